@@ -1,0 +1,35 @@
+namespace Zestova.Engine;
+
+/// <summary>The running program: the one place that hands out every service of the engine.</summary>
+public static class App
+{
+    /// <summary>All time there is: game, real, local and UTC.</summary>
+    public static Clock Clock { get; private set; } = new(TimeProvider.System);
+
+    /// <summary>The tree of everything that lives and is drawn.</summary>
+    public static Stage Stage { get; private set; } = new(Clock);
+
+    /// <summary>The player's stored keys and values.</summary>
+    public static Preferences Preferences { get; private set; } = new(null);
+
+    /// <summary>Where the program keeps files of its own, or null when it keeps none (tests, pictures of screens).</summary>
+    public static string? DataFolder { get; private set; }
+
+    /// <summary>Starts afresh: everything that ran before is gone. Tests pass their own clock and no folder.</summary>
+    public static void Start(string? dataFolder = null, TimeProvider? time = null)
+    {
+        Stage.Clear();
+        Preferences.Flush();
+        DataFolder = dataFolder;
+        Clock = new Clock(time ?? TimeProvider.System);
+        Stage = new Stage(Clock);
+        Preferences = new Preferences(dataFolder is null ? null : Path.Combine(dataFolder, "preferences.json"));
+    }
+
+    /// <summary>Advances the whole program by so many seconds: the window does it in real time, a test as fast as it can.</summary>
+    public static void Step(float seconds)
+    {
+        Stage.Step(seconds);
+        Preferences.SaveBehind();
+    }
+}

@@ -1,0 +1,77 @@
+using SkiaSharp;
+using Zestova.Engine.Drawing;
+
+namespace Zestova.Engine.Nodes;
+
+/// <summary>How a node looks. Most show nothing of their own and only hold others.</summary>
+public partial class Node
+{
+    private bool isClipped;
+    private float cornerRadius;
+    private bool isGrey;
+    private List<Node>? ordered;
+
+    /// <summary>Shows nothing of the children outside this node's rectangle, and lets no tap through there.</summary>
+    public bool IsClipped
+    {
+        get => isClipped;
+        set
+        {
+            isClipped = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Rounds the corners of a clipped node; half the width makes a circle.</summary>
+    public float CornerRadius
+    {
+        get => cornerRadius;
+        set
+        {
+            cornerRadius = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Greys out the node with all below it.</summary>
+    public bool IsGrey
+    {
+        get => isGrey;
+        set
+        {
+            isGrey = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Counts the changes of the look; the screen is only drawn anew where something changed.</summary>
+    internal int Version { get; private set; }
+
+    internal Shown? Shown { get; set; }
+
+    /// <summary>Says that this node's own look has changed (place, size, scale and opacity are noticed anyway).</summary>
+    public void Redraw() => Version++;
+
+    /// <summary>Whether the node shows something itself.</summary>
+    protected internal virtual bool HasLook => false;
+
+    /// <summary>How far the look reaches over the rectangle, in canvas units.</summary>
+    protected internal virtual float Bleed => 0;
+
+    protected internal virtual void Draw(Painter painter) { }
+
+    /// <summary>The children from back to front.</summary>
+    internal IReadOnlyList<Node> InOrder()
+    {
+        if (!HasOrder) return Children;
+        ordered ??= [];
+        ordered.Clear();
+        foreach (var child in Children)
+        {
+            var at = ordered.Count;
+            while (at > 0 && ordered[at - 1].Order > child.Order) at--;
+            ordered.Insert(at, child);
+        }
+        return ordered;
+    }
+}

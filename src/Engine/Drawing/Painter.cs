@@ -1,0 +1,85 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Drawing;
+
+/// <summary>What a node draws with. The canvas is in pixels; <see cref="Matrix"/> leads there from the node's own units, y up.</summary>
+public sealed class Painter
+{
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    private readonly SKPaint paint = new() { IsAntialias = true };
+    private View view;
+
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    public Matrix3x2 Matrix { get; private set; }
+
+    public float Opacity { get; private set; }
+
+    public bool IsGrey { get; private set; }
+
+    /// <summary>Pixels per canvas unit, before the node's own scale.</summary>
+    public float ViewScale => view.Scale;
+
+    /// <summary>Pixels per unit of the node, each way.</summary>
+    public Vector2 Scale { get; private set; }
+
+    /// <summary>Neither turned nor mirrored: pictures can be copied as they are.</summary>
+    public bool IsUpright => Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+
+    internal void Begin(SKCanvas canvas, View now)
+    {
+        Canvas = canvas;
+        view = now;
+    }
+
+    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey)
+    {
+        Matrix = matrix;
+        Opacity = opacity;
+        IsGrey = isGrey;
+        Scale = matrix.M12 == 0
+            ? new Vector2(MathF.Abs(matrix.M11), MathF.Abs(matrix.M22))
+            : new Vector2(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length());
+    }
+
+    /// <summary>A paint of this colour at the node's opacity; valid until the next call.</summary>
+    public SKPaint Paint(SKColor color)
+    {
+        paint.Color = color.WithAlpha((byte)(color.Alpha * Opacity));
+        return paint;
+    }
+
+    /// <summary>Draws an image into a rectangle of the node: its top left corner and size in units. One of the exact size is copied, which is fast.</summary>
+    public void Image(SKImage image, Vector2 topLeft, Vector2 size)
+    {
+        var color = Opacity >= 0.998f ? null : Paint(SKColors.White);
+        if (IsUpright)
+        {
+            var at = Vector2.Transform(topLeft, Matrix);
+            var (width, height) = (size.X * Scale.X, size.Y * Scale.Y);
+            if (MathF.Abs(width - image.Width) < 1 && MathF.Abs(height - image.Height) < 1)
+            {
+                Canvas.DrawImage(image, MathF.Round(at.X), MathF.Round(at.Y), SKSamplingOptions.Default, color);
+                return;
+            }
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + width, at.Y + height), smooth, color);
+            return;
+        }
+        Canvas.SetMatrix(ToSkia(Matrix));
+        Canvas.Scale(1, -1);
+        Canvas.DrawImage(image, new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y), smooth, color);
+        Canvas.ResetMatrix();
+    }
+
+    /// <summary>Sets the canvas to the node's units, y down as in pictures; call <see cref="LeaveUnits"/> after drawing.</summary>
+    public void EnterUnits()
+    {
+        Canvas.Save();
+        Canvas.SetMatrix(ToSkia(Matrix));
+        Canvas.Scale(1, -1);
+    }
+
+    public void LeaveUnits() => Canvas.Restore();
+
+    internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+}

@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Drawing;
+
+/// <summary>A still picture of the content ("ui/panel"). Without a size it has its own; larger ones stretch without bending their corners, if they can.</summary>
+public sealed class Picture : Sprite
+{
+    private string picture;
+    private uint tint = 0xFFFFFFFF;
+
+    public Picture(string picture, float width = 0, float height = 0) : base(System.IO.Path.GetFileName(picture))
+    {
+        this.picture = picture;
+        Size = width > 0 ? new Vector2(width, height) : Pictures.Size(picture);
+    }
+
+    /// <summary>Its path in the content. Setting another keeps the size.</summary>
+    public string Source
+    {
+        get => picture;
+        set
+        {
+            if (picture == value) return;
+            picture = value;
+            Renew();
+        }
+    }
+
+    /// <summary>Multiplies the colours, as 0xAARRGGBB.</summary>
+    public uint Tint
+    {
+        get => tint;
+        set
+        {
+            if (tint == value) return;
+            tint = value;
+            Renew();
+        }
+    }
+
+    /// <summary>Takes another picture and its size.</summary>
+    public void Show(string source)
+    {
+        Source = source;
+        Size = Pictures.Size(source);
+    }
+
+    protected internal override bool HasLook => base.HasLook && picture.Length > 0;
+
+    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Pictures.Render(picture, pixels, scale, isGrey, tint);
+}

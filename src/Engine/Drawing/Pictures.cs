@@ -1,0 +1,142 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Zestova.Engine.Drawing;
+
+/// <summary>
+/// The content's pictures, and their pixels at the sizes in use. A missing one shows a placeholder and says so once.
+/// Everything here may be called from other threads: a loading screen prepares what comes next.
+/// </summary>
+public static class Pictures
+{
+    private const long MostBytes = 400L << 20;
+    private static readonly SKSize missing = new(64, 64);
+
+    private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly ConcurrentDictionary<Key, SKImage> images = new();
+    private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
+    private static long bytes;
+
+    private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
+
+    public static bool Exists(string name) => Source(name) is not null;
+
+    /// <summary>A picture's own size in canvas units.</summary>
+    public static Vector2 Size(string name)
+    {
+        if (name.Length == 0) return Vector2.Zero;
+        var size = Source(name)?.CullRect.Size ?? missing;
+        return new Vector2(size.Width, size.Height);
+    }
+
+    /// <summary>Makes the pixels of these pictures at their own size, on as many threads as there are.</summary>
+    public static Task Prepare(IEnumerable<string> names, float scale) => Task.Run(() => Parallel.ForEach(names, name =>
+    {
+        var size = Size(name) * scale;
+        if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale, false, 0xFFFFFFFF);
+    }));
+
+    internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
+    {
+        var key = new Key(name, pixels, isGrey, tint);
+        if (images.TryGetValue(key, out var image)) return image;
+        image = Draw(Source(name), Slices(name), pixels, scale, isGrey, tint);
+        images[key] = image;
+        // Whoever shows an image holds on to it; the rest is made anew when it is needed.
+        if (Interlocked.Add(ref bytes, 4L * pixels.Width * pixels.Height) > MostBytes)
+        {
+            images.Clear();
+            bytes = 0;
+        }
+        return image;
+    }
+
+    internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
+    {
+        if (name.Length == 0) return null;
+        if (Resources.Read($"{name}.picture") is { } data && SKPicture.Deserialize(data) is { } picture) return picture;
+        Log.Once($"no picture {name}");
+        return null;
+    });
+
+    private static Edges? Slices(string name) => slices.Value.TryGetValue(name, out var edges) ? edges : null;
+
+    private static SKImage Draw(SKPicture? source, Edges? slices, SKSizeI pixels, float scale, bool isGrey, uint tint)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        using var paint = new SKPaint { ColorFilter = Filter(isGrey, tint) };
+        var isFiltered = paint.ColorFilter is not null;
+        if (isFiltered) canvas.SaveLayer(paint);
+        if (source is null) Placeholder(canvas, pixels);
+        else if (slices is { } edges) Stretch(canvas, source, edges, pixels, scale);
+        else
+        {
+            canvas.Scale(pixels.Width / source.CullRect.Width, pixels.Height / source.CullRect.Height);
+            canvas.DrawPicture(source);
+        }
+        if (isFiltered) canvas.Restore();
+        return surface.Snapshot();
+    }
+
+    // Corners keep their shape, sides stretch; a piece smaller than its corners is scaled down as a whole.
+    private static void Stretch(SKCanvas canvas, SKPicture source, Edges edges, SKSizeI pixels, float scale)
+    {
+        var size = source.CullRect.Size;
+        var fits = MathF.Min(1, MathF.Min(pixels.Width / scale / (edges.Left + edges.Right + 1), pixels.Height / scale / (edges.Top + edges.Bottom + 1)));
+        var corner = scale * fits;
+        ReadOnlySpan<float> fromX = [0, edges.Left, size.Width - edges.Right, size.Width];
+        ReadOnlySpan<float> fromY = [0, edges.Top, size.Height - edges.Bottom, size.Height];
+        ReadOnlySpan<float> toX = [0, MathF.Round(edges.Left * corner), pixels.Width - MathF.Round(edges.Right * corner), pixels.Width];
+        ReadOnlySpan<float> toY = [0, MathF.Round(edges.Top * corner), pixels.Height - MathF.Round(edges.Bottom * corner), pixels.Height];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var to = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
+                if (to.Width <= 0 || to.Height <= 0) continue;
+                canvas.Save();
+                canvas.ClipRect(to);
+                canvas.Translate(to.Left, to.Top);
+                canvas.Scale(to.Width / (fromX[column + 1] - fromX[column]), to.Height / (fromY[row + 1] - fromY[row]));
+                canvas.Translate(-fromX[column], -fromY[row]);
+                canvas.DrawPicture(source);
+                canvas.Restore();
+            }
+        }
+    }
+
+    private static void Placeholder(SKCanvas canvas, SKSizeI pixels)
+    {
+        using var paint = new SKPaint { Color = new SKColor(0xC7, 0x9B, 0xF5), IsAntialias = true };
+        canvas.DrawRoundRect(new SKRect(0, 0, pixels.Width, pixels.Height), pixels.Width / 6f, pixels.Height / 6f, paint);
+        paint.Color = new SKColor(0x4E, 0x24, 0x82);
+        canvas.DrawCircle(pixels.Width / 2f, pixels.Height / 2f, Math.Min(pixels.Width, pixels.Height) / 5f, paint);
+    }
+
+    internal static SKColorFilter? Filter(bool isGrey, uint tint)
+    {
+        if (isGrey)
+        {
+            const float r = 0.28f, g = 0.55f, b = 0.12f;
+            return SKColorFilter.CreateColorMatrix([r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, 0, 0, 0, 1, 0]);
+        }
+        return tint == 0xFFFFFFFF ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
+    }
+
+    private static Dictionary<string, Edges> ReadSlices()
+    {
+        var found = new Dictionary<string, Edges>(StringComparer.OrdinalIgnoreCase);
+        foreach (var file in Resources.List("art/").Where(n => n.EndsWith("/slices.json", StringComparison.Ordinal)))
+        {
+            var folder = file["art/".Length..^"slices.json".Length];
+            using var json = JsonDocument.Parse(Resources.Read(file)!);
+            foreach (var item in json.RootElement.EnumerateObject())
+            {
+                found[folder + item.Name] = new Edges(item.Value[0].GetSingle(), item.Value[1].GetSingle(), item.Value[2].GetSingle(), item.Value[3].GetSingle());
+            }
+        }
+        return found;
+    }
+}

@@ -1,0 +1,231 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Drawing;
+
+/// <summary>What was on the screen of a node in the last frame.</summary>
+internal sealed class Shown
+{
+    public Matrix3x2 Matrix;
+    public float Opacity;
+    public int Version;
+    public int Clip;
+    public bool IsGrey;
+    public SKRectI Bounds;
+    public int Place;
+    public long Frame;
+}
+
+/// <summary>
+/// Draws the tree. Where the picture of the last frame is kept (in memory, not on a graphics card),
+/// it draws only the places where something changed.
+/// </summary>
+public sealed class Renderer
+{
+    private const int MostAreas = 12;
+    private static readonly SKColor outside = new(0x2B, 0x17, 0x0C);
+
+    private readonly Painter painter = new();
+    private readonly List<SKRectI> areas = [];
+    private List<Item> items = [];
+    private List<Item> before = [];
+    private readonly List<Clip> clips = [];
+    private View view;
+    private long frame;
+
+    private record struct Item(Node Node, Matrix3x2 Matrix, float Opacity, int Clip, bool IsGrey, SKRectI Bounds);
+
+    private record struct Clip(Node Node, Matrix3x2 Matrix, int Parent, SKRectI Bounds);
+
+    /// <summary>Forgets what was drawn, so that the next frame is drawn whole.</summary>
+    public void Forget() => view = default;
+
+    /// <summary>Draws one frame and says which places changed.</summary>
+    /// <param name="keeps">Whether the canvas still holds the last frame.</param>
+    public IReadOnlyList<SKRectI> Draw(SKCanvas canvas, Node root, View now, bool keeps)
+    {
+        frame++;
+        (items, before) = (before, items);
+        items.Clear();
+        clips.Clear();
+        areas.Clear();
+        var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
+        var isWhole = !keeps || now != view;
+        view = now;
+        var visible = now.Canvas * now.Scale / 2;
+        var middle = new Vector2(now.PixelWidth, now.PixelHeight) / 2;
+        clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Round(new SKRect(middle.X - visible.X, middle.Y - visible.Y, middle.X + visible.X, middle.Y + visible.Y)))));
+        Gather(root, now.ToPixels, 1, 0, false);
+        Compare();
+        if (isWhole)
+        {
+            areas.Clear();
+            areas.Add(all);
+        }
+
+        foreach (var area in areas)
+        {
+            canvas.Save();
+            canvas.ClipRect(area);
+            if (isWhole || !clips[0].Bounds.Contains(area)) canvas.Clear(outside);
+            Paint(canvas, area);
+            canvas.Restore();
+        }
+        return areas;
+    }
+
+    private void Gather(Node node, in Matrix3x2 outer, float opacity, int clip, bool isGrey)
+    {
+        opacity *= node.Opacity;
+        if (!node.IsAwake || opacity <= 0.002f) return;
+        var matrix = node.ToParent() * outer;
+        if (matrix.M11 == 0 && matrix.M12 == 0) return;
+        isGrey |= node.IsGrey;
+        if (node.HasLook)
+        {
+            var bounds = SKRectI.Intersect(Bounds(node, matrix, node.Bleed), clips[clip].Bounds);
+            if (!bounds.IsEmpty) items.Add(new Item(node, matrix, MathF.Min(1, opacity), clip, isGrey, bounds));
+        }
+        if (node.IsClipped)
+        {
+            var bounds = SKRectI.Intersect(Bounds(node, matrix, -1 / view.Scale), clips[clip].Bounds);
+            if (bounds.IsEmpty) return;
+            clips.Add(new Clip(node, matrix, clip, bounds));
+            clip = clips.Count - 1;
+        }
+        var children = node.InOrder();
+        for (var i = 0; i < children.Count; i++) Gather(children[i], matrix, opacity, clip, isGrey);
+    }
+
+    private static SKRectI Bounds(Node node, in Matrix3x2 matrix, float around)
+    {
+        var low = (-node.Pivot * node.Size) - new Vector2(around);
+        var high = low + node.Size + new Vector2(2 * around);
+        var a = Vector2.Transform(low, matrix);
+        var b = Vector2.Transform(high, matrix);
+        var (least, most) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        if (matrix.M12 != 0)
+        {
+            var c = Vector2.Transform(new Vector2(low.X, high.Y), matrix);
+            var d = Vector2.Transform(new Vector2(high.X, low.Y), matrix);
+            least = Vector2.Min(least, Vector2.Min(c, d));
+            most = Vector2.Max(most, Vector2.Max(c, d));
+        }
+        return new SKRectI((int)MathF.Floor(least.X) - 1, (int)MathF.Floor(least.Y) - 1, (int)MathF.Ceiling(most.X) + 1, (int)MathF.Ceiling(most.Y) + 1);
+    }
+
+    // Finds the places where this frame differs from the last one.
+    private void Compare()
+    {
+        var highest = -1;
+        for (var i = 0; i < items.Count; i++)
+        {
+            ref readonly var item = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items)[i];
+            var shown = item.Node.Shown ??= new Shown();
+            var clip = ClipMark(item.Clip);
+            var isOld = shown.Frame == frame - 1 && frame > 1;
+            var isSame = isOld && shown.Version == item.Node.Version && shown.Matrix == item.Matrix && shown.Opacity == item.Opacity
+                && shown.Clip == clip && shown.IsGrey == item.IsGrey && shown.Bounds == item.Bounds && shown.Place > highest;
+            if (isOld) highest = Math.Max(highest, shown.Place);
+            if (!isSame)
+            {
+                if (isOld) Change(shown.Bounds);
+                Change(item.Bounds);
+            }
+            shown.Matrix = item.Matrix;
+            shown.Opacity = item.Opacity;
+            shown.Version = item.Node.Version;
+            shown.Clip = clip;
+            shown.IsGrey = item.IsGrey;
+            shown.Bounds = item.Bounds;
+            shown.Place = i;
+            shown.Frame = frame;
+        }
+        foreach (var item in before)
+        {
+            if (item.Node.Shown!.Frame != frame) Change(item.Bounds);
+        }
+        before.Clear();
+    }
+
+    private int ClipMark(int clip)
+    {
+        var mark = 0;
+        for (; clip > 0; clip = clips[clip].Parent) mark = HashCode.Combine(mark, clips[clip].Bounds, clips[clip].Node.Version);
+        return mark;
+    }
+
+    // Areas that touch become one; past the most there may be, the one that grows least takes the new one in.
+    private void Change(SKRectI place)
+    {
+        if (place.IsEmpty) return;
+        while (true)
+        {
+            var best = -1;
+            var least = long.MaxValue;
+            for (var i = 0; i < areas.Count; i++)
+            {
+                var union = SKRectI.Union(areas[i], place);
+                var grows = Size(union) - Size(areas[i]) - Size(place);
+                if (areas[i].IntersectsWith(place)) grows = Math.Min(grows, 0);
+                if (grows >= least) continue;
+                least = grows;
+                best = i;
+            }
+            if (best < 0 || (least > 0 && areas.Count < MostAreas)) break;
+            place = SKRectI.Union(areas[best], place);
+            areas.RemoveAt(best);
+        }
+        areas.Add(place);
+
+        static long Size(SKRectI area) => (long)area.Width * area.Height;
+    }
+
+    private void Paint(SKCanvas canvas, SKRectI area)
+    {
+        painter.Begin(canvas, view);
+        var clip = 0;
+        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items))
+        {
+            if (!item.Bounds.IntersectsWith(area)) continue;
+            if (item.Clip != clip)
+            {
+                if (clip != 0) canvas.Restore();
+                clip = item.Clip;
+                if (clip != 0)
+                {
+                    canvas.Save();
+                    Apply(canvas, clip);
+                }
+            }
+            painter.Set(item.Matrix, item.Opacity, item.IsGrey);
+            try
+            {
+                item.Node.Draw(painter);
+            }
+            catch (Exception error) when (!Safely.Strict)
+            {
+                Log.Once($"{item.Node.Path} can't be drawn: {error.Message}");
+            }
+        }
+        if (clip != 0) canvas.Restore();
+    }
+
+    private void Apply(SKCanvas canvas, int clip)
+    {
+        for (; clip > 0; clip = clips[clip].Parent)
+        {
+            var (node, matrix, _, _) = clips[clip];
+            var corner = -node.Pivot * node.Size;
+            var rect = new SKRect(corner.X, corner.Y, corner.X + node.Width, corner.Y + node.Height);
+            if (node.CornerRadius == 0 && matrix.M12 == 0)
+            {
+                canvas.ClipRect(clips[clip].Bounds);
+                continue;
+            }
+            canvas.SetMatrix(Painter.ToSkia(matrix));
+            using var round = new SKRoundRect(rect, node.CornerRadius);
+            canvas.ClipRoundRect(round, SKClipOperation.Intersect, antialias: true);
+            canvas.ResetMatrix();
+        }
+    }
+}

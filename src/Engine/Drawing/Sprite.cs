@@ -1,0 +1,130 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Drawing;
+
+/// <summary>
+/// A node whose look is kept as pixels of the exact size it has on the screen. While it grows or shrinks, the last pixels
+/// are stretched; when it has settled they are made anew.
+/// </summary>
+public abstract class Sprite(string? name) : Node(name)
+{
+    private SKImage? image;
+    private SKSizeI asked;
+    private bool isGreyNow;
+    private bool isStale = true;
+    private float fill = 1;
+    private Fill fillFrom;
+
+    /// <summary>How much of the look is shown, 0 to 1.</summary>
+    public float FillAmount
+    {
+        get => fill;
+        set
+        {
+            value = Math.Clamp(value, 0, 1);
+            if (fill == value) return;
+            fill = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Where the fill begins.</summary>
+    public Fill FillFrom
+    {
+        get => fillFrom;
+        set
+        {
+            fillFrom = value;
+            Redraw();
+        }
+    }
+
+    protected internal override bool HasLook => fill > 0;
+
+    /// <summary>Makes the look of this many pixels, at this many pixels per unit; null shows nothing.</summary>
+    protected abstract SKImage? Render(SKSizeI pixels, float scale, bool isGrey);
+
+    /// <summary>Throws the kept pixels away: the look itself has changed.</summary>
+    protected void Renew()
+    {
+        isStale = true;
+        Redraw();
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        var around = new Vector2(Bleed);
+        var size = Size + (2 * around);
+        var topLeft = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height) + new Vector2(-around.X, around.Y);
+        Prepare(painter, size);
+        if (image is null) return;
+        if (fill >= 1)
+        {
+            painter.Image(image, topLeft, size);
+            return;
+        }
+        painter.Canvas.Save();
+        Clip(painter, topLeft, size);
+        painter.Image(image, topLeft, size);
+        painter.Canvas.Restore();
+    }
+
+    private void Prepare(Painter painter, Vector2 size)
+    {
+        var wanted = Pixels(size * painter.Scale);
+        if (isGreyNow != painter.IsGrey)
+        {
+            isGreyNow = painter.IsGrey;
+            isStale = true;
+        }
+        if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height))) return;
+        var isSettled = asked == wanted;
+        asked = wanted;
+        if (isSettled)
+        {
+            image = Render(wanted, painter.Scale.Y, isGreyNow);
+            isStale = false;
+            return;
+        }
+        if (isStale)
+        {
+            var natural = Pixels(size * painter.ViewScale);
+            image = Render(natural, painter.ViewScale, isGreyNow);
+            isStale = false;
+            if (natural == wanted) return;
+        }
+        // Not exact yet: look again in the next frame.
+        Redraw();
+    }
+
+    private static SKSizeI Pixels(Vector2 size) => new(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+
+    private void Clip(Painter painter, Vector2 topLeft, Vector2 size)
+    {
+        painter.EnterUnits();
+        var box = new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y);
+        if (fillFrom == Fill.Clock)
+        {
+            using var pie = new SKPathBuilder();
+            pie.MoveTo(box.MidX, box.MidY);
+            pie.ArcTo(new SKRect(box.MidX - size.X, box.MidY - size.Y, box.MidX + size.X, box.MidY + size.Y), -90, 360 * fill, false);
+            pie.Close();
+            using var path = pie.Detach();
+            painter.Canvas.ClipPath(path);
+        }
+        else
+        {
+            painter.Canvas.ClipRect(fillFrom switch
+            {
+                Fill.Left => new SKRect(box.Left, box.Top, box.Left + (size.X * fill), box.Bottom),
+                Fill.Right => new SKRect(box.Right - (size.X * fill), box.Top, box.Right, box.Bottom),
+                Fill.Top => new SKRect(box.Left, box.Top, box.Right, box.Top + (size.Y * fill)),
+                _ => new SKRect(box.Left, box.Bottom - (size.Y * fill), box.Right, box.Bottom),
+            });
+        }
+        painter.Canvas.SetMatrix(SKMatrix.Identity);
+    }
+}
+
+/// <summary>Where the fill of a bar or dial begins.</summary>
+public enum Fill { Left, Right, Bottom, Top, Clock }

@@ -1,0 +1,127 @@
+namespace Zestova.Engine.Motion;
+
+/// <summary>One motion under way. Used again for the next one when it is over.</summary>
+internal sealed class Move
+{
+    public enum Repeat { Never, Again, ThereAndBack }
+
+    public Node? Node;
+    public Func<Node, Vector2>? Read;
+    public Action<Node, Vector2>? Write;
+    public Func<float, Vector2, Vector2, Vector2>? Way;
+    public Action<float>? Frame;
+    public Func<float, float> Ease = Motion.Ease.OutQuad;
+    public Action? Then;
+    public Vector2 From;
+    public Vector2 To;
+    public float Delay;
+    public float Seconds;
+    public double Age;
+    public Repeat Loop;
+    public bool IsReal;
+    public bool IsPlaying;
+    public bool IsBegun;
+    public int Turn;
+
+    public void Step(float seconds)
+    {
+        Age += seconds;
+        if (Age < Delay - 1e-6) return;
+        var part = Seconds <= 0 ? 1 : (float)((Age - Delay) / Seconds);
+        if (part >= 1 - 1e-6 && Loop == Repeat.Never)
+        {
+            Finish();
+            return;
+        }
+        if (Loop == Repeat.Again) part -= MathF.Floor(part);
+        if (Loop == Repeat.ThereAndBack) part = 1 - MathF.Abs(1 - (part % 2));
+        Apply(part);
+    }
+
+    public void Finish()
+    {
+        Apply(1);
+        var then = Then;
+        Stop();
+        if (then is not null) Safely.Call(then);
+    }
+
+    public void Stop() => IsPlaying = false;
+
+    private void Apply(float part)
+    {
+        if (!IsBegun)
+        {
+            IsBegun = true;
+            if (Read is not null) From = Read(Node!);
+        }
+        var eased = Ease(part);
+        if (Frame is not null) Frame(eased);
+        else Write!(Node!, Way is null ? From + ((To - From) * eased) : Way(eased, From, To));
+    }
+}
+
+/// <summary>Steps all motions, in the order they were started: the later one on a property wins the frame.</summary>
+public sealed class Tweens(Clock clock)
+{
+    private readonly List<Move> moves = [];
+    private readonly Stack<Move> spare = new();
+
+    internal int Count => moves.Count(m => m.IsPlaying);
+
+    internal Move Add(Node node, float seconds)
+    {
+        if (!spare.TryPop(out var move)) move = new Move();
+        move.Node = node;
+        move.Seconds = seconds;
+        move.IsPlaying = !node.IsDestroyed;
+        moves.Add(move);
+        return move;
+    }
+
+    internal void Stop(Node node)
+    {
+        foreach (var move in moves)
+        {
+            if (move.Node == node) move.Stop();
+        }
+    }
+
+    internal void Step()
+    {
+        var count = moves.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var move = moves[i];
+            if (!move.IsPlaying) continue;
+            if (move.Node!.IsDestroyed) move.Stop();
+            else move.Step(move.IsReal ? clock.RealDelta : clock.Delta);
+        }
+        var kept = 0;
+        for (var i = 0; i < moves.Count; i++)
+        {
+            var move = moves[i];
+            if (move.IsPlaying) moves[kept++] = move;
+            else Free(move);
+        }
+        moves.RemoveRange(kept, moves.Count - kept);
+    }
+
+    private void Free(Move move)
+    {
+        move.Turn++;
+        move.Node = null;
+        move.Read = null;
+        move.Write = null;
+        move.Way = null;
+        move.Frame = null;
+        move.Then = null;
+        move.Ease = Ease.OutQuad;
+        move.Delay = 0;
+        move.Age = 0;
+        move.Loop = Move.Repeat.Never;
+        move.IsReal = false;
+        move.IsBegun = false;
+        spare.Push(move);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Zestova.Engine.Motion;
+
+/// <summary>Motions that don't go straight: swings, hops, curves.</summary>
+public static class Ways
+{
+    private const int PointsPerCurve = 10;
+
+    /// <summary>A damped swing of the scale: first to <paramref name="peak"/>, then past the old scale and back, smaller each time.</summary>
+    public static Tween PunchScale(this Node node, Vector2 peak, float seconds = 0.5f, int swings = 3)
+    {
+        var tween = Verbs.Change(node, static n => n.Scale, static (n, v) => n.Scale = v, peak, seconds, out var move);
+        move.Way = (part, from, to) => from + ((to - from) * Swing(part, swings));
+        return tween.Ease(Ease.Linear);
+    }
+
+    /// <summary>A straight line with equal hops on the way.</summary>
+    public static Tween JumpTo(this Node node, Vector2 place, float height, int hops, float seconds)
+    {
+        var tween = Verbs.Change(node, static n => n.Position, static (n, v) => n.Position = v, place, seconds, out var move);
+        move.Way = (part, from, to) =>
+        {
+            var hop = (part * hops) % 1;
+            return Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * hop * (1 - hop));
+        };
+        return tween.Ease(Ease.Linear);
+    }
+
+    /// <summary>A smooth curve from where the node is through all these places of its parent, at one speed.</summary>
+    public static Tween FollowTo(this Node node, IReadOnlyList<Vector2> places, float seconds) => Follow(node, places, seconds, isSmooth: true);
+
+    /// <summary>From corner to corner, at one speed.</summary>
+    public static Tween FollowCornersTo(this Node node, IReadOnlyList<Vector2> places, float seconds) => Follow(node, places, seconds, isSmooth: false);
+
+    /// <summary>
+    /// The flight of food: a bow that bulges to the left of the way, the first two fifths at two thirds of the speed.
+    /// It takes 1.2 times the seconds given.
+    /// </summary>
+    public static Tween ArcTo(this Node node, Vector2 place, float seconds)
+    {
+        var tween = Verbs.Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, seconds * 1.2f, out var move);
+        move.Way = static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to);
+        return tween.Ease(Ease.Linear);
+    }
+
+    /// <summary>A throw: sideways at one speed, up and down as gravity has it.</summary>
+    public static Tween ThrowTo(this Node node, Vector2 place, float height, float speed)
+    {
+        var distance = MathF.Abs(place.X - node.StagePosition.X);
+        var tween = Verbs.Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, distance / speed, out var move);
+        move.Way = (part, from, to) => Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * part * (1 - part));
+        return tween.Ease(Ease.Linear);
+    }
+
+    internal static float Swing(float part, int swings)
+    {
+        if (part >= 1) return 0;
+        var turn = part * ((2 * swings) - 1);
+        var reached = (int)turn;
+        var height = MathF.Pow(-0.5f, reached);
+        // Up to the first peak, then from each peak to the next, smaller and on the other side; the last one ends at rest.
+        var last = (2 * swings) - 2;
+        var before = reached == 0 ? 0 : MathF.Pow(-0.5f, reached - 1);
+        var next = reached == last ? 0 : height;
+        return before + ((next - before) * Ease.InOutQuad(turn - reached));
+    }
+
+    // 60 degrees of a circle as wide as the way is long.
+    private static Vector2 Bow(float part, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var distance = way.Length();
+        if (distance < 0.01f) return to;
+        var right = new Vector2(way.Y, -way.X) / distance;
+        var middle = ((from + to) / 2) + (right * distance * MathF.Sqrt(3) / 2);
+        var start = from - middle;
+        var (sin, cos) = MathF.SinCos(-MathF.PI / 3 * part);
+        return middle + new Vector2((start.X * cos) - (start.Y * sin), (start.X * sin) + (start.Y * cos));
+    }
+
+    private static Tween Follow(Node node, IReadOnlyList<Vector2> places, float seconds, bool isSmooth)
+    {
+        Vector2[]? line = null;
+        float[] lengths = [];
+        var tween = Verbs.Change(node, static n => n.Position, static (n, v) => n.Position = v, places[^1], seconds, out var move);
+        move.Way = (part, from, _) =>
+        {
+            if (line is null)
+            {
+                line = isSmooth ? Smooth([from, .. places]) : [from, .. places];
+                lengths = Lengths(line);
+            }
+            return PlaceAt(line, lengths, part);
+        };
+        return tween.Ease(Ease.Linear);
+    }
+
+    internal static Vector2[] Smooth(Vector2[] points)
+    {
+        var line = new Vector2[((points.Length - 1) * PointsPerCurve) + 1];
+        for (var i = 0; i < points.Length - 1; i++)
+        {
+            var (a, b, c, d) = (points[Math.Max(0, i - 1)], points[i], points[i + 1], points[Math.Min(points.Length - 1, i + 2)]);
+            for (var step = 0; step < PointsPerCurve; step++)
+            {
+                var t = step / (float)PointsPerCurve;
+                line[(i * PointsPerCurve) + step] = 0.5f * ((2 * b) + ((c - a) * t) + (((2 * a) - (5 * b) + (4 * c) - d) * t * t) + (((3 * b) - a - (3 * c) + d) * t * t * t));
+            }
+        }
+        line[^1] = points[^1];
+        return line;
+    }
+
+    private static float[] Lengths(Vector2[] line)
+    {
+        var lengths = new float[line.Length];
+        for (var i = 1; i < line.Length; i++) lengths[i] = lengths[i - 1] + Vector2.Distance(line[i - 1], line[i]);
+        return lengths;
+    }
+
+    private static Vector2 PlaceAt(Vector2[] line, float[] lengths, float part)
+    {
+        var goal = lengths[^1] * part;
+        for (var i = 1; i < line.Length; i++)
+        {
+            if (lengths[i] < goal || lengths[i] == lengths[i - 1]) continue;
+            return Vector2.Lerp(line[i - 1], line[i], (goal - lengths[i - 1]) / (lengths[i] - lengths[i - 1]));
+        }
+        return line[^1];
+    }
+}

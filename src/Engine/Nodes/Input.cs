@@ -1,0 +1,168 @@
+namespace Zestova.Engine.Nodes;
+
+public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two }
+
+/// <summary>
+/// Taps, wheel and keys. The window, a test or the level player say what happens; nodes that are <see cref="ITouch"/> hear of it
+/// in the next step. The node in front is asked first; one that takes a touch hears of it until it ends.
+/// </summary>
+public sealed class Input(Stage stage)
+{
+    private readonly List<Happening> happenings = [];
+    private readonly Dictionary<int, ITouch> taken = [];
+
+    private enum Kind { Down, Move, Up, Wheel, Key, Text }
+
+    private readonly record struct Happening(Kind Kind, int Finger, Vector2 At, float Amount, Key Key, string? Text);
+
+    /// <summary>Where the pointer is, on the canvas.</summary>
+    public Vector2 Pointer { get; private set; }
+
+    /// <summary>Whether more than one finger counts at a time. On in a shift only.</summary>
+    public bool IsMultiTouch { get; set; }
+
+    /// <summary>Blocks all taps, as long as it is above 0: add one, take one away.</summary>
+    public int Blocks { get; set; }
+
+    /// <summary>The node that typed text goes to.</summary>
+    public ITyping? Focus { get; set; }
+
+    /// <summary>Keys that no focused node wanted. A handler that used the key returns true, and older ones are not asked.</summary>
+    public List<Func<Key, bool>> KeyHandlers { get; } = [];
+
+    public void Down(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Down, finger, at, 0, Key.None, null));
+
+    public void Move(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Move, finger, at, 0, Key.None, null));
+
+    public void Up(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Up, finger, at, 0, Key.None, null));
+
+    /// <summary>Down and up at one place.</summary>
+    public void Tap(Vector2 at, int finger = 0)
+    {
+        Down(at, finger);
+        Up(at, finger);
+    }
+
+    public void Wheel(Vector2 at, float amount) => happenings.Add(new(Kind.Wheel, 0, at, amount, Key.None, null));
+
+    public void Press(Key key) => happenings.Add(new(Kind.Key, 0, default, 0, key, null));
+
+    public void Type(string text) => happenings.Add(new(Kind.Text, 0, default, 0, Key.None, text));
+
+    /// <summary>The node in front at this point of the canvas that listens to taps, or null.</summary>
+    public Node? At(Vector2 point) => Find(stage.Root, point, static (node, at) => node is ITouch touch && touch.Accepts(at));
+
+    internal void Step()
+    {
+        // What a handler adds comes in the next step.
+        var count = happenings.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var what = happenings[i];
+            Safely.Call(() => Tell(what));
+        }
+        happenings.RemoveRange(0, count);
+    }
+
+    private void Tell(Happening what)
+    {
+        if (what.Kind <= Kind.Wheel) Pointer = what.At;
+        switch (what.Kind)
+        {
+            case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
+                if (At(what.At) is not ITouch touch) break;
+                taken[what.Finger] = touch;
+                touch.Down(what.At);
+                break;
+            case Kind.Move when taken.TryGetValue(what.Finger, out var holder):
+                // A scroll view may take over a finger that has moved on too far for a tap.
+                if (((Node)holder).IsAwake && Thief(holder, what.At) is { } thief)
+                {
+                    holder.Cancelled();
+                    taken[what.Finger] = thief;
+                    thief.Down(what.At);
+                }
+                else
+                {
+                    holder.Moved(what.At);
+                }
+                break;
+            case Kind.Up when taken.Remove(what.Finger, out var holder):
+                if (((Node)holder).IsAwake) holder.Up(what.At);
+                else holder.Cancelled();
+                break;
+            case Kind.Wheel when Blocks == 0:
+                (Find(stage.Root, what.At, static (node, _) => node is IWheel) as IWheel)?.Wheel(what.Amount);
+                break;
+            case Kind.Key:
+                if (Focus is { } focus && focus.Press(what.Key)) break;
+                for (var i = KeyHandlers.Count - 1; i >= 0; i--)
+                {
+                    if (KeyHandlers[i](what.Key)) break;
+                }
+                break;
+            case Kind.Text:
+                Focus?.Type(what.Text!);
+                break;
+        }
+    }
+
+    private static ITouch? Thief(ITouch holder, Vector2 at)
+    {
+        for (var node = ((Node)holder).Parent; node is not null; node = node.Parent)
+        {
+            if (node is ITouchThief thief && thief.Wants(at)) return thief;
+        }
+        return null;
+    }
+
+    private static Node? Find(Node node, Vector2 point, Func<Node, Vector2, bool> wanted)
+    {
+        if (!node.IsAwake || node.Opacity <= 0) return null;
+        if (!Matrix3x2.Invert(node.ToParent(), out var back)) return null;
+        var inside = Vector2.Transform(point, back);
+        if (node.IsClipped && !node.Covers(inside)) return null;
+        var children = node.InOrder();
+        for (var i = children.Count - 1; i >= 0; i--)
+        {
+            if (Find(children[i], inside, wanted) is { } found) return found;
+        }
+        return node.Covers(inside) && wanted(node, inside) ? node : null;
+    }
+}
+
+/// <summary>A node that can be tapped. Points are those of the canvas, except in <see cref="Accepts"/>.</summary>
+public interface ITouch
+{
+    /// <summary>Whether a tap at this point, counted from the pivot and inside the rectangle, is meant for this node.</summary>
+    bool Accepts(Vector2 point) => true;
+
+    void Down(Vector2 at);
+
+    void Moved(Vector2 at) { }
+
+    void Up(Vector2 at);
+
+    /// <summary>The touch went elsewhere: it was no tap.</summary>
+    void Cancelled() { }
+}
+
+/// <summary>A node that takes over touches of the nodes below it, once they have become something else than a tap.</summary>
+public interface ITouchThief : ITouch
+{
+    bool Wants(Vector2 at);
+}
+
+public interface IWheel
+{
+    void Wheel(float amount);
+}
+
+/// <summary>A node that text is typed into.</summary>
+public interface ITyping
+{
+    void Type(string text);
+
+    /// <summary>Whether it used the key.</summary>
+    bool Press(Key key);
+}

@@ -1,0 +1,173 @@
+namespace Zestova.Engine.Nodes;
+
+/// <summary>
+/// Something with a place on the screen, and children. Units are those of the canvas (1280 x 720 in the normal view),
+/// y points up. A node's <see cref="Position"/> is where its <see cref="Pivot"/> lies, counted from the
+/// <see cref="Anchor"/> point of its parent; it turns and scales about the pivot. See Node.Place.cs for the rest of that.
+/// </summary>
+public partial class Node : Actor
+{
+    private readonly List<Component> components = [];
+    private bool isActive = true;
+
+    public Node(string? name = null)
+    {
+        Name = name ?? GetType().Name;
+        Children = new NodeList(this);
+    }
+
+    internal override Node Home => this;
+
+    public string Name { get; set; }
+
+    public Node? Parent { get; internal set; }
+
+    /// <summary>In drawing order, unless <see cref="Order"/> says otherwise. Write <c>Children = { a, b }</c> in an initialiser.</summary>
+    public NodeList Children { get; }
+
+    /// <summary>The behaviour on this node. Write <c>Components = { new Blink() }</c> in an initialiser.</summary>
+    public ComponentList Components => new(this);
+
+    /// <summary>Shows or hides the node with all below it.</summary>
+    public bool IsActive
+    {
+        get => isActive;
+        set
+        {
+            if (isActive == value) return;
+            isActive = value;
+            Parent?.LayoutChanged();
+            if (IsDestroyed || Parent is not { IsAwake: true }) return;
+            if (value) Wake();
+            else Sleep();
+        }
+    }
+
+    /// <summary>Active, and everything above it too: it is on the stage.</summary>
+    public bool IsAwake { get; private set; }
+
+    /// <summary>Names from the root to here, for messages.</summary>
+    public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
+
+    public T Add<T>(T component) where T : Component
+    {
+        component.Attach(this);
+        components.Add(component);
+        if (IsAwake) component.Wake();
+        return component;
+    }
+
+    /// <summary>Adds a child and hands it back.</summary>
+    public T AddChild<T>(T child) where T : Node
+    {
+        Children.Add(child);
+        return child;
+    }
+
+    /// <summary>The first component of this kind on this node, or null.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+        {
+            if (component is T found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first component or node of this kind here or below, hidden ones too; or null.</summary>
+    public T? FindFirst<T>() where T : class => FindAll<T>().FirstOrDefault();
+
+    /// <summary>All components and nodes of this kind here and below, hidden ones too, in drawing order.</summary>
+    public IEnumerable<T> FindAll<T>() where T : class
+    {
+        if (this is T self) yield return self;
+        foreach (var component in components.ToArray())
+        {
+            if (component is T found) yield return found;
+        }
+        foreach (var child in Children.ToArray())
+        {
+            foreach (var found in child.FindAll<T>()) yield return found;
+        }
+    }
+
+    /// <summary>The node at a path of names below this one ("Canvas/Firework"), or null.</summary>
+    public Node? Find(string path)
+    {
+        var cut = path.IndexOf('/', StringComparison.Ordinal);
+        var name = cut < 0 ? path : path[..cut];
+        foreach (var child in Children)
+        {
+            if (child.Name != name) continue;
+            if (cut < 0) return child;
+            if (child.Find(path[(cut + 1)..]) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>Destroys the node and all below it at the end of the frame.</summary>
+    public void Destroy()
+    {
+        if (!IsDestroyed) App.Stage.DestroyLater(this);
+    }
+
+    /// <summary>Destroys the node and all below it at once.</summary>
+    public void DestroyNow()
+    {
+        if (IsDestroyed) return;
+        if (IsAwake) Sleep();
+        End();
+        Parent?.Children.Remove(this);
+    }
+
+    internal void Wake()
+    {
+        if (IsAwake || !isActive || IsDestroyed) return;
+        IsAwake = true;
+        App.Stage.Joined(this);
+        OnShown();
+        for (var i = 0; i < components.Count && IsAwake; i++) components[i].Wake();
+        for (var i = 0; i < Children.Count && IsAwake; i++) Children[i].Wake();
+    }
+
+    internal void Sleep()
+    {
+        if (!IsAwake) return;
+        for (var i = Children.Count - 1; i >= 0; i--)
+        {
+            if (i < Children.Count) Children[i].Sleep();
+        }
+        IsAwake = false;
+        StopRoutines();
+        App.Stage.Left(this);
+        for (var i = components.Count - 1; i >= 0; i--) components[i].Sleep();
+        OnHidden();
+    }
+
+    /// <summary>For kinds of nodes that need to know when they come on the stage.</summary>
+    protected virtual void OnShown() { }
+
+    /// <summary>For kinds of nodes that need to know when they leave the stage.</summary>
+    protected virtual void OnHidden() { }
+
+    /// <summary>For kinds of nodes that hold something that must be given back.</summary>
+    protected virtual void OnEnded() { }
+
+    private void End()
+    {
+        IsDestroyed = true;
+        foreach (var component in components) component.End();
+        for (var i = Children.Count - 1; i >= 0; i--) Children[i].End();
+        OnEnded();
+    }
+
+    /// <summary>Adds components in an initialiser, and lists them.</summary>
+    public readonly struct ComponentList(Node node) : IEnumerable<Component>
+    {
+        public void Add(Component component) => node.Add(component);
+
+        public IEnumerator<Component> GetEnumerator() => node.components.GetEnumerator();
+
+        System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+}

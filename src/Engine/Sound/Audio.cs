@@ -1,0 +1,5 @@
+namespace Zestova.Engine.Sound;
+
+public static class Audio
+{
+}

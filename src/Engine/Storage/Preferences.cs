@@ -1,0 +1,105 @@
+using System.Text.Json;
+
+namespace Zestova.Engine.Storage;
+
+/// <summary>
+/// The player's stored keys and values. A key has a type: whoever asks for another one gets the default.
+/// What is set between two steps is saved together or not at all; saving happens behind the game's back.
+/// </summary>
+public sealed class Preferences
+{
+    private readonly Dictionary<string, object> values = [];
+    private readonly string? file;
+    private Task saving = Task.CompletedTask;
+    private bool isChanged;
+
+    /// <param name="file">Where the values are kept, or null to keep them in memory alone.</param>
+    public Preferences(string? file)
+    {
+        this.file = file;
+        if (file is not null && SafeFile.Read(file, Parse) is { } stored) values = stored;
+    }
+
+    public IReadOnlyCollection<string> Keys => values.Keys;
+
+    public int GetInt(string key, int other = 0) => values.TryGetValue(key, out var value) && value is int number ? number : other;
+
+    public float GetFloat(string key, float other = 0) => values.TryGetValue(key, out var value) && value is float number ? number : other;
+
+    public string GetString(string key, string other = "") => values.TryGetValue(key, out var value) && value is string text ? text : other;
+
+    public void SetInt(string key, int value) => Set(key, value);
+
+    public void SetFloat(string key, float value) => Set(key, value);
+
+    public void SetString(string key, string value) => Set(key, value);
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public void Delete(string key) => isChanged |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        values.Clear();
+        isChanged = true;
+    }
+
+    /// <summary>Saves now and waits for it: at the end of the program, or when it goes to the background.</summary>
+    public void Flush()
+    {
+        ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
+        if (!isChanged || file is null) return;
+        isChanged = false;
+        SafeFile.Write(file, Write(values));
+    }
+
+    /// <summary>Saves what changed, off the main thread; called after every step.</summary>
+    internal void SaveBehind()
+    {
+        if (!isChanged || file is null || !saving.IsCompleted) return;
+        isChanged = false;
+        var copy = new Dictionary<string, object>(values);
+        saving = Task.Run(() => SafeFile.Write(file, Write(copy)));
+    }
+
+    private void Set(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        values[key] = value;
+        isChanged = true;
+    }
+
+    private static byte[] Write(Dictionary<string, object> values)
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { Indented = true }))
+        {
+            json.WriteStartObject();
+            Group<int>("ints", json.WriteNumber);
+            Group<float>("floats", json.WriteNumber);
+            Group<string>("texts", json.WriteString);
+            json.WriteEndObject();
+
+            void Group<T>(string name, Action<string, T> write)
+            {
+                json.WriteStartObject(name);
+                foreach (var (key, value) in values)
+                {
+                    if (value is T typed) write(key, typed);
+                }
+                json.WriteEndObject();
+            }
+        }
+        return buffer.ToArray();
+    }
+
+    private static Dictionary<string, object> Parse(byte[] bytes)
+    {
+        using var json = JsonDocument.Parse(bytes);
+        var found = new Dictionary<string, object>();
+        foreach (var item in json.RootElement.GetProperty("ints").EnumerateObject()) found[item.Name] = item.Value.GetInt32();
+        foreach (var item in json.RootElement.GetProperty("floats").EnumerateObject()) found[item.Name] = item.Value.GetSingle();
+        foreach (var item in json.RootElement.GetProperty("texts").EnumerateObject()) found[item.Name] = item.Value.GetString()!;
+        return found;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Text;
+
+namespace Zestova.Engine.Storage;
+
+/// <summary>
+/// What the game brings along, by path, upper and lower case alike. The game's own pack is always open;
+/// others are opened by name and hide entries of the same path while they are.
+/// </summary>
+public static class Resources
+{
+    private static readonly List<Pack> packs = [];
+    private static readonly Lock gate = new();
+
+    /// <summary>Opens a pack; one of the same name is closed first. False when the file is no pack.</summary>
+    public static bool Open(string name, string file)
+    {
+        Close(name);
+        try
+        {
+            var pack = new Pack(name, file);
+            lock (gate) packs.Insert(0, pack);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error($"{file} can't be opened as a content pack", error);
+            return false;
+        }
+    }
+
+    public static void Close(string name)
+    {
+        lock (gate)
+        {
+            if (packs.Find(p => p.Name == name) is not { } pack) return;
+            packs.Remove(pack);
+            pack.Dispose();
+        }
+    }
+
+    public static bool IsOpen(string name)
+    {
+        lock (gate) return packs.Exists(p => p.Name == name);
+    }
+
+    /// <summary>The bytes at a path ("tables/Food.json"), or null when there are none.</summary>
+    public static byte[]? Read(string path)
+    {
+        lock (gate)
+        {
+            if (packs.Count == 0) packs.Add(new Pack("", Path.Combine(AppContext.BaseDirectory, "content.pack")));
+            foreach (var pack in packs)
+            {
+                if (pack.Read(path) is { } bytes) return bytes;
+            }
+            return null;
+        }
+    }
+
+    public static string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+
+    /// <summary>All paths that start so, in alphabetical order: for galleries and checks.</summary>
+    public static IReadOnlyList<string> List(string start = "")
+    {
+        Read("");
+        lock (gate) return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
+    }
+
+    private sealed class Pack : IDisposable
+    {
+        private readonly Dictionary<string, (long Place, int Length)> entries = new(StringComparer.OrdinalIgnoreCase);
+        private readonly FileStream stream;
+        private readonly long start;
+
+        public Pack(string name, string file)
+        {
+            Name = name;
+            stream = File.OpenRead(file);
+            using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
+            if (!reader.ReadBytes(4).AsSpan().SequenceEqual("ZPK1"u8)) throw new InvalidDataException("no pack");
+            for (var count = reader.ReadInt32(); count > 0; count--) entries[reader.ReadString()] = (reader.ReadInt64(), reader.ReadInt32());
+            start = stream.Position;
+        }
+
+        public string Name { get; }
+
+        public IEnumerable<string> Names => entries.Keys;
+
+        public byte[]? Read(string path)
+        {
+            if (!entries.TryGetValue(path, out var entry)) return null;
+            var bytes = new byte[entry.Length];
+            stream.Position = start + entry.Place;
+            stream.ReadExactly(bytes);
+            return bytes;
+        }
+
+        public void Dispose() => stream.Dispose();
+    }
+}

@@ -1,0 +1,58 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Zestova.Engine.Text;
+
+/// <summary>The game's one face, and the system's faces for letters that it lacks.</summary>
+public static class Fonts
+{
+    private static readonly Lazy<Face> main = new(static () =>
+    {
+        using var stream = typeof(Fonts).Assembly.GetManifestResourceStream("OpenSans-ExtraBold.ttf")!;
+        return new Face(SKTypeface.FromStream(stream));
+    });
+
+    // Whole scripts come from one face: looked for once for each block of 128 letters.
+    private static readonly ConcurrentDictionary<int, Face> others = new();
+    private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
+
+    public static bool Covers(string text) => text.EnumerateRunes().All(rune => char.IsControl((char)rune.Value) || For(rune.Value).Has(rune.Value));
+
+    internal static Face For(int letter)
+    {
+        if (letter < 0x250 || main.Value.Has(letter) || char.IsWhiteSpace((char)letter)) return main.Value;
+        return others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
+    }
+
+    private static Face Search(int letter)
+    {
+        var manager = SKFontManager.Default;
+        if (manager.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return new Face(match);
+        foreach (var family in preferred.Concat(manager.FontFamilies))
+        {
+            var typeface = manager.MatchFamily(family, SKFontStyle.Bold);
+            if (typeface is null) continue;
+            var face = new Face(typeface);
+            if (face.Has(letter)) return face;
+        }
+        Log.Once($"no face on this system has the letter U+{letter:X4}");
+        return main.Value;
+    }
+}
+
+/// <summary>A typeface, what it covers and what shapes its text.</summary>
+internal sealed class Face(SKTypeface typeface)
+{
+    private readonly SKFont probe = new(typeface);
+    private readonly ThreadLocal<SKShaper> shaper = new(() => new SKShaper(typeface));
+
+    public bool Has(int letter)
+    {
+        lock (probe) return probe.GetGlyph(letter) != 0;
+    }
+
+    public SKFont At(float size) => new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+
+    public SKShaper.Result Shape(string text, SKFont font) => shaper.Value!.Shape(text, font);
+}

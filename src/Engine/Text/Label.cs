@@ -1,0 +1,112 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Text;
+
+/// <summary>
+/// A text on the screen. Without a box it is as large as its text. With one it breaks its lines to fit the width,
+/// and a text that is still too large is made smaller: no label ever leaves its box, in any language.
+/// </summary>
+public sealed class Label : Sprite
+{
+    private readonly bool hasWidth;
+    private readonly bool hasHeight;
+    private string text;
+    private TextLook look;
+    private float align = 0.5f;
+    private float? shown;
+    private TextBlock? block;
+
+    public Label(string text, TextLook? look = null, float width = 0, float height = 0) : base("Label")
+    {
+        this.text = text;
+        this.look = look ?? TextLook.Default;
+        hasWidth = width > 0;
+        hasHeight = height > 0;
+        Size = new Vector2(width, height);
+        Changed();
+    }
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            if (text == value) return;
+            text = value;
+            Changed();
+        }
+    }
+
+    public TextLook Look
+    {
+        get => look;
+        set
+        {
+            if (look == value) return;
+            look = value;
+            Changed();
+        }
+    }
+
+    /// <summary>0 left, 0.5 middle, 1 right.</summary>
+    public float Align
+    {
+        get => align;
+        set
+        {
+            align = value;
+            Changed();
+        }
+    }
+
+    /// <summary>How many letters are shown, for a text that writes itself; all where it is null.</summary>
+    public float? LettersShown
+    {
+        get => shown;
+        set
+        {
+            if (shown == value) return;
+            shown = value;
+            Renew();
+        }
+    }
+
+    /// <summary>How many letters the text has, without marks.</summary>
+    public int Letters => Block.Letters;
+
+    protected internal override bool HasLook => base.HasLook && text.Length > 0;
+
+    protected internal override float Bleed => look.Reach;
+
+    private TextBlock Block => block ??= Make();
+
+    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var paint = new SKPaint { ColorFilter = Pictures.Filter(isGrey, 0xFFFFFFFF) };
+        if (isGrey) surface.Canvas.SaveLayer(paint);
+        surface.Canvas.Scale(scale);
+        surface.Canvas.Translate(Bleed, Bleed + ((Height - Block.Height) / 2));
+        Block.Draw(surface.Canvas, shown);
+        if (isGrey) surface.Canvas.Restore();
+        return surface.Snapshot();
+    }
+
+    private void Changed()
+    {
+        block = null;
+        Renew();
+        if (!hasWidth || !hasHeight) Size = new Vector2(hasWidth ? Width : Block.Width, Block.Height);
+    }
+
+    private TextBlock Make()
+    {
+        var made = new TextBlock(text, look, hasWidth ? Width : 0, align);
+        for (var size = look.Size; hasWidth && size > 8 && (made.TextWidth > Width + 1 || (hasHeight && made.Height > Height + (size * 0.15f)));)
+        {
+            size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > Width ? size * Width / made.TextWidth : size));
+            made = new TextBlock(text, look with { Size = size }, Width, align);
+        }
+        return made;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zestova.Engine.Timing;
+
+/// <summary>
+/// The only source of time. Game time runs with <see cref="Scale"/> and stands still when that is 0;
+/// real time goes on. Both advance by steps alone, so that a test can play an hour in a moment.
+/// </summary>
+public sealed class Clock(TimeProvider wall)
+{
+    /// <summary>Seconds of game time since the start.</summary>
+    public double Game { get; private set; }
+
+    /// <summary>Seconds of real time since the start, as far as it was stepped.</summary>
+    public double Real { get; private set; }
+
+    /// <summary>How fast game time runs: 1, or 0 while the program is in the background.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Steps since the start.</summary>
+    public long Frame { get; private set; }
+
+    /// <summary>Game seconds of the present step.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Real seconds of the present step.</summary>
+    public float RealDelta { get; private set; }
+
+    public DateTime UtcNow => wall.GetUtcNow().UtcDateTime;
+
+    /// <summary>The time on the player's wall.</summary>
+    public DateTime Now => wall.GetLocalNow().DateTime;
+
+    internal void Advance(float seconds)
+    {
+        RealDelta = seconds;
+        Delta = seconds * Scale;
+        Real += seconds;
+        Game += Delta;
+        Frame++;
+    }
+}

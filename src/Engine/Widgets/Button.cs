@@ -1,0 +1,5 @@
+namespace Zestova.Engine.Widgets;
+
+public static class Widgets
+{
+}

@@ -1,0 +1,44 @@
+// Turns the folder content/ into the one file that the game loads: pictures as finished drawing lists, figures cut into parts,
+// everything else as it is. The build calls it whenever something under content/ has changed.
+//
+//   ContentPacker CONTENT-FOLDER OUT.pack
+using System.Collections.Concurrent;
+using System.Globalization;
+using Zestova.ContentPacker;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+if (args is not [var folder, var output])
+{
+    Console.Error.WriteLine("usage: ContentPacker CONTENT-FOLDER OUT.pack");
+    return 2;
+}
+
+var entries = new ConcurrentDictionary<string, byte[]>();
+var faults = new ConcurrentBag<string>();
+var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(IsLoaded);
+Parallel.ForEach(files, file =>
+{
+    var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+    try
+    {
+        if (name.EndsWith(".svg", StringComparison.Ordinal)) Art.Add(entries, name["art/".Length..^".svg".Length], file);
+        else entries[name] = File.ReadAllBytes(file);
+    }
+    catch (Exception error)
+    {
+        faults.Add($"{file}(1,1): error ART: {error.Message}");
+    }
+});
+foreach (var fault in faults) Console.Error.WriteLine(fault);
+if (!faults.IsEmpty) return 1;
+
+Pack.Write(output, entries);
+return 0;
+
+// Mocks, stills and ready-made sizes show a designer how things look together; guides are for people too.
+static bool IsLoaded(string file)
+{
+    var path = file.Replace('\\', '/');
+    return !path.Contains("/mocks/", StringComparison.Ordinal) && !path.Contains("/mock/", StringComparison.Ordinal)
+        && !path.Contains("/stills/", StringComparison.Ordinal) && !path.EndsWith(".md", StringComparison.Ordinal);
+}
