@@ -1,0 +1,1 @@
+// Every folder of the game is a namespace, open everywhere in the game.
