@@ -1,1 +1,2 @@
 // Every folder of the game is a namespace, open everywhere in the game.
+global using Zestova.Game.Startup.Tables;

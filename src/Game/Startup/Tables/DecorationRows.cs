@@ -1,0 +1,44 @@
+namespace Zestova.Game.Startup.Tables;
+
+/// <summary>"Mission", "Mission2": an item of a decoration area, its cards, and the gems for each further look.</summary>
+public sealed class MisionData
+{
+    public int ID { get; set; }
+    public int Phase { get; set; }
+    public string Content { get; set; } = "";
+    public int Card { get; set; }
+    public int Gem { get; set; }
+    public int Bundle { get; set; }
+}
+
+/// <summary>"ProcessMission", "ProcessMission2": what is built and which looks are owned.</summary>
+public sealed class ProcessMission
+{
+    public int ID { get; set; }
+    public bool Builted { get; set; }
+    public int Phase { get; set; }
+    public bool BuyOtion1 { get; set; }
+    public bool BuyOtion2 { get; set; }
+    public bool BuyOtion3 { get; set; }
+}
+
+/// <summary>"MissionBig", "MissionBig2": so many built items pay three rewards.</summary>
+public sealed class MissionBigData
+{
+    public int Level { get; set; }
+    public int CountNeed { get; set; }
+    public int TypeReward1 { get; set; }
+    public int NumberReward1 { get; set; }
+    public int TypeReward2 { get; set; }
+    public int NumberReward2 { get; set; }
+    public int TypeReward3 { get; set; }
+    public int NumberReward3 { get; set; }
+}
+
+/// <summary>"ProcessMissionBig", "ProcessMissionBig2".</summary>
+public sealed class ProcessMissionBig
+{
+    public int Level { get; set; }
+    public int process { get; set; }
+    public bool Rewarded { get; set; }
+}

@@ -1,0 +1,69 @@
+namespace Zestova.Game.Startup.Tables;
+
+// A row of a content table has a field for each column; what a file leaves out is 0 or empty.
+
+/// <summary>"GamePlay" + restaurant + tier: one level.</summary>
+public sealed class TableGameplay
+{
+    /// <summary>Its number in the world.</summary>
+    public int Level;
+
+    /// <summary>0: ends after <see cref="CusNum"/> customers; 1: runs for <see cref="CusNum"/> seconds.</summary>
+    public int Mode;
+
+    /// <summary>What the goal counts: 1 coins, 2 dishes, 3 likes.</summary>
+    public int Type;
+
+    /// <summary>1: the bin may not be used; 2: nothing may burn; 3: nobody may leave hungry.</summary>
+    public int Codition;
+
+    public int CusNum, Goal;
+
+    /// <summary>A customer's patience, the time between two arrivals, how long a combo waits for the next dish, and the
+    /// patience given back for a dish while others are still due: all in seconds.</summary>
+    public int TimeWait, TimeInit, TimeCombo, ExtraTime;
+
+    /// <summary>Gems for a win; a hard level pays <see cref="GemRewardHard"/> more, and 2 there marks a super-hard one.</summary>
+    public int RewardGem, FlagHard, GemRewardHard;
+
+    /// <summary>The booster that the level screen recommends.</summary>
+    public int Boost;
+
+    /// <summary>Kitchen items and their levels that the level counts on, "3_2,5_3"; "0" for none.</summary>
+    public string NeedToUpgrade = "0";
+}
+
+/// <summary>"Cus_Order" + restaurant + tier: what one customer orders, from the first dish on.</summary>
+public sealed class TableCusOrder
+{
+    public int IdFood1, IdFood2, IdFood3;
+}
+
+/// <summary>A customer's order in the level being played.</summary>
+public sealed class InfoCustomer
+{
+    public int ID { get; set; }
+    public int IDFood1 { get; set; }
+    public int IDFood2 { get; set; }
+    public int IDFood3 { get; set; }
+}
+
+/// <summary>"ControlKey_" + world: the tier whose win pays a level's key, and its card.</summary>
+public sealed class TableControlKey
+{
+    public int Level, Key, Card;
+}
+
+/// <summary>"Food": the level from which each food of a restaurant is there.</summary>
+public sealed class TableFood
+{
+    public int IDRestaurant;
+    public int Food1, Food2, Food3, Food4, Food5, Food6, Food7, Food8, Food9;
+    public int Food10, Food11, Food12, Food13, Food14, Food15, Food16, Food17, Food18;
+}
+
+/// <summary>"ControllModeCus": 0 customers walk straight to the bar, 1 in through the door.</summary>
+public sealed class TableStateMoveCus
+{
+    public int StateMoveCus;
+}

@@ -1,0 +1,114 @@
+namespace Zestova.Game.Startup.Tables;
+
+/// <summary>"DailyBonus": one day of the login bonus.</summary>
+public sealed class TableDailyBonus
+{
+    public int Day, Coins, Gems, intHeart, Boost;
+}
+
+/// <summary>"DailyTask".</summary>
+public sealed class TableDailyTask
+{
+    public string Lable = "", Content = "";
+    public int Goal, RewardMedal, RewardType, RewardNum, IdTask;
+}
+
+/// <summary>A daily task as the game follows it.</summary>
+public sealed class DailyTaskObj
+{
+    public int idTask;
+    public string name = "";
+    public int Goal, Metal, rewardType, numReward, scoreCurrent;
+    public float perDone;
+}
+
+/// <summary>"DailyTaskGif": a gift for finished tasks; a type of -1 is none.</summary>
+public sealed class GiftBoxDaily
+{
+    public int GifBox, Type1, Num1, TypeBoost1, Numboost1, TypeBoost2, Numboost2;
+}
+
+/// <summary>"DailyTaskRefresh".</summary>
+public sealed class DailyTaskRefresh
+{
+    public int Typeprice, Numprice, NumAds, TimeResetAds;
+}
+
+/// <summary>"Achievement": the goals and gems of up to five tiers.</summary>
+public sealed class TableAchievement
+{
+    public int ID;
+    public string Title = "", Content = "";
+    public int Level1, Level2, Level3, Level4, Level5, Reward1, Reward2, Reward3, Reward4, Reward5, NumAchivement;
+}
+
+/// <summary>"SpinWheel".</summary>
+public sealed class SpinWheelData
+{
+    public int ID;
+    public ItemSpinWheel Gem1 = new(), Gem2 = new(), Coins = new(), Boost1 = new(), Boost2 = new(), Boost3 = new(), Boost4 = new(), Hearts = new();
+    public int CoinsToSpine, Time, FreeSpin, GemToSpin, AdsSpin, QuantitySpinAfterWatchAds;
+}
+
+/// <summary>A prize of the wheel and its chance in percent.</summary>
+public sealed class ItemSpinWheel
+{
+    public int reward, percent;
+}
+
+/// <summary>"GiftDaily".</summary>
+public sealed class TableDailyGift
+{
+    public int ID, Reward, Quantity, GemBuy, Time;
+}
+
+/// <summary>"GiftWeekly": kinds and amounts as lists ("14,15").</summary>
+public sealed class TableWeeklyGift
+{
+    public int ID;
+    public string Reward = "", Quantity = "";
+    public int GemBuy, Time;
+}
+
+/// <summary>"GiftboxLandmark".</summary>
+public sealed class GiftboxLandmarkData
+{
+    public int ID, Type, Quantity;
+}
+
+/// <summary>"WelcomeBack".</summary>
+public sealed class WelcomeBackData
+{
+    public int Type, Quantity;
+}
+
+/// <summary>"RewardAllStar": for three stars in every level of a restaurant.</summary>
+public sealed class TableRewardFullStarRes
+{
+    public int ID, Heart_intiny, SupperCook, CookDouble, DoubleCoin, FastSever, Paitience, FastCooking, NMC, NMT;
+    public int SecondChance, Cupcake, EasyCombo, LiveMusic, HeartNomarl, Coin, Gem, Key, Card;
+}
+
+/// <summary>"CompleteWorld".</summary>
+public sealed class TableCompleteWorld
+{
+    public int ID, World, Coin, Gem, Heart, Boost1, Boost2, Boost3, X;
+}
+
+/// <summary>"RewardRest": for opening a restaurant.</summary>
+public sealed class TableRewardRest
+{
+    public int RestID, RewardGems, RewardCoins, RewardIH, ShowStarterPack, ShowMystery;
+}
+
+/// <summary>"FBLogin".</summary>
+public sealed class TableFBLogin
+{
+    public int ID, RewardGem, RewardHeart;
+}
+
+/// <summary>"CreateTeam".</summary>
+public sealed class TableCreateTeam
+{
+    public int ID, GemCreate, Member;
+}

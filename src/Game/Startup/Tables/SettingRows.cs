@@ -1,0 +1,44 @@
+namespace Zestova.Game.Startup.Tables;
+
+/// <summary>"Version": the newest version of the game.</summary>
+public sealed class TableVersion
+{
+    public int ID;
+    public string Version = "", Title = "", Content = "", ForceUpdate = "", State = "";
+    public int GemX;
+}
+
+/// <summary>"ThanksUpdate".</summary>
+public sealed class TableThanksUpdate
+{
+    public int ID, CoinReward, GemReward, HeartReward;
+    public string Text = "";
+}
+
+/// <summary>"Language": 1 for each that is offered.</summary>
+public sealed class TableLanguage
+{
+    public int ID, English, Vietnamese, French, Japanese, German, Spanish, Italian, Korean, Russian, Thai, Chinese, Indonesian;
+}
+
+/// <summary>"VolumeMusic": from 0 to 10.</summary>
+public sealed class TableVolumeMusic
+{
+    public int ID;
+    public float Volume;
+    public string Name = "";
+}
+
+/// <summary>"CoinCombo": coins for a combo of so many dishes.</summary>
+public sealed class TableCoinCombo
+{
+    public int ID, Combo3, Combo4, Combo5, Combo6, Combo7, Combo8;
+    public float timeAddCoin;
+}
+
+/// <summary>"TestButton": a tester's device.</summary>
+public sealed class TableTestButton
+{
+    public string DeviceID = "", Name = "";
+    public int State, LevelUnlock, MapID;
+}
