@@ -1,2 +1,3 @@
 // Every folder of the game is a namespace, open everywhere in the game.
+global using Zestova.Game.Kitchen;
 global using Zestova.Game.Startup.Tables;
