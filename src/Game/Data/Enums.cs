@@ -1,0 +1,48 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What a reward is. 1 to 12 are the boosters of that number.</summary>
+public enum REWARD_TYPE
+{
+    /// <summary>Minutes of infinite lives.</summary>
+    HeartIntiny,
+    SupperCook, CookDouble, DoubleCoins, FastServe, Patiance, FastCooking, NMC, NMT, ndChance, Cupcake, EasyCombo, MusicPlayer,
+
+    /// <summary>Lives.</summary>
+    Heart,
+    Coins, Gems, keys, Card, Medal,
+    Frame_puppy, Avar_puppy_1, Avar_puppy_2, Avar_puppy_3, Emoji_puppy_1, Emoji_puppy_2, Emoji_puppy_3,
+
+    /// <summary>Booster 26, which serves by itself.</summary>
+    HelpingHand,
+    NoAds,
+}
+
+/// <summary>A booster's place in the store: boosters 1 to 12, then 26.</summary>
+public enum BOOST_TYPE
+{
+    BOOST1, BOOST2, BOOST3, BOOST4, BOOST5, BOOST6, BOOST7, BOOST8, BOOST9, BOOST10, BOOST11, BOOST12, BOOST26,
+}
+
+/// <summary>Why a balance changed.</summary>
+public enum CURRENCY_CHANGE_TYPE
+{
+    PURCHASE, EARNED, SPENT, EMAIL_GIFT, EMAIL_FORCESET,
+}
+
+/// <summary>What the remote configuration takes the player for.</summary>
+public enum PredictionRemote
+{
+    DEFAULT, MORE_ADS, MORE_IAP,
+}
+
+/// <summary>The kind of scene that is open.</summary>
+public enum STATUSGAME
+{
+    SceneDownload, SceneMap, SceneGamePlay, SceneDecorate,
+}
+
+/// <summary>How customers come in: straight along the bar, or over the walking grid.</summary>
+public enum ModeMove
+{
+    MOVE_HORIZONTAL, MOVE_OUTDOOR,
+}

@@ -1,0 +1,28 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Daily features, events and rewards, as the content tables and the server tell them.</summary>
+public static partial class GameSetting
+{
+    /// <summary>The login bonus of each of the seven days.</summary>
+    public static int[] CoinDaily = new int[7], GemDaily = new int[7];
+
+    /// <summary>The tasks chosen in each group.</summary>
+    public static Dictionary<int, List<int>> lstIDSelectedDailytask = [];
+
+    public static bool isShowEvent, checkClaimMysteryGift;
+    public static int PointPlusTag;
+
+    /// <summary>For a restaurant with all its stars.</summary>
+    public static int HeartFullStar, GemFullStar, CupCakeFullStar, BoostFullStar;
+
+    /// <summary>For a new world.</summary>
+    public static int World_RewardGem, World_RewardCoin, World_RewardHeart, World_RewardBoost1;
+
+    /// <summary>Thanks for an update.</summary>
+    public static int coinThanks, gemThanks, ratioGemUpdate;
+
+    /// <summary>Gems added to a win with three stars.</summary>
+    public static int Bonus3Star;
+
+    public static bool ShowHandButton = true;
+}

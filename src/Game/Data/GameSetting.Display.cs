@@ -1,0 +1,26 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Sound, layout and languages.</summary>
+public static partial class GameSetting
+{
+    public static bool isEnableMusic, isEnableSound;
+
+    /// <summary>How loud the map and each restaurant are.</summary>
+    public static float VolumeMap, VolumeRes1, VolumeRes2, VolumeRes3, VolumeRes4, VolumeRes5, VolumeRes6, VolumeRes7, VolumeRes8;
+
+    public static bool isIphoneX;
+
+    /// <summary>The window is narrow.</summary>
+    public static bool isSceneIPAD;
+
+    public static int MaxSizeCamera = 100, MinSizeCamera = 5;
+    public static bool isMinSizeCamera;
+    public static bool USERICHTEXT = true;
+
+    public static List<string> lstLanguage = [];
+    public static int Language_English, Language_Vietnamese, Language_French, Language_Japanese, Language_German, Language_Spanish,
+        Language_Italian, Language_Korean, Language_Russian, Language_Thai, Language_Chinese, Language_Indionesia;
+
+    /// <summary>Names and links of the screen with more games.</summary>
+    public static List<string> LstAppName = [], LstLinkGoodglePlay = [];
+}

@@ -1,0 +1,78 @@
+namespace Zestova.Game.Data;
+
+/// <summary>The row of the chosen level and tier, copied from the content tables before a shift.</summary>
+public static partial class GameSetting
+{
+    /// <summary>1: the level runs on a clock; 0: it ends after a number of customers.</summary>
+    public static int Mode_Level;
+
+    /// <summary>What the goal counts: 1 coins, 2 dishes, 3 likes.</summary>
+    public static int Type_Level;
+
+    /// <summary>The side condition: 1 no recycle bin, 2 nothing burnt, 3 nobody leaves hungry.</summary>
+    public static int Condition_Level;
+
+    /// <summary>Customers of the level, or its seconds.</summary>
+    public static int CUS_NUM;
+
+    public static int GOAL;
+
+    /// <summary>How many orders the level has.</summary>
+    public static int Max_Cus;
+
+    /// <summary>Seconds between arrivals.</summary>
+    public static int TimeCreateCustomer;
+
+    /// <summary>Extra gems of a hard level.</summary>
+    public static int RewardHardLevel;
+
+    public static int Recommend_Boost;
+
+    public static bool isHardLevel, isSuperHard;
+
+    public static ModeMove _modeMoveCus;
+
+    /// <summary>Seconds before the first customer.</summary>
+    public static float _timeDelayInitCus = 1.5f;
+
+    /// <summary>A customer's patience in seconds.</summary>
+    public static float TIME_CUS;
+
+    /// <summary>Patience given back for each served dish, and its working copy.</summary>
+    public static float extraTime, calExtraTime;
+
+    /// <summary>Customers or seconds as the level's row has them, whatever was added since.</summary>
+    public static int CacheTarget;
+
+    /// <summary>Coins for a combo of so many dishes.</summary>
+    public static int CoinCombo3, CoinCombo4, CoinCombo5, CoinCombo6, CoinCombo7, CoinCombo8;
+
+    /// <summary>Seconds in which the next dish must follow.</summary>
+    public static float Time_Combo;
+
+    /// <summary>The star stage of each level of the current world.</summary>
+    public static List<int> LstStar = [];
+
+    /// <summary>The level from which each food of the restaurant is served, by its number.</summary>
+    public static int[] UnlockFood = new int[20];
+
+    public static ref int UnlockFood1 => ref UnlockFood[1];
+    public static ref int UnlockFood2 => ref UnlockFood[2];
+    public static ref int UnlockFood3 => ref UnlockFood[3];
+    public static ref int UnlockFood4 => ref UnlockFood[4];
+    public static ref int UnlockFood5 => ref UnlockFood[5];
+    public static ref int UnlockFood6 => ref UnlockFood[6];
+    public static ref int UnlockFood7 => ref UnlockFood[7];
+    public static ref int UnlockFood8 => ref UnlockFood[8];
+    public static ref int UnlockFood9 => ref UnlockFood[9];
+    public static ref int UnlockFood10 => ref UnlockFood[10];
+    public static ref int UnlockFood11 => ref UnlockFood[11];
+    public static ref int UnlockFood12 => ref UnlockFood[12];
+    public static ref int UnlockFood13 => ref UnlockFood[13];
+    public static ref int UnlockFood14 => ref UnlockFood[14];
+    public static ref int UnlockFood15 => ref UnlockFood[15];
+    public static ref int UnlockFood16 => ref UnlockFood[16];
+    public static ref int UnlockFood17 => ref UnlockFood[17];
+    public static ref int UnlockFood18 => ref UnlockFood[18];
+    public static ref int UnlockFood19 => ref UnlockFood[19];
+}

@@ -1,0 +1,88 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Settings that come from outside: the version file, remote configuration and the ads tables.</summary>
+public static partial class GameSetting
+{
+    /// <summary>Where the game server listens; empty until it has started.</summary>
+    public static string SERVER_API_BASE_URL = "";
+
+    public static string DB_URL = "", AB_Test = "";
+    public static int StateOnOffGDPR = 1;
+
+    /// <summary>The player lives outside the countries where people buy: other ads tables hold.</summary>
+    public static bool CountryAds;
+
+    public static int ADS_COUNTRY;
+    public static string COUNTRY_NAME = "";
+    public static int FeaturePack, OpenFoodFest;
+    public static bool isUserTest;
+    public static int levelUlockTestbutton, StateTestButton;
+
+    /// <summary>The newest version of the game and whether to say so.</summary>
+    public static string strVersion = "", strState = "";
+
+    /// <summary>The newest version of each content pack.</summary>
+    public static string versionBundleRes2 = "", versionBundleRes3 = "", versionBundleRes4 = "", versionBundleRes5 = "",
+        versionBundleRes6 = "", versionBundleRes7 = "", versionBundleRes8 = "", versionBundleMap2 = "", versionBundleDeco2 = "";
+
+    public static PredictionRemote TypeOfPredict;
+
+    /// <summary>The social login is offered.</summary>
+    public static int OpenLoginFb = 1;
+
+    public static int OpenNoel;
+
+    // When an ad, an offer or the rating prompt may show.
+    public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
+    public static int AB_Test_Ads, AB_Test_Lv_Ads = 3, currentTypeAds, NoAdsCount = 10, typeRewardAds;
+    public static bool showNoAds, isWatchAds = true, isWatchAdsMap, isCheckTimeAdsPause;
+
+    // Free videos: how many, how long between them, what they pay.
+    public static int FreeBoostAdsQuantity, FreeBoostAdsReward, AdsFreeCoinsTime, AdsGamewinTime, AdsHeartTime, AdsShowOneGame,
+        AdsFreeCoinsQuantity, AdsHeartQuantity, AdsGameWins, AdsCardQuantity, AdsCardTime, RewardAdsCard, TimeRewardNMT, CusRewardNMC, RewardCandy;
+
+    /// <summary>Free videos on or off, by restaurant.</summary>
+    public static int[] FreeBoostAdsOnOff = new int[9];
+
+    // Videos on the map.
+    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds,
+        rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
+
+    /// <summary>The customer who brings a video.</summary>
+    public static int ShowCustomer_ads, Customerads_State, IAPAds_Gem, IAPAds_State;
+
+    public static int Customerads_Num, Customerads_coins, Customerads_gems, Customerads_HeartIntinifi, Customerads_Boost1, Customerads_Boost3,
+        Customerads_Boost5, Customerads_Boost6, Customerads_Boost7, Customerads_Boost8, Customerads_Boost10, Customerads_Boost11, Customerads_Boost26;
+
+    public static int Per_customerAds_state, Per_customerAds_coins, Per_customerAds_gem, Per_customerAds_heartIntinifi, Per_customerAds_boost1,
+        Per_customerAds_boost3, Per_customerAds_boost5, Per_customerAds_boost6, Per_customerAds_boost7, Per_customerAds_boost8,
+        Per_customerAds_boost10, Per_customerAds_boost11, Per_customerAds_boost26;
+
+    /// <summary>That feature's ad was shown since the program began.</summary>
+    public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel;
+
+    /// <summary>Whether each restaurant shows offers.</summary>
+    public static int SP_Res1, SP_Res2, SP_Res3, SP_Res4, SP_Res5, SP_Res6, SP_Res7, SP_Res8, SP_Res9;
+
+    // The level of the first world from which a feature shows.
+    public static int LEVEL_UNLOCK_CUPCAKE = 7;
+    public static int LEVEL_UNLOCK_STARTER_KITS = 5;
+    public static int LEVEL_UNLOCK_WATCH_ADS = 1;
+    public static int LEVEL_UNLOCK_DECORATE = 5;
+    public static int LEVEL_UNLOCK_SOCIAL = 22;
+    public static int LEVEL_UNLOCK_RATE;
+    public static int LEVEL_UNLOCK_MAIL = 1;
+    public static int LEVEL_UNLOCK_WORLD_MAP = 1;
+    public static int LEVEL_UNLOCK_PIGGY_BANK = 12;
+
+    /// <summary>Offers at the end of a level.</summary>
+    public static int LEVEL_UNLOCK_SP = 11;
+
+    /// <summary>The season pass.</summary>
+    public static int LEVEL_UNLOCK_SSP = 15;
+
+    /// <summary>The upgrade screen opens by itself.</summary>
+    public static int LEVEL_AUTOSHOW_UPGRADE = 11;
+
+    public static int LevelOpenEvent = 32;
+}

@@ -1,0 +1,54 @@
+using System.Diagnostics;
+
+namespace Zestova.Game.Tests.Data;
+
+public sealed class FreshTest : GameTest
+{
+    [Fact]
+    public void NothingLeaksIntoTheNextGame()
+    {
+        GameSetting.LevelFindKey = 7;
+        GameSetting.StatusAllRes[2] = 1;
+        GameSetting.LstStar.Add(3);
+        GameSetting.ComboBoosts[1].Add(4);
+        EventDispatcher.Instance.AddListener(EventName.UpdateUI, (_, _) => Assert.Fail("a listener of the old game"));
+
+        Fresh.Start(time: Time);
+
+        Assert.Equal(1, GameSetting.LevelFindKey);
+        Assert.Equal([0, 1, 0, 0, 0, 0, 0, 0, 0, 0], GameSetting.StatusAllRes);
+        Assert.Empty(GameSetting.LstStar);
+        Assert.Empty(GameSetting.ComboBoosts[1]);
+        EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
+    }
+
+    [Fact]
+    public void ItTakesMilliseconds()
+    {
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < 100; i++) Fresh.Start(time: Time);
+        Assert.True(watch.Elapsed.TotalMilliseconds / 100 < 5, $"{watch.Elapsed.TotalMilliseconds / 100} ms");
+    }
+
+    [Theory]
+    [InlineData(typeof(HoldsAnObject), "HoldsAnObject.Home begins as a Node")]
+    [InlineData(typeof(HoldsAFullList), "HoldsAFullList.Names begins as a List")]
+    [InlineData(typeof(HoldsAReadonlyList), "HoldsAReadonlyList.Names is an empty collection")]
+    public void WhatCannotBeMadeAnewIsNamed(Type type, string message) =>
+        Assert.Contains(message, Assert.Throws<InvalidOperationException>(() => Fresh.Find([type])).Message, StringComparison.Ordinal);
+
+    private static class HoldsAnObject
+    {
+        public static Node Home = new();
+    }
+
+    private static class HoldsAFullList
+    {
+        public static List<string> Names = ["one"];
+    }
+
+    private static class HoldsAReadonlyList
+    {
+        public static readonly List<string> Names = [];
+    }
+}

@@ -1,0 +1,29 @@
+using Microsoft.Extensions.Time.Testing;
+
+// The game's state is static: one test at a time.
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Zestova.Game.Tests;
+
+/// <summary>Base of every test that plays: a fresh game, a clock that the test sets, and errors in callbacks that fail the test.</summary>
+public abstract class GameTest
+{
+    protected GameTest()
+    {
+        Safely.Strict = true;
+        Fresh.Start(time: Time);
+    }
+
+    /// <summary>The wall clock; noon of a Wednesday at first. Only <see cref="Step"/> and the test itself move it.</summary>
+    protected FakeTimeProvider Time { get; } = new(new DateTimeOffset(2026, 5, 20, 12, 0, 0, TimeSpan.Zero));
+
+    /// <summary>Lets the game run for so long, 60 frames a second.</summary>
+    protected void Step(float seconds = 1f / 60)
+    {
+        for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--)
+        {
+            Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
+            App.Step(1f / 60);
+        }
+    }
+}

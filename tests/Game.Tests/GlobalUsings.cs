@@ -1,0 +1,2 @@
+global using Zestova.Game.Data;
+global using Zestova.Game.Shell;

@@ -1,0 +1,51 @@
+namespace Zestova.Game.Tests.Shell;
+
+public sealed class EventDispatcherTest : GameTest
+{
+    private readonly EventDispatcher bus = EventDispatcher.Instance;
+    private readonly List<string> heard = [];
+
+    [Theory]
+    [InlineData("0 0 0", "C B A")]
+    [InlineData("0 5 5", "A B C")]
+    [InlineData("0 5 10 5", "A D B C")]
+    [InlineData("0 0 -1", "C B A")]
+    [InlineData("0 0 7", "B A C")]
+    public void TheLowestPriorityHearsFirstAndTheNewestAmongEquals(string priorities, string order)
+    {
+        foreach (var (i, priority) in priorities.Split(' ').Index())
+        {
+            var name = ((char)('A' + i)).ToString();
+            bus.AddListener(EventName.UpdateUI, (_, _) => heard.Add(name), int.Parse(priority));
+        }
+        bus.Dispatch(EventName.UpdateUI);
+        Assert.Equal(order, string.Join(' ', heard));
+    }
+
+    [Fact]
+    public void ADispatchGoesOnWithTheListenersItBeganWith()
+    {
+        bus.AddListener(EventName.PlusCoin, Second);
+        bus.AddListener(EventName.PlusCoin, RemoveAll);
+        bus.Dispatch(EventName.PlusCoin, 5);
+        bus.Dispatch(EventName.PlusCoin, 6);
+        Assert.Equal(["second 5"], heard);
+
+        void RemoveAll(EventName key, object? data)
+        {
+            bus.RemoveListener(key, RemoveAll);
+            bus.RemoveListener(key, Second);
+        }
+    }
+
+    [Fact]
+    public void TheSameListenerIsTakenOnce()
+    {
+        bus.AddListener(EventName.PlusGem, Second);
+        bus.AddListener(EventName.PlusGem, Second, -1);
+        bus.Dispatch(EventName.PlusGem, 1);
+        Assert.Equal(["second 1"], heard);
+    }
+
+    private void Second(EventName key, object? data) => heard.Add($"second {data}");
+}
