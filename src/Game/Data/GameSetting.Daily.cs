@@ -6,6 +6,12 @@ public static partial class GameSetting
     /// <summary>The login bonus of each of the seven days.</summary>
     public static int[] CoinDaily = new int[7], GemDaily = new int[7];
 
+    /// <summary>Today's tasks.</summary>
+    public static List<DailyTaskObj> LstDailyObj = [];
+
+    /// <summary>All tasks by group.</summary>
+    public static Dictionary<int, List<TableDailyTask>> lstTaskAllGroup = [];
+
     /// <summary>The tasks chosen in each group.</summary>
     public static Dictionary<int, List<int>> lstIDSelectedDailytask = [];
 
@@ -25,4 +31,14 @@ public static partial class GameSetting
     public static int Bonus3Star;
 
     public static bool ShowHandButton = true;
+
+    public static List<GiftboxLandmarkData> _GiftboxLandmarkData = [];
+
+    /// <summary>What can be built in the two decoration areas, and the big missions.</summary>
+    public static Dictionary<int, MisionData> _MissionDecorateData = [], _MissionDecorate2Data = [];
+
+    public static Dictionary<int, MissionBigData> _MissionBigData = [];
+
+    /// <summary>The scripts of the levels' tutorials.</summary>
+    public static List<StepTut> Tutorial = [];
 }

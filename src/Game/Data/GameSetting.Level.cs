@@ -53,6 +53,9 @@ public static partial class GameSetting
     /// <summary>The star stage of each level of the current world.</summary>
     public static List<int> LstStar = [];
 
+    /// <summary>The level's orders, by customer from 0 on.</summary>
+    public static Dictionary<int, InfoCustomer> _infoCusLevel = [];
+
     /// <summary>The level from which each food of the restaurant is served, by its number.</summary>
     public static int[] UnlockFood = new int[20];
 

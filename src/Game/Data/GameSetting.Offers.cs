@@ -53,6 +53,9 @@ public static partial class GameSetting
     /// <summary>Gems for one life.</summary>
     public static int priceBuyHeart;
 
+    /// <summary>The rows of the coin exchange shop, in its order.</summary>
+    public static List<ItemExchanceCoinData> itemExchanceCoinDatas = [];
+
     public static ref int GemsPack1 => ref GemPacks[1].Gems;
     public static ref int GemsPack2 => ref GemPacks[2].Gems;
     public static ref int GemsPack3 => ref GemPacks[3].Gems;

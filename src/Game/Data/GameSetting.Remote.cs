@@ -44,6 +44,13 @@ public static partial class GameSetting
     /// <summary>Free videos on or off, by restaurant.</summary>
     public static int[] FreeBoostAdsOnOff = new int[9];
 
+    /// <summary>By the player's segment: when ads come between screens, who belongs to it, which places offer a video.</summary>
+    public static Dictionary<int, ItemAdsInter> dicAds = [];
+
+    public static Dictionary<int, ItemTypeUser> dicTypeUser = [];
+    public static Dictionary<int, ItemRemoteAdsReward> dicRemoteAdsReward = [];
+    public static List<AdsDecoMission> _AdsDecoMission = [];
+
     // Videos on the map.
     public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds,
         rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
