@@ -1,5 +1,6 @@
 // Every folder of the game is a namespace, open everywhere in the game.
 global using Zestova.Game.Data;
 global using Zestova.Game.Kitchen;
+global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
 global using Zestova.Game.Startup.Tables;
