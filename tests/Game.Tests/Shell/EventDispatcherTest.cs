@@ -2,7 +2,7 @@ namespace Zestova.Game.Tests.Shell;
 
 public sealed class EventDispatcherTest : GameTest
 {
-    private readonly EventDispatcher bus = EventDispatcher.Instance;
+    private static EventDispatcher bus => EventDispatcher.Instance;
     private readonly List<string> heard = [];
 
     [Theory]
