@@ -1,2 +1,3 @@
 global using Zestova.Game.Data;
+global using Zestova.Game.Server;
 global using Zestova.Game.Shell;

@@ -2,12 +2,8 @@ using System.Text.Json;
 
 namespace Zestova.Game.Tests.Server;
 
-public sealed class DataSyncUtilsTest : IDisposable
+public sealed class DataSyncUtilsTest : GameTest
 {
-    public DataSyncUtilsTest() => DataSyncUtils.ClearSyncDatas();
-
-    public void Dispose() => DataSyncUtils.ClearSyncDatas();
-
     [Fact]
     public void AKeyIsEitherChangedOrDeleted()
     {
