@@ -1,0 +1,144 @@
+namespace Zestova.Engine.Sound.Synthesis;
+
+/// <summary>
+/// What every sound is made of. Each function makes a mono buffer of 44 100 samples a second from its arguments alone,
+/// so a sound is the same on every computer, every time. A pitch that may move is asked for by the second.
+/// </summary>
+internal static class Blocks
+{
+    public const int Rate = 44100;
+    private const int Step = 32; // samples between two looks at a moving pitch: under a millisecond
+
+    public static int Samples(double seconds) => Math.Max(1, (int)(seconds * Rate));
+
+    /// <summary>One round of a wave with these strengths of its 1st, 2nd, 3rd ... harmonic.</summary>
+    public static float[] Wave(params double[] harmonics)
+    {
+        var wave = new float[2048];
+        for (var i = 0; i < wave.Length; i++)
+            wave[i] = (float)harmonics.Select((gain, h) => gain * Math.Sin(Math.Tau * (h + 1) * i / wave.Length)).Sum();
+        return wave;
+    }
+
+    public static float[] Tone(double seconds, float[] wave, Func<double, double> hertz)
+    {
+        var sound = new float[Samples(seconds)];
+        double phase = 0, speed = hertz(0) * wave.Length / Rate;
+        for (var i = 0; i < sound.Length; i += Step)
+        {
+            var bend = (hertz((i + Step) / (double)Rate) * wave.Length / Rate - speed) / Step;
+            foreach (ref var x in sound.AsSpan(i, Math.Min(Step, sound.Length - i)))
+            {
+                var left = (int)phase;
+                x = wave[left] + (wave[left + 1 & wave.Length - 1] - wave[left]) * (float)(phase - left);
+                phase += speed += bend;
+                if (phase >= wave.Length) phase -= wave.Length;
+            }
+        }
+        return sound;
+    }
+
+    /// <summary>Noise around a pitch, or everything below it. A small width makes it whistle.</summary>
+    public static float[] Hiss(double seconds, uint seed, bool around, Func<double, double> hertz, double width = 1)
+    {
+        var sound = new float[Samples(seconds)];
+        var noise = new Noise(seed);
+        foreach (ref var x in sound.AsSpan()) x = noise.Next();
+        return Filter(sound, around, hertz, width);
+    }
+
+    /// <summary>A struck bar, bell, glass or string: each partial starts at zero and rings out by itself.</summary>
+    public static float[] Ring(double seconds, double hertz, params Partial[] partials)
+    {
+        var sound = new float[Samples(Math.Min(seconds, partials.Max(partial => partial.Ring)))];
+        foreach (var (ratio, gain, ring) in partials)
+        {
+            var turn = Math.Tau * hertz * ratio / Rate;
+            if (turn > 2.3) continue; // above 16 kHz nobody hears it
+            // y[n] = 2 r cos(turn) y[n-1] - r² y[n-2] is a sine that fades by the factor r each sample.
+            double r = Math.Pow(0.001, 1 / (ring * Rate)), a = 2 * r * Math.Cos(turn), b = r * r, before = 0, now = gain * r * Math.Sin(turn);
+            foreach (ref var x in sound.AsSpan(1, Math.Min(sound.Length, Samples(ring)) - 1))
+            {
+                x += (float)now;
+                (before, now) = (now, a * now - b * before);
+            }
+        }
+        return sound;
+    }
+
+    /// <summary>
+    /// A plucked string: its bent shape runs round a delay line and loses its edges on the way. The lowest tone rings for
+    /// <paramref name="ring"/> seconds, what lies at 3 kHz for <paramref name="sparkle"/>: short for nylon, long for steel.
+    /// <paramref name="spot"/> is where the string is plucked, as a part of its length; a finger of <paramref name="touch"/>
+    /// hertz leaves out what lies above.
+    /// </summary>
+    public static float[] Pluck(double seconds, double hertz, double ring, double sparkle, double spot, double touch, uint seed)
+    {
+        // What one trip along the string leaves of the lowest tone, and the one-pole low-pass that leaves less at 3 kHz.
+        var trip = Math.Pow(0.001, 1 / (hertz * ring));
+        var edge = Math.Min(0.9999, Math.Pow(0.001, 1 / (hertz * sparkle)) / trip);
+        double h = edge * edge, m = 1 - h * Math.Cos(Math.Tau * 3000 / Rate), soft = (m - Math.Sqrt(m * m - (1 - h) * (1 - h))) / (1 - h);
+        // The low-pass delays the wave as well; an all-pass adds the missing part of a sample, so that the note is in tune.
+        var turn = Math.Tau * hertz / Rate;
+        var trips = Rate / hertz - Math.Atan2(soft * Math.Sin(turn), 1 - soft * Math.Cos(turn)) / turn;
+        var line = new float[(int)(trips - 0.3)];
+        var part = (float)(trips - line.Length);
+        float tune = (1 - part) / (1 + part), keep = (float)trip, dull = (float)soft, finger = (float)(1 - Math.Exp(-Math.Tau * touch / Rate));
+
+        var noise = new Noise(seed);
+        var bent = 0f;
+        for (var i = 0; i < line.Length * 2; i++) // twice round, so that the smoothed shape closes
+            line[i % line.Length] = bent += ((i % line.Length < line.Length * spot ? 1 : 0) + 0.15f * noise.Next() - bent) * finger;
+        var mean = line.Average();
+
+        var sound = new float[Samples(Math.Min(seconds, ring))];
+        float low = 0, before = 0, after = 0;
+        for (int i = 0, at = 0; i < sound.Length; i++)
+        {
+            var x = sound[i] = line[at] - (i < line.Length ? mean : 0);
+            low = x + (low - x) * dull;
+            after = tune * (low - after) + before;
+            before = low;
+            line[at] = after * keep;
+            if (++at == line.Length) at = 0;
+        }
+        return Fade(sound, 0.0007, 99, 0.01);
+    }
+
+    /// <summary>Lets a sound come up softly, stay, and fade to nothing at the latest where it ends.</summary>
+    public static float[] Fade(float[] sound, double attack, double hold, double decay)
+    {
+        int up = Samples(attack), end = (int)Math.Min(sound.Length, (attack + hold + decay) * Rate), fall = Math.Min(Samples(decay), end);
+        Array.Resize(ref sound, end);
+        for (var i = 0; i < Math.Min(up, end); i++) sound[i] *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / up);
+        for (var i = 1; i <= fall; i++) sound[end - i] *= (float)i / fall * i / fall * i / fall;
+        return sound;
+    }
+
+    public static float[] Filter(float[] sound, bool around, Func<double, double> hertz, double width = 1)
+    {
+        // A state-variable filter in trapezoidal form: it stays smooth while its pitch moves.
+        float s1 = 0, s2 = 0, k = (float)width;
+        for (var i = 0; i < sound.Length; i += Step)
+        {
+            var g = (float)Math.Tan(Math.PI * Math.Clamp(hertz(i / (double)Rate), 15, 18000) / Rate);
+            float a1 = 1 / (1 + g * (g + k)), a2 = g * a1, a3 = g * a2;
+            foreach (ref var x in sound.AsSpan(i, Math.Min(Step, sound.Length - i)))
+            {
+                float rest = x - s2, band = a1 * s1 + a2 * rest, low = s2 + a2 * s1 + a3 * rest;
+                (s1, s2) = (2 * band - s1, 2 * low - s2);
+                x = around ? band * k : low;
+            }
+        }
+        return sound;
+    }
+
+    /// <summary>Lays sounds on top of each other.</summary>
+    public static float[] Sum(params (double Gain, float[] Sound)[] layers)
+    {
+        var sum = new float[layers.Max(layer => layer.Sound.Length)];
+        foreach (var (gain, sound) in layers)
+            for (var i = 0; i < sound.Length; i++) sum[i] += (float)gain * sound[i];
+        return sum;
+    }
+}

@@ -1,0 +1,8 @@
+using System.Text.Json.Serialization;
+
+namespace Zestova.Engine.Sound.Synthesis;
+
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow)]
+[JsonSerializable(typeof(Effect))]
+[JsonSerializable(typeof(Score))]
+internal sealed partial class Formats : JsonSerializerContext;

@@ -1,0 +1,60 @@
+using Zestova.Engine.Sound.Synthesis;
+using Zestova.Workbench.Sounds;
+
+namespace Zestova.Workbench.Commands;
+
+internal sealed class Sound : ICommand
+{
+    public string Help => "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it | check [NAME]: measures those with this in their name";
+
+    public int Run(string[] args)
+    {
+        switch (args)
+        {
+            case ["check", .. var rest]:
+                return Check(rest.Length > 0 ? rest[0] : "");
+            case [var name, var output, .. var rest] when Written.Read(name) is { } text:
+                var sound = Written.Parse(text).Render();
+                Console.WriteLine($"{SoundCheck.Measure(sound)}  heard for {sound.Heard():0.00} s");
+                if (rest.Length > 0) sound.Cut(double.Parse(rest[0]));
+                Save(sound, output);
+                return 0;
+            default:
+                Console.Error.WriteLine($"sound {Help}");
+                return 2;
+        }
+    }
+
+    private static void Save(Recording sound, string output)
+    {
+        WavFile.Save(sound, output);
+        SoundPicture.Save(sound, Path.ChangeExtension(output, "png"));
+    }
+
+    private static int Check(string part)
+    {
+        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase));
+        var reports = names.AsParallel().AsOrdered().Select(name =>
+        {
+            try
+            {
+                var written = Written.Parse(Written.Read(name)!);
+                var sound = written.Render();
+                return (Line: $"{name,-30}{SoundCheck.Measure(sound)}", Faults: SoundCheck.Faults(written, sound).ToList());
+            }
+            catch (Exception error) when (error is FormatException or System.Text.Json.JsonException or KeyNotFoundException)
+            {
+                return (Line: name, Faults: [error.Message]);
+            }
+        });
+        var faults = 0;
+        foreach (var report in reports)
+        {
+            Console.WriteLine(report.Line);
+            foreach (var fault in report.Faults) Console.WriteLine($"    ! {fault}");
+            faults += report.Faults.Count;
+        }
+        Console.WriteLine(faults == 0 ? "All is well." : $"{faults} to look at.");
+        return faults == 0 ? 0 : 1;
+    }
+}
