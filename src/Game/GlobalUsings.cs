@@ -1,4 +1,5 @@
 // Every folder of the game is a namespace, open everywhere in the game.
+global using Zestova.Game.Ads;
 global using Zestova.Game.Data;
 global using Zestova.Game.Kitchen;
 global using Zestova.Game.Server;
