@@ -5,3 +5,5 @@ global using Zestova.Game.Kitchen;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
 global using Zestova.Game.Startup.Tables;
+global using Zestova.Game.Daily;
+global using Zestova.Game.Startup;

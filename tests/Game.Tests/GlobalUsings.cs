@@ -2,3 +2,6 @@ global using Zestova.Game.Ads;
 global using Zestova.Game.Data;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
+global using Zestova.Game.Daily;
+global using Zestova.Game.Startup;
+global using Zestova.Game.Startup.Tables;
