@@ -26,13 +26,16 @@ public sealed class Preferences
 
     public float GetFloat(string key, float other = 0) => values.TryGetValue(key, out var value) && value is float number ? number : other;
 
-    public string GetString(string key, string other = "") => values.TryGetValue(key, out var value) && value is string text ? text : other;
+    public string GetString(string key, string other = "") => values.TryGetValue(key, out var value) && Written(key, value) is string text ? text : other;
 
     public void SetInt(string key, int value) => Set(key, value);
 
     public void SetFloat(string key, float value) => Set(key, value);
 
     public void SetString(string key, string value) => Set(key, value);
+
+    /// <summary>A text that changes often and is long: it is only written out when somebody reads it, or when it is saved.</summary>
+    public void SetString(string key, Func<string> write) => Set(key, write);
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -50,6 +53,7 @@ public sealed class Preferences
         ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
         if (!isChanged || file is null) return;
         isChanged = false;
+        WriteAll();
         SafeFile.Write(file, Write(values));
     }
 
@@ -58,8 +62,16 @@ public sealed class Preferences
     {
         if (!isChanged || file is null || !saving.IsCompleted) return;
         isChanged = false;
+        WriteAll();
         var copy = new Dictionary<string, object>(values);
         saving = Task.Run(() => SafeFile.Write(file, Write(copy)));
+    }
+
+    private object Written(string key, object value) => value is Func<string> write ? values[key] = write() : value;
+
+    private void WriteAll()
+    {
+        foreach (var (key, value) in values) Written(key, value);
     }
 
     private void Set(string key, object value)

@@ -17,16 +17,22 @@ public static partial class GameSetting
 
     public static int[] BonusX3Boost = new int[27];
 
-    // Switched on for the running shift.
-    public static bool isNofire, isDoubleCoin, isUsingFaskcook, useBoost11, useBoost12, useBoost26;
+    /// <summary>Boosters that work in the running shift, by number.</summary>
+    public static bool[] ChosenBoosts = new bool[27];
 
-    // The same for a while, paid with a video.
-    public static bool isNofireTime, isUsingFaskcookTime, useBoost26Time;
+    /// <summary>Boosters that work for a while, paid with a video.</summary>
+    public static bool[] TimedBoosts = new bool[27];
+
+    /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
+    public static bool[] FreeBoosts = new bool[27];
 
     public static bool isBuyBosster, isUsedChanceBoost;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts = new bool[27];
+
+    /// <summary>How often the shift offered or sold booster 4, 8, 7, 9 and 5.</summary>
+    public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
     /// <summary>Something burnt in this shift.</summary>
     public static bool BurnDaily;
@@ -38,6 +44,16 @@ public static partial class GameSetting
     public static int RemoteWithAds_TimeCountdown, RemoteWithAds_TimeBoost;
     public static int RemoteWithAds_HelpingHand = 6, RemoteWithAds_FastCooking = 2, RemoteWithAds_SuperCooker = 2;
     public static int PlayWithAds_State, PlayWithAds_NormalLevel, PlayWithAds_HarldLevel, PlayWithAds_SuperHardLevel, PlayWithAds_MaxAds = 5, Play_NumAds;
+
+    public static ref bool isNofire => ref ChosenBoosts[1];
+    public static ref bool isDoubleCoin => ref ChosenBoosts[3];
+    public static ref bool isUsingFaskcook => ref ChosenBoosts[6];
+    public static ref bool useBoost11 => ref ChosenBoosts[11];
+    public static ref bool useBoost12 => ref ChosenBoosts[12];
+    public static ref bool useBoost26 => ref ChosenBoosts[26];
+    public static ref bool isNofireTime => ref TimedBoosts[1];
+    public static ref bool isUsingFaskcookTime => ref TimedBoosts[6];
+    public static ref bool useBoost26Time => ref TimedBoosts[26];
 
     public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[1];
     public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[2];

@@ -47,7 +47,7 @@ public static partial class GameSetting
     public static int priceRemoveAds, DayRemoveAds;
 
     // The piggy bank.
-    public static int GemPiggyMin, GemPiggyMax, GemPiggy, GemCollectPiggy, GemColPiggy1, TimePiggy;
+    public static int GemPiggyMin, GemPiggyMax, GemPiggy, GemCollectPiggy, GemColPiggy1, GemColPiggy2, TimePiggy;
     public static bool CollectPiggy;
 
     /// <summary>Gems for one life.</summary>

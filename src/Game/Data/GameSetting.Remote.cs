@@ -21,6 +21,9 @@ public static partial class GameSetting
     /// <summary>The newest version of the game and whether to say so.</summary>
     public static string strVersion = "", strState = "";
 
+    /// <summary>The map's popups wait until it is known whether there is a newer version.</summary>
+    public static bool isCheckUpdateAvailable = true;
+
     /// <summary>The newest version of each content pack.</summary>
     public static string versionBundleRes2 = "", versionBundleRes3 = "", versionBundleRes4 = "", versionBundleRes5 = "",
         versionBundleRes6 = "", versionBundleRes7 = "", versionBundleRes8 = "", versionBundleMap2 = "", versionBundleDeco2 = "";
@@ -66,7 +69,7 @@ public static partial class GameSetting
         Per_customerAds_boost10, Per_customerAds_boost11, Per_customerAds_boost26;
 
     /// <summary>That feature's ad was shown since the program began.</summary>
-    public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel;
+    public static bool iapAds, iapGamePause, iapSetting, iapBackMap, iapSpinWel, iapAchivement, iapBackpack, iapCustomer, iapFPE, iapFreeCoin;
 
     /// <summary>Whether each restaurant shows offers.</summary>
     public static int SP_Res1, SP_Res2, SP_Res3, SP_Res4, SP_Res5, SP_Res6, SP_Res7, SP_Res8, SP_Res9;

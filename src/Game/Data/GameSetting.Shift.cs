@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What a running shift counts; cleared by <see cref="ResetDataGameplay"/> and <see cref="ResetGP"/>.</summary>
+/// <summary>What a running shift counts.</summary>
 public static partial class GameSetting
 {
     public static int Current_Coins, Current_Likes, Current_Dishes;
@@ -13,6 +13,12 @@ public static partial class GameSetting
 
     /// <summary>Shifts won, lost and paused since the program began: they decide when an ad may show.</summary>
     public static int CountWin, CountLose, CountPause, ShowAdsLose;
+
+    /// <summary>Seconds of play in this shift.</summary>
+    public static float ducation;
+
+    /// <summary>The booster whose popup the store opens again when it closes; 0 for none.</summary>
+    public static int isShowPopupBoost;
 
     /// <summary>Different boosters used in the shift.</summary>
     public static int numUseBoost;

@@ -38,6 +38,12 @@ public static partial class GameSetting
 
     public static int NumLastLevelShow, idLevelEffectGroup;
 
+    /// <summary>The level that was tapped when the tutorial about playing again opened.</summary>
+    public static int NumLevelClick;
+
+    /// <summary>The world that the map showed when the lucky wheel opened.</summary>
+    public static int IDMapBeforeSpinWhell;
+
     /// <summary>How the level screen marks its tags.</summary>
     public static int ShowTagSelectLevel = 2;
 

@@ -49,6 +49,24 @@ public sealed class PreferencesTest : IDisposable
         Assert.Equal(7, new Preferences(Place).GetInt("coins"));
     }
 
+    [Fact]
+    public void ALongTextIsWrittenOutOnceForManyChanges()
+    {
+        var number = 0;
+        var written = 0;
+        var preferences = new Preferences(Place);
+        for (; number < 1000; number++) preferences.SetString("numbers", Write);
+        preferences.Flush();
+        Assert.Equal(1, written);
+        Assert.Equal("1000", new Preferences(Place).GetString("numbers"));
+
+        string Write()
+        {
+            written++;
+            return $"{number}";
+        }
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     private void Save(int coins)

@@ -1,0 +1,26 @@
+namespace Zestova.Game.Data;
+
+/// <summary>The player as others see them. It stays on this device.</summary>
+public sealed class DataSocial() : DataManagerBase("social")
+{
+    public string fbId { get => GetString("fbId", ""); set => SetString("fbId", value); }
+
+    public string fbName { get => GetString("fbName", ""); set => SetString("fbName", value); }
+
+    public string avatarUrl { get => GetString("avatarUrl", ""); set => SetString("avatarUrl", value); }
+
+    public string fbAvatarUrl { get => avatarUrl; set => avatarUrl = value; }
+
+    /// <summary>The key to the player's account at the social network; never stored in the clear.</summary>
+    public string fbToken { get => Secrets.Open(GetString("fbToken", "")); set => SetString("fbToken", Secrets.Close(value)); }
+
+    public int avatarId { get => GetInt("avatarId", 0); set => SetInt("avatarId", value); }
+
+    /// <summary>The badge of the player's team.</summary>
+    public int avatarTeamId { get => GetInt("avatarTeamId", 0); set => SetInt("avatarTeamId", value); }
+
+    /// <summary>Not 0 once the player has edited the profile.</summary>
+    public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
+
+    public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
+}

@@ -1,0 +1,80 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Lives. One grows back every half hour, also while the game is closed: whoever asks gets what has grown since.</summary>
+public static partial class GameConstan
+{
+    /// <summary>The maximum of lives as <see cref="GetHeart"/> last saw it.</summary>
+    public static int maxHeart = 5;
+
+    /// <summary>The lives now, 0 to the maximum.</summary>
+    public static int GetHeart()
+    {
+        var lives = StoredLives();
+        // While lives are infinite the clock runs on; what has grown counts afterwards.
+        if (GameSetting.CheckImmortalHeart()) return lives;
+
+        var currency = DataManager.m_DataCurrency;
+        if (lives >= maxHeart)
+        {
+            if (currency.TimeHeart.Length > 0) currency.TimeHeart = "";
+            return lives;
+        }
+        if (currency.TimeHeart.Length == 0)
+        {
+            currency.TimeHeart = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+            return lives;
+        }
+
+        // A clock that was set back, or a text that can't be read, must not cost the player anything.
+        var grown = GameSetting.TryParseExactFormat(currency.TimeHeart, out var since) && since <= App.Clock.UtcNow
+            ? (int)Math.Min(maxHeart, (App.Clock.UtcNow - since).TotalSeconds / timeCoutHeart)
+            : maxHeart;
+        if (grown == 0) return lives;
+        grown = Math.Min(grown, maxHeart - lives);
+        lives += grown;
+        currency.TimeHeart = lives == maxHeart ? "" : GameSetting.ConvertTimeToString(since.AddSeconds(grown * timeCoutHeart));
+        Store(lives, grown, "countTimeHeart");
+        return lives;
+    }
+
+    /// <summary>Sets the lives of a new player, 0 to 5.</summary>
+    public static void SetHeart(int heart) => DataUtils.SetInt("PlayerHeart", Math.Clamp(heart, 0, 5));
+
+    /// <summary>Gives lives, or takes them. The first one taken starts the clock by which they grow back.</summary>
+    /// <param name="type">Where they came from or went to, for the log.</param>
+    public static void AddHeart(int number, string type)
+    {
+        var lives = GetHeart();
+        if (number < 0)
+        {
+            GameSetting.AddScoreDailyTask(23, -number);
+            if (DataManager.m_DataCurrency.TimeHeart.Length == 0) DataManager.m_DataCurrency.TimeHeart = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        }
+        Store(Math.Clamp(lives + number, 0, maxHeart), number, type);
+    }
+
+    public static void SetMaxHeart(int max) => DataManager.m_DataCurrency.PlayerMaxHeart = max;
+
+    /// <summary>Makes lives infinite for so many minutes, or for so many more. Set <see cref="GameSetting.TypeItemOrvane"/> first.</summary>
+    public static void AddInfinityHeart(int minutes)
+    {
+        // A period that is over must not swallow the new minutes.
+        if (!GameSetting.CheckImmortalHeart()) DataManager.m_DataCurrency.TimeHeartInfinity = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        DataUtils.SetInt(PlayerPrefKey.TIME_INFINITY_HEART, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) + minutes);
+        LogResource(GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, "InityHeart", minutes);
+        EventDispatcher.Instance.Dispatch(EventName.UpdateUI, true);
+    }
+
+    private static int StoredLives()
+    {
+        maxHeart = DataManager.m_DataCurrency.PlayerMaxHeart;
+        return Math.Clamp(DataUtils.GetInt("PlayerHeart", maxHeart), 0, maxHeart);
+    }
+
+    private static void Store(int lives, int change, string type)
+    {
+        DataUtils.SetInt("PlayerHeart", lives);
+        LogResource(type, type, "Heart", change);
+        EventDispatcher.Instance.Dispatch(EventName.UpdateUI, true);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Zestova.Game.Data;
+
+/// <summary>Saved times. A text doesn't say whether it is UTC or local: reader and writer agree on it.</summary>
+public static partial class GameSetting
+{
+    private const string SavedTime = "yyyy/MM/dd HH:mm:ss";
+
+    public static string ConvertTimeToString(DateTime time) => time.ToString(SavedTime, CultureInfo.InvariantCulture);
+
+    /// <summary>Reads a saved time; anything else counts as missing.</summary>
+    public static bool TryParseExactFormat(string? text, out DateTime result) =>
+        DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result);
+
+    /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
+    public static void CheckCurrentDay()
+    {
+        var now = App.Clock.Now;
+        if (TryParseExactFormat(DataUtils.GetString("CurentDay"), out var last) && last.Date >= now.Date) return;
+        if (DataUtils.HasKey("CurentDay")) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
+        DataUtils.SetString("CurentDay", ConvertTimeToString(now));
+    }
+
+    /// <summary>Whether the player's first three days are still running.</summary>
+    public static bool CheckActive2Day() => TryParseExactFormat(DataManager.m_DataCurrency.TimeActiveGame, out _) && CheckActiveGame() < 3;
+
+    /// <summary>Whole days since the game was first played.</summary>
+    public static int CheckActiveGame() =>
+        TryParseExactFormat(DataManager.m_DataCurrency.TimeActiveGame, out var first) ? (App.Clock.Now - first).Days : 0;
+}

@@ -1,0 +1,98 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class StoresTest : GameTest, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+
+    private static DataCurrency Currency => DataManager.m_DataCurrency;
+
+    public void Dispose()
+    {
+        Fresh.Start(time: Time);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void ANewSaveHoldsTheStartingValues()
+    {
+        GameSetting.IDWorldMap = 1;
+        var world = DataManager.GetDataWorld(1);
+        Assert.Equal((200, 0, 0, 16), (world.Coins, world.TotalKeys, world.UnlockState, world.KeyUnlock));
+        Assert.Equal((0, 6, 5, "KM", "OK", "OK"), (Currency.Gems, Currency.TotalCard, Currency.PlayerMaxHeart, Currency.TypeUser, Currency.ForceData, Currency.ForceDataFIxed));
+        Assert.Equal("0 0 0 0 0 0 3 3 3 0 0 0 3", string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(Currency.GetBooster)));
+        Assert.Equal((11, 1, 0), (DataManager.GetDataWorld(2).KeyUnlock, DataManager.GetItemUpgradeData(3, 2), DataManager.GetLevelStage(1, 1)));
+    }
+
+    [Fact]
+    public void EverythingSurvivesARestart()
+    {
+        Restart();
+        Currency.Gems = 12;
+        Currency.TotalPurchases = 9.99f;
+        DataManager.m_DataSocial.teamName = "Žofie & \"Sons\" 🍩";
+        DataManager.m_DataSocial.fbToken = "secret";
+        DataManager.SetLevelStage(2, 130, 3);
+        DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
+        DataManager.GetDataAchievement().AddScoreAchiment(17, 250);
+        DataManager.SetTutorial("TUTORIAL_TIPS", 1);
+        Restart();
+        Assert.Equal((12, 9.99f), (Currency.Gems, Currency.TotalPurchases));
+        Assert.Equal(("Žofie & \"Sons\" 🍩", "secret"), (DataManager.m_DataSocial.teamName, DataManager.m_DataSocial.fbToken));
+        Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
+        Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(17));
+        Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
+        Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "preferences.json")), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void AnUnreadableTextIsSetAsideAndTheRestStillLoads()
+    {
+        Restart();
+        Currency.Gems = 12;
+        Currency.TypeUser = "VIP";
+        App.Preferences.SetString("cr_i", "{\"pg\":12,");
+        Restart();
+        Assert.Equal((0, "VIP"), (Currency.Gems, Currency.TypeUser));
+        Currency.Gems = 3;
+        Restart();
+        Assert.Equal(3, Currency.Gems);
+        Assert.Equal("{\"pg\":12,", App.Preferences.GetString("cr_i.bad1"));
+    }
+
+    [Fact]
+    public void OnlyChangesAreReportedAndADefaultIsOne()
+    {
+        DataSyncUtils.ClearSyncDatas();
+        _ = Currency.Gems;
+        Assert.Empty(DataSyncUtils.dictDataSync);
+        _ = Currency.TotalCard;
+        DataManager.GetDataRes(3).dataUpgrade.SetData(new ModelUpgradeData { id = 5, lvl = 2 });
+        DataManager.m_DataSocial.teamName = "stays here";
+        Assert.Equal(["cr_i", "upgr_res3"], DataSyncUtils.dictDataSync.Keys);
+        Assert.Equal(6, DataSyncUtils.dictDataSync["cr_i"].Changed["total_card"]);
+        Assert.Equal([5, 2, 0, 0], Assert.IsType<int[]>(DataSyncUtils.dictDataSync["upgr_res3"].Changed["5"]));
+    }
+
+    [Fact]
+    public void ASaveFromOutsideTakesThePlaceOfTheOldOne()
+    {
+        Currency.Gems = 12;
+        DataManager.GetDataWorld(2).Coins = 70;
+        DataManager.GetDataAchievement().AddScoreAchiment(1, 1);
+        App.Preferences.DeleteAll();
+        App.Preferences.SetString("cr_i", """{"pg":40}""");
+        App.Preferences.SetString("world2_i", """{"map_coin":900}""");
+        DataManager.GetDataModel().LoadAllDatas();
+        Assert.Equal((40, 900, 0), (Currency.Gems, DataManager.GetDataWorld(2).Coins, DataManager.GetDataAchievement().GetScoreAchiment(1)));
+    }
+
+    [Fact]
+    public void ALevelNeverLosesStars()
+    {
+        DataManager.SetLevelStage(1, 7, 2);
+        DataManager.SetLevelStage(1, 7, 1);
+        Assert.Equal(2, DataManager.GetLevelStage(1, 7));
+    }
+
+    private void Restart() => Fresh.Start(folder, Time);
+}
