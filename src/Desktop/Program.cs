@@ -1,1 +1,12 @@
+using Zestova.Game.Kit;
+
+// Switches: --drawing gl|memory, --data FOLDER, --scene INDEX.
+string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
+
+var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova");
+App.Start(data);
+Templates.Register(typeof(Panel).Assembly);
+using var window = new Window("Zestova", Option("--drawing"));
+Scenes.Open(int.Parse(Option("--scene") ?? "90"));
+window.Run();
 return 0;

@@ -23,6 +23,7 @@ public static class App
         DataFolder = dataFolder;
         Clock = new Clock(time ?? TimeProvider.System);
         Stage = new Stage(Clock);
+        Scenes.Reset();
         Preferences = new Preferences(dataFolder is null ? null : Path.Combine(dataFolder, "preferences.json"));
     }
 

@@ -7,3 +7,4 @@ global using Zestova.Game.Shell;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Startup;
+global using Zestova.Game.Kit;

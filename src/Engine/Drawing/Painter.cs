@@ -5,7 +5,7 @@ namespace Zestova.Engine.Drawing;
 /// <summary>What a node draws with. The canvas is in pixels; <see cref="Matrix"/> leads there from the node's own units, y up.</summary>
 public sealed class Painter
 {
-    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
     private readonly SKPaint paint = new() { IsAntialias = true };
     private View view;
 
@@ -17,6 +17,9 @@ public sealed class Painter
 
     public bool IsGrey { get; private set; }
 
+    /// <summary>Whether the processor draws, and what is drawn stays until it changes.</summary>
+    public bool Keeps { get; private set; }
+
     /// <summary>Pixels per canvas unit, before the node's own scale.</summary>
     public float ViewScale => view.Scale;
 
@@ -26,8 +29,9 @@ public sealed class Painter
     /// <summary>Neither turned nor mirrored: pictures can be copied as they are.</summary>
     public bool IsUpright => Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
-    internal void Begin(SKCanvas canvas, View now)
+    internal void Begin(SKCanvas canvas, View now, bool keeps)
     {
+        Keeps = keeps;
         Canvas = canvas;
         view = now;
     }
@@ -62,24 +66,23 @@ public sealed class Painter
                 Canvas.DrawImage(image, MathF.Round(at.X), MathF.Round(at.Y), SKSamplingOptions.Default, color);
                 return;
             }
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + width, at.Y + height), smooth, color);
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + width, at.Y + height), Smooth, color);
             return;
         }
         Canvas.SetMatrix(ToSkia(Matrix));
         Canvas.Scale(1, -1);
-        Canvas.DrawImage(image, new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y), smooth, color);
+        Canvas.DrawImage(image, new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y), Smooth, color);
         Canvas.ResetMatrix();
     }
 
     /// <summary>Sets the canvas to the node's units, y down as in pictures; call <see cref="LeaveUnits"/> after drawing.</summary>
     public void EnterUnits()
     {
-        Canvas.Save();
         Canvas.SetMatrix(ToSkia(Matrix));
         Canvas.Scale(1, -1);
     }
 
-    public void LeaveUnits() => Canvas.Restore();
+    public void LeaveUnits() => Canvas.ResetMatrix();
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -41,7 +41,7 @@ public static class Pictures
     {
         var key = new Key(name, pixels, isGrey, tint);
         if (images.TryGetValue(key, out var image)) return image;
-        image = Draw(Source(name), Slices(name), pixels, scale, isGrey, tint);
+        image = Raster.Draw(pixels.Width, pixels.Height, (key, scale), static (canvas, what) => Draw(canvas, what.key, what.scale));
         images[key] = image;
         // Whoever shows an image holds on to it; the rest is made anew when it is needed.
         if (Interlocked.Add(ref bytes, 4L * pixels.Width * pixels.Height) > MostBytes)
@@ -62,22 +62,25 @@ public static class Pictures
 
     private static Edges? Slices(string name) => slices.Value.TryGetValue(name, out var edges) ? edges : null;
 
-    private static SKImage Draw(SKPicture? source, Edges? slices, SKSizeI pixels, float scale, bool isGrey, uint tint)
+    private static void Draw(SKCanvas canvas, Key key, float scale)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        var canvas = surface.Canvas;
-        using var paint = new SKPaint { ColorFilter = Filter(isGrey, tint) };
-        var isFiltered = paint.ColorFilter is not null;
-        if (isFiltered) canvas.SaveLayer(paint);
-        if (source is null) Placeholder(canvas, pixels);
-        else if (slices is { } edges) Stretch(canvas, source, edges, pixels, scale);
+        var source = Source(key.Name);
+        var filter = Filter(key.IsGrey, key.Tint);
+        using var paint = filter is null ? null : new SKPaint { ColorFilter = filter };
+        if (paint is not null) canvas.SaveLayer(paint);
+        if (source is null)
+        {
+            Placeholder(canvas, key.Pixels);
+        }
+        else if (Slices(key.Name) is { } edges)
+        {
+            Stretch(canvas, source, edges, key.Pixels, scale);
+        }
         else
         {
-            canvas.Scale(pixels.Width / source.CullRect.Width, pixels.Height / source.CullRect.Height);
+            canvas.Scale(key.Pixels.Width / source.CullRect.Width, key.Pixels.Height / source.CullRect.Height);
             canvas.DrawPicture(source);
         }
-        if (isFiltered) canvas.Restore();
-        return surface.Snapshot();
     }
 
     // Corners keep their shape, sides stretch; a piece smaller than its corners is scaled down as a whole.

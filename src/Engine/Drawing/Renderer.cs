@@ -66,8 +66,8 @@ public sealed class Renderer
         {
             canvas.Save();
             canvas.ClipRect(area);
-            if (isWhole || !clips[0].Bounds.Contains(area)) canvas.Clear(outside);
-            Paint(canvas, area);
+            canvas.Clear(outside);
+            Paint(canvas, area, keeps);
             canvas.Restore();
         }
         return areas;
@@ -180,9 +180,9 @@ public sealed class Renderer
         static long Size(SKRectI area) => (long)area.Width * area.Height;
     }
 
-    private void Paint(SKCanvas canvas, SKRectI area)
+    private void Paint(SKCanvas canvas, SKRectI area, bool keeps)
     {
-        painter.Begin(canvas, view);
+        painter.Begin(canvas, view, keeps);
         var clip = 0;
         foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items))
         {

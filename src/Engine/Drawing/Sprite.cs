@@ -8,6 +8,8 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public abstract class Sprite(string? name) : Node(name)
 {
+    private static readonly SKPathBuilder pie = new();
+
     private SKImage? image;
     private SKSizeI asked;
     private bool isGreyNow;
@@ -105,7 +107,6 @@ public abstract class Sprite(string? name) : Node(name)
         var box = new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y);
         if (fillFrom == Fill.Clock)
         {
-            using var pie = new SKPathBuilder();
             pie.MoveTo(box.MidX, box.MidY);
             pie.ArcTo(new SKRect(box.MidX - size.X, box.MidY - size.Y, box.MidX + size.X, box.MidY + size.Y), -90, 360 * fill, false);
             pie.Close();
@@ -122,7 +123,7 @@ public abstract class Sprite(string? name) : Node(name)
                 _ => new SKRect(box.Left, box.Bottom - (size.Y * fill), box.Right, box.Bottom),
             });
         }
-        painter.Canvas.SetMatrix(SKMatrix.Identity);
+        painter.LeaveUnits();
     }
 }
 

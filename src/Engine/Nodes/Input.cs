@@ -9,7 +9,7 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 public sealed class Input(Stage stage)
 {
     private readonly List<Happening> happenings = [];
-    private readonly Dictionary<int, ITouch> taken = [];
+    private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
 
     private enum Kind { Down, Move, Up, Wheel, Key, Text }
 
@@ -71,25 +71,25 @@ public sealed class Input(Stage stage)
         {
             case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
                 if (At(what.At) is not ITouch touch) break;
-                taken[what.Finger] = touch;
+                taken[what.Finger] = (touch, what.At);
                 touch.Down(what.At);
                 break;
-            case Kind.Move when taken.TryGetValue(what.Finger, out var holder):
+            case Kind.Move when taken.TryGetValue(what.Finger, out var held):
                 // A scroll view may take over a finger that has moved on too far for a tap.
-                if (((Node)holder).IsAwake && Thief(holder, what.At) is { } thief)
+                if (Thief(held.Holder, held.Start, what.At) is { } thief)
                 {
-                    holder.Cancelled();
-                    taken[what.Finger] = thief;
+                    held.Holder.Cancelled();
+                    taken[what.Finger] = (thief, what.At);
                     thief.Down(what.At);
                 }
                 else
                 {
-                    holder.Moved(what.At);
+                    held.Holder.Moved(what.At);
                 }
                 break;
-            case Kind.Up when taken.Remove(what.Finger, out var holder):
-                if (((Node)holder).IsAwake) holder.Up(what.At);
-                else holder.Cancelled();
+            case Kind.Up when taken.Remove(what.Finger, out var held):
+                if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
+                else held.Holder.Cancelled();
                 break;
             case Kind.Wheel when Blocks == 0:
                 (Find(stage.Root, what.At, static (node, _) => node is IWheel) as IWheel)?.Wheel(what.Amount);
@@ -107,11 +107,11 @@ public sealed class Input(Stage stage)
         }
     }
 
-    private static ITouch? Thief(ITouch holder, Vector2 at)
+    private static ITouch? Thief(ITouch holder, Vector2 start, Vector2 at)
     {
         for (var node = ((Node)holder).Parent; node is not null; node = node.Parent)
         {
-            if (node is ITouchThief thief && thief.Wants(at)) return thief;
+            if (node is ITouchThief thief && thief.Wants(start, at)) return thief;
         }
         return null;
     }
@@ -150,7 +150,7 @@ public interface ITouch
 /// <summary>A node that takes over touches of the nodes below it, once they have become something else than a tap.</summary>
 public interface ITouchThief : ITouch
 {
-    bool Wants(Vector2 at);
+    bool Wants(Vector2 start, Vector2 at);
 }
 
 public interface IWheel

@@ -158,6 +158,17 @@ public partial class Node
     }
 }
 
+public static class NodeExtensions
+{
+    /// <summary>Hangs a node that was made earlier into a layout: anchor and place in one.</summary>
+    public static T At<T>(this T node, Vector2 anchor, float x, float y) where T : Node
+    {
+        node.Anchor = anchor;
+        node.Position = new Vector2(x, y);
+        return node;
+    }
+}
+
 /// <summary>Points of a rectangle, for <see cref="Node.Anchor"/> and <see cref="Node.Pivot"/>.</summary>
 public static class Spot
 {

@@ -46,6 +46,9 @@ public partial class Node : Actor
     /// <summary>Active, and everything above it too: it is on the stage.</summary>
     public bool IsAwake { get; private set; }
 
+    /// <summary>A root node that stays when the scene changes.</summary>
+    public bool IsPersistent { get; set; }
+
     /// <summary>Names from the root to here, for messages.</summary>
     public string Path => Parent is null ? Name : $"{Parent.Path}/{Name}";
 

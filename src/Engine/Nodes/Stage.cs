@@ -8,6 +8,7 @@ public sealed class Stage
     private readonly LiveList<IUpdate> updates = new();
     private readonly LiveList<ILateUpdate> lateUpdates = new();
     private readonly List<Node> dying = [];
+    private View view = new(1280, 720);
 
     internal Stage(Clock clock)
     {
@@ -21,6 +22,20 @@ public sealed class Stage
 
     /// <summary>The canvas itself: 720 units high, as wide as the window shows (1280 in the normal view).</summary>
     public Node Root { get; }
+
+    /// <summary>How the canvas lies in the window. The window sets it; the root is as wide as it shows.</summary>
+    public View View
+    {
+        get => view;
+        set
+        {
+            view = value;
+            Root.Size = value.Canvas;
+        }
+    }
+
+    /// <summary>Whether the processor draws, and only what changed; with a graphics card every frame is drawn whole.</summary>
+    public bool KeepsFrame { get; set; } = true;
 
     public Input Input { get; }
 

@@ -44,15 +44,31 @@ public static class Fonts
 /// <summary>A typeface, what it covers and what shapes its text.</summary>
 internal sealed class Face(SKTypeface typeface)
 {
+    private const int MostKnown = 2000;
     private readonly SKFont probe = new(typeface);
-    private readonly ThreadLocal<SKShaper> shaper = new(() => new SKShaper(typeface));
+    private readonly ConcurrentDictionary<float, SKFont> fonts = new();
+    private readonly SKShaper shaper = new(typeface);
+    private readonly Dictionary<float, Dictionary<string, Glyphs>> known = [];
 
     public bool Has(int letter)
     {
         lock (probe) return probe.GetGlyph(letter) != 0;
     }
 
-    public SKFont At(float size) => new(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    public SKFont At(float size) => fonts.GetOrAdd(size, static (size, typeface) =>
+        new SKFont(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None }, typeface);
 
-    public SKShaper.Result Shape(string text, SKFont font) => shaper.Value!.Shape(text, font);
+    /// <summary>The shapes of a piece of text; the last few thousand are remembered, so that a counter costs next to nothing.</summary>
+    public Glyphs Shape(ReadOnlySpan<char> text, float size)
+    {
+        lock (known)
+        {
+            if (!known.TryGetValue(size, out var pieces)) known[size] = pieces = [];
+            var lookup = pieces.GetAlternateLookup<ReadOnlySpan<char>>();
+            if (lookup.TryGetValue(text, out var glyphs)) return glyphs;
+            if (pieces.Count >= MostKnown) pieces.Clear();
+            var copy = text.ToString();
+            return pieces[copy] = new Glyphs(copy, At(size), shaper.Shape(copy, At(size)));
+        }
+    }
 }

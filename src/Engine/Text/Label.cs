@@ -80,17 +80,15 @@ public sealed class Label : Sprite
 
     private TextBlock Block => block ??= Make();
 
-    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey)
+    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
     {
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var paint = new SKPaint { ColorFilter = Pictures.Filter(isGrey, 0xFFFFFFFF) };
-        if (isGrey) surface.Canvas.SaveLayer(paint);
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(Bleed, Bleed + ((Height - Block.Height) / 2));
-        Block.Draw(surface.Canvas, shown);
-        if (isGrey) surface.Canvas.Restore();
-        return surface.Snapshot();
-    }
+        var (label, scale, isGrey) = what;
+        using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(true, 0xFFFFFFFF) } : null;
+        if (grey is not null) canvas.SaveLayer(grey);
+        canvas.Scale(scale);
+        canvas.Translate(label.Bleed, label.Bleed + ((label.Height - label.Block.Height) / 2));
+        label.Block.Draw(canvas, label.shown);
+    });
 
     private void Changed()
     {

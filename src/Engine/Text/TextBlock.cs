@@ -1,35 +1,44 @@
 using SkiaSharp;
+using static Zestova.Engine.Text.Splitter;
 
 namespace Zestova.Engine.Text;
 
 /// <summary>A text broken into lines and shaped: glyphs at their places, ready to draw. Never changes.</summary>
 public sealed class TextBlock
 {
-    private readonly List<Run> runs = [];
+    private static readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    private readonly List<Word> words;
+    private readonly SKPoint[] places;
     private readonly TextLook look;
-
-    private readonly record struct Run(SKFont Font, ushort[] Glyphs, SKPoint[] Points, int[] Letters, uint Color);
-
-    private readonly record struct Word(string Text, Face Face, float Size, uint Color, float Width, bool BreaksLine, int Start);
 
     /// <param name="width">Lines are broken to fit, or never where this is 0.</param>
     /// <param name="align">0 left, 0.5 middle, 1 right.</param>
     public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f)
     {
         this.look = look;
-        var lines = Break(Split(Markup.Parse(text, look)), width);
-        var widths = lines.ConvertAll(Length);
-        Width = width > 0 ? MathF.Max(width, widths.Max()) : widths.Max();
-        TextWidth = widths.Max();
+        words = Split(Markup.Parse(text, look));
+        places = new SKPoint[words.Count];
+        // First every line from the left, then each moved to its side.
         var top = 0f;
-        for (var i = 0; i < lines.Count; i++)
+        for (int start = 0, end; start < words.Count || start == 0; start = end)
         {
-            var size = lines[i].Count == 0 ? look.Size : lines[i].Max(w => w.Size);
-            Place(lines[i], (Width - widths[i]) * align, top + (size * 0.94f));
-            top += size * (i == lines.Count - 1 ? 1.2f : look.LineHeight);
+            end = Line(start, width, out var length, out var size);
+            for (var i = start; i < end; i++) places[i].Y = top + (size * 0.94f);
+            TextWidth = MathF.Max(TextWidth, length);
+            top += size * (end >= words.Count ? 1.2f : look.LineHeight);
+            if (end >= words.Count) break;
         }
         Height = top;
-        if (look.Curve != 0) Bend();
+        Width = MathF.Max(width, TextWidth);
+        for (int start = 0, end; start < words.Count; start = end)
+        {
+            end = start + 1;
+            while (end < words.Count && places[end].Y == places[start].Y) end++;
+            var shift = (Width - places[end - 1].X - words[end - 1].Glyphs.InkWidth) * align;
+            for (var i = start; i < end; i++) places[i].X += shift;
+        }
+        Letters = words.Count == 0 ? 0 : words[^1].Start + words[^1].Glyphs.Length;
     }
 
     public float Width { get; }
@@ -40,160 +49,81 @@ public sealed class TextBlock
     public float Height { get; }
 
     /// <summary>How many letters there are, without marks.</summary>
-    public int Letters { get; private set; }
+    public int Letters { get; }
 
     /// <summary>Draws with the top left corner at the canvas's origin, y down.</summary>
     /// <param name="shown">Letters shown, the last three of them fading in; all where it is null.</param>
     public void Draw(SKCanvas canvas, float? shown = null)
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
-        if (look.Shadow != 0) Pass(canvas, paint, look.Shadow, look.ShadowPlace.X, -look.ShadowPlace.Y, shown);
-        if (look.Outline != 0)
+        lock (paint)
         {
-            paint.Style = SKPaintStyle.StrokeAndFill;
-            paint.StrokeWidth = look.Rim * look.Size * 2;
-            if (look.Drop > 0) Pass(canvas, paint, look.Outline, 0, look.Drop, shown);
-            Pass(canvas, paint, look.Outline, 0, 0, shown);
             paint.Style = SKPaintStyle.Fill;
+            if (look.Shadow != 0) Pass(canvas, look.Shadow, look.ShadowPlace.X, -look.ShadowPlace.Y, shown);
+            if (look.Outline != 0)
+            {
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = look.Rim * look.Size * 2;
+                if (look.Drop > 0) Pass(canvas, look.Outline, 0, look.Drop, shown);
+                Pass(canvas, look.Outline, 0, 0, shown);
+                paint.Style = SKPaintStyle.Fill;
+            }
+            Pass(canvas, 0, 0, 0, shown);
         }
-        Pass(canvas, paint, null, 0, 0, shown);
     }
 
-    private void Pass(SKCanvas canvas, SKPaint paint, uint? color, float x, float y, float? shown)
+    private int Line(int start, float width, out float length, out float size)
     {
-        foreach (var run in runs)
+        length = 0;
+        size = start < words.Count ? words[start].Size : look.Size;
+        var x = 0f;
+        for (var i = start; i < words.Count; i++)
         {
-            var ink = new SKColor(color ?? run.Color);
-            if (shown is null)
+            if (width > 0 && x > 0 && x + words[i].Glyphs.InkWidth > width + 0.5f) return i;
+            places[i].X = x;
+            length = x + words[i].Glyphs.InkWidth;
+            x += words[i].Glyphs.Width;
+            size = MathF.Max(size, words[i].Size);
+            if (words[i].BreaksLine) return i + 1;
+        }
+        return words.Count;
+    }
+
+    private void Pass(SKCanvas canvas, uint color, float x, float y, float? shown)
+    {
+        for (var i = 0; i < words.Count; i++)
+        {
+            var (face, size, own, glyphs, _, start) = words[i];
+            var ink = new SKColor(color == 0 ? own : color);
+            if (shown is null && look.Curve == 0)
             {
                 paint.Color = ink;
-                Glyphs(canvas, paint, run, x, y, 0, run.Glyphs.Length);
+                if (glyphs.Blob() is { } blob) canvas.DrawText(blob, places[i].X + x, places[i].Y + y, paint);
                 continue;
             }
-            for (var i = 0; i < run.Glyphs.Length; i++)
+            for (var g = 0; g < glyphs.Ids.Length; g++)
             {
-                var strength = Math.Clamp((shown.Value - run.Letters[i]) / 3, 0, 1);
+                var strength = shown is { } count ? Math.Clamp((count - start - glyphs.Letters[g]) / 3, 0, 1) : 1;
                 if (strength <= 0) continue;
                 paint.Color = ink.WithAlpha((byte)(ink.Alpha * strength));
-                Glyphs(canvas, paint, run, x, y, i, 1);
+                DrawAlone(canvas, glyphs.Ids.AsSpan(g, 1), face.At(size), places[i] + glyphs.Points[g], x, y);
             }
         }
     }
 
-    private void Glyphs(SKCanvas canvas, SKPaint paint, Run run, float x, float y, int start, int count)
+    // Letters that fade in or lie on a curve are drawn one by one.
+    private void DrawAlone(SKCanvas canvas, ReadOnlySpan<ushort> glyph, SKFont font, SKPoint place, float x, float y)
     {
         using var builder = new SKTextBlobBuilder();
-        var glyphs = run.Glyphs.AsSpan(start, count);
-        if (look.Curve == 0)
+        var angle = 0f;
+        if (look.Curve != 0)
         {
-            builder.AddPositionedRun(glyphs, run.Font, run.Points.AsSpan(start, count));
+            // On a circle, as long as the straight line and highest in the middle.
+            angle = ((place.X / Width) - 0.5f) * look.Curve * MathF.PI / 180;
+            var radius = Width / (look.Curve * MathF.PI / 180);
+            place = new SKPoint((Width / 2) + (radius * MathF.Sin(angle)), place.Y + (radius * (1 - MathF.Cos(angle))));
         }
-        else
-        {
-            var turns = new SKRotationScaleMatrix[count];
-            for (var i = 0; i < count; i++)
-            {
-                var point = run.Points[start + i];
-                var angle = Angle(point.X);
-                turns[i] = SKRotationScaleMatrix.Create(1, angle, point.X, point.Y, 0, 0);
-            }
-            builder.AddRotationScaleRun(glyphs, run.Font, turns);
-        }
+        builder.AddRotationScaleRun(glyph, font, [SKRotationScaleMatrix.Create(1, angle, place.X, place.Y, 0, 0)]);
         using var blob = builder.Build();
         if (blob is not null) canvas.DrawText(blob, x, y, paint);
-    }
-
-    private float Angle(float x) => ((x / Math.Max(1, Width)) - 0.5f) * look.Curve * MathF.PI / 180;
-
-    // Lays the line on a circle: as long as before, highest in the middle.
-    private void Bend()
-    {
-        var radius = Width / (look.Curve * MathF.PI / 180);
-        foreach (var run in runs)
-        {
-            for (var i = 0; i < run.Points.Length; i++)
-            {
-                var angle = Angle(run.Points[i].X);
-                run.Points[i] = new SKPoint((Width / 2) + (radius * MathF.Sin(angle)), run.Points[i].Y + (radius * (1 - MathF.Cos(angle))));
-            }
-        }
-    }
-
-    // Words keep their spaces behind them; scripts without spaces may break after each letter.
-    private static List<Word> Split(List<Span> spans)
-    {
-        var words = new List<Word>();
-        var letter = 0;
-        foreach (var span in spans)
-        {
-            var start = 0;
-            for (var i = 0; i < span.Text.Length; i++)
-            {
-                var next = i + 1;
-                var isLast = next == span.Text.Length;
-                var rune = char.IsSurrogatePair(span.Text, Math.Min(i, Math.Max(0, span.Text.Length - 2))) ? char.ConvertToUtf32(span.Text, i) : span.Text[i];
-                if (rune > 0xFFFF)
-                {
-                    i++;
-                    next = i + 1;
-                    isLast = next == span.Text.Length;
-                }
-                var isBreak = span.Text[i] == '\n';
-                var ends = isLast || isBreak || (char.IsWhiteSpace(span.Text[i]) && !char.IsWhiteSpace(span.Text[next]))
-                    || (IsDense(rune) && !IsClosing(span.Text[next])) || Fonts.For(span.Text[next]) != Fonts.For(rune);
-                if (!ends) continue;
-                var text = span.Text[start..next];
-                var visible = isBreak ? text[..^1] : text;
-                var face = Fonts.For(char.ConvertToUtf32(span.Text, start));
-                using var font = face.At(span.Size);
-                words.Add(new Word(visible, face, span.Size, span.Color, visible.Length == 0 ? 0 : face.Shape(visible, font).Width, isBreak, letter));
-                letter += text.Length;
-                start = next;
-            }
-        }
-        return words;
-    }
-
-    private static bool IsDense(int letter) => letter is (>= 0x0E00 and < 0x0E80) or (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
-
-    // What must not begin a line: closing punctuation, and Thai signs that sit on the letter before.
-    private static bool IsClosing(char letter) => "、。，．！？：；）」』】%,.!?:;)".Contains(letter, StringComparison.Ordinal) || letter is 'ั' or 'ำ' or (>= 'ิ' and <= 'ฺ') or (>= '็' and <= '๎') or 'ะ' or 'า' or 'ๆ' or 'ー';
-
-    private static List<List<Word>> Break(List<Word> words, float width)
-    {
-        var lines = new List<List<Word>> { new() };
-        var length = 0f;
-        foreach (var word in words)
-        {
-            if (width > 0 && length > 0 && length + word.Width - Trailing(word) > width + 0.5f)
-            {
-                lines.Add([]);
-                length = 0;
-            }
-            lines[^1].Add(word);
-            length += word.Width;
-            if (!word.BreaksLine) continue;
-            lines.Add([]);
-            length = 0;
-        }
-        return lines;
-    }
-
-    private static float Trailing(Word word) => (word.Text.Length - word.Text.TrimEnd().Length) * word.Size * 0.26f;
-
-    private static float Length(List<Word> line) => line.Count == 0 ? 0 : line.Sum(w => w.Width) - Trailing(line[^1]);
-
-    private void Place(List<Word> line, float x, float baseline)
-    {
-        foreach (var word in line)
-        {
-            Letters = Math.Max(Letters, word.Start + word.Text.Length);
-            if (word.Text.Length == 0) continue;
-            var font = word.Face.At(word.Size);
-            var shaped = word.Face.Shape(word.Text, font);
-            runs.Add(new Run(font, [.. shaped.Codepoints.Select(c => (ushort)c)],
-                [.. shaped.Points.Select(p => new SKPoint(p.X + x, p.Y + baseline))], [.. shaped.Clusters.Select(c => (int)c + word.Start)], word.Color));
-            x += word.Width;
-        }
     }
 }

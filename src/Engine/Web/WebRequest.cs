@@ -1,7 +1,121 @@
+using System.Net;
+using System.Text;
+
 namespace Zestova.Engine.Web;
 
-/// <summary>A request under way; yield it in a routine to wait for its end. It never throws: see <see cref="Error"/>.</summary>
+/// <summary>
+/// A request under way; yield it in a routine to wait for its end. It never throws and never holds up a frame:
+/// look at <see cref="Error"/> when it is over. An address may also be a local one ("file:///…").
+/// </summary>
 public sealed class WebRequest : Wait
 {
-    public override bool IsOver => true;
+    private const int Chunk = 64 * 1024;
+    private static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    private readonly CancellationTokenSource end = new();
+    private readonly Task work;
+    private long received;
+    private long expected = -1;
+
+    private WebRequest(string address, float timeout, Func<HttpRequestMessage> make, string? file)
+    {
+        Address = address;
+        end.CancelAfter(TimeSpan.FromSeconds(timeout));
+        work = Task.Run(() => Send(make, file));
+    }
+
+    public string Address { get; }
+
+    /// <summary>What went wrong, or null. An answer of the server that says so (404) counts.</summary>
+    public string? Error { get; private set; }
+
+    public bool IsSuccess => IsOver && Error is null;
+
+    /// <summary>The server's status, or 0 when there was no answer.</summary>
+    public int Status { get; private set; }
+
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    public long Received => Interlocked.Read(ref received);
+
+    /// <summary>0 to 1, as far as the server said how much there is.</summary>
+    public float Progress => IsSuccess ? 1 : expected > 0 ? Math.Min(1, Received / (float)expected) : 0;
+
+    public override bool IsOver => work.IsCompleted;
+
+    public static WebRequest Get(string address, float timeout = 30) => new(address, timeout, () => new(HttpMethod.Get, address), null);
+
+    /// <summary>Asks whether something is there, without fetching it.</summary>
+    public static WebRequest Head(string address, float timeout = 15) => new(address, timeout, () => new(HttpMethod.Head, address), null);
+
+    /// <summary>Fetches into a file, which appears only when it is complete.</summary>
+    public static WebRequest Download(string address, string file, float timeout = 600) => new(address, timeout, () => new(HttpMethod.Get, address), file);
+
+    public static WebRequest PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeout = 30)
+    {
+        var copy = fields.ToArray();
+        return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy) }, null);
+    }
+
+    public static WebRequest PostFile(string address, string field, string name, byte[] bytes, float timeout = 60) =>
+        new(address, timeout, () => new(HttpMethod.Post, address) { Content = new MultipartFormDataContent { { new ByteArrayContent(bytes), field, name } } }, null);
+
+    /// <summary>Ends it; it counts as failed.</summary>
+    public void Cancel() => end.Cancel();
+
+    private async Task Send(Func<HttpRequestMessage> make, string? file)
+    {
+        var part = file + ".part";
+        try
+        {
+            if (Uri.TryCreate(Address, UriKind.Absolute, out var uri) && uri.IsFile)
+            {
+                await using var local = File.OpenRead(uri.LocalPath);
+                expected = local.Length;
+                await Receive(local, file, part);
+                Status = 200;
+                return;
+            }
+            using var message = make();
+            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
+            Status = (int)answer.StatusCode;
+            expected = answer.Content.Headers.ContentLength ?? -1;
+            await using var stream = await answer.Content.ReadAsStreamAsync(end.Token);
+            await Receive(stream, answer.IsSuccessStatusCode ? file : null, part);
+            if (!answer.IsSuccessStatusCode) Error = $"{Status} {(HttpStatusCode)Status}";
+        }
+        catch (OperationCanceledException)
+        {
+            Error = "no answer in time";
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException or UnauthorizedAccessException or InvalidOperationException or NotSupportedException or UriFormatException)
+        {
+            Error = error.Message;
+        }
+        finally
+        {
+            if (file is not null && Error is not null && File.Exists(part)) File.Delete(part);
+        }
+    }
+
+    private async Task Receive(Stream from, string? file, string part)
+    {
+        await using Stream to = file is null ? new MemoryStream() : File.Create(part);
+        var buffer = new byte[Chunk];
+        int count;
+        while ((count = await from.ReadAsync(buffer, end.Token)) > 0)
+        {
+            await to.WriteAsync(buffer.AsMemory(0, count), end.Token);
+            Interlocked.Add(ref received, count);
+        }
+        if (to is MemoryStream memory)
+        {
+            Bytes = memory.ToArray();
+            return;
+        }
+        await to.DisposeAsync();
+        File.Move(part, file!, overwrite: true);
+    }
 }

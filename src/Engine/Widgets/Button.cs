@@ -1,5 +1,87 @@
 namespace Zestova.Engine.Widgets;
 
-public static class Widgets
+/// <summary>
+/// Something to tap: gives way under the finger in the same frame and springs back.
+/// Put what it shows into its children, or name a picture.
+/// </summary>
+public class Button : Node, ITouch
 {
+    private bool isEnabled = true;
+    private Vector2 rest = Vector2.One;
+
+    public Button(Action? tapped = null) : base("Button") => Tapped = tapped;
+
+    public Button(string picture, Action? tapped = null, float width = 0, float height = 0) : this(tapped)
+    {
+        Face = AddChild(new Picture(picture, width, height));
+        Size = Face.Size;
+    }
+
+    /// <summary>Heard by the game's sound service for every button that is tapped.</summary>
+    public static Action<Button>? AnyTapped { get; set; }
+
+    /// <summary>The picture it was made with.</summary>
+    public Picture? Face { get; }
+
+    public Action? Tapped { get; set; }
+
+    /// <summary>Called when the finger comes down, before it is known to be a tap.</summary>
+    public Action? Pressed { get; set; }
+
+    /// <summary>The sound of a tap; null is the usual one, empty is silent.</summary>
+    public string? Sound { get; set; }
+
+    /// <summary>Off, it is grey and hears nothing.</summary>
+    public bool IsEnabled
+    {
+        get => isEnabled;
+        set
+        {
+            isEnabled = value;
+            IsGrey = !value;
+        }
+    }
+
+    public bool IsPressed { get; private set; }
+
+    /// <summary>Taps it, as a finger would.</summary>
+    public void Tap()
+    {
+        if (!isEnabled || !IsAwake) return;
+        AnyTapped?.Invoke(this);
+        Tapped?.Invoke();
+    }
+
+    public virtual bool Accepts(Vector2 point) => isEnabled;
+
+    public void Down(Vector2 at)
+    {
+        if (!IsPressed)
+        {
+            IsPressed = true;
+            rest = Scale;
+            Scale = rest * 0.93f;
+        }
+        Pressed?.Invoke();
+    }
+
+    public void Moved(Vector2 at)
+    {
+        if (!IsPressed) return;
+        Scale = Covers(FromStage(at)) ? rest * 0.93f : rest;
+    }
+
+    public void Up(Vector2 at)
+    {
+        var isTap = Covers(FromStage(at));
+        Cancelled();
+        if (isTap) Tap();
+    }
+
+    public void Cancelled()
+    {
+        if (!IsPressed) return;
+        IsPressed = false;
+        this.ScaleTo(rest, 0.18f).Ease(Ease.OutBack).RealTime();
+    }
 }

@@ -1,0 +1,168 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Figures;
+
+/// <summary>A living figure of the content ("people/girl"): parts that move by clips. Clips blend into each other for a moment.</summary>
+public sealed class Figure : Node, IUpdate
+{
+    private const float BlendTime = 0.1f;
+
+    private readonly FigureSource? source;
+    private readonly Pose pose;
+    private readonly Pose before;
+    private Clip? clip;
+    private float time;
+    private float blended = 1;
+    private bool loops;
+    private bool isMoving;
+    private int step;
+    private float scale;
+    private float asked;
+
+    public Figure(string figure, string? play = null) : base(System.IO.Path.GetFileName(figure))
+    {
+        source = FigureSource.Get(figure);
+        Size = source?.Size ?? new Vector2(64);
+        var parts = source?.Parts.Length ?? 0;
+        pose = new Pose(parts);
+        before = new Pose(parts);
+        if (play is not null) Play(play);
+    }
+
+    /// <summary>How fast it moves; 0 freezes it.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>The clip that is shown, or the last one when it is over.</summary>
+    public string? Clip => clip?.Name;
+
+    public IEnumerable<string> Clips => source?.Clips.Keys ?? [];
+
+    /// <summary>A clip that doesn't loop has come to its end.</summary>
+    public event Action<string>? Ended;
+
+    /// <summary>An event of the clip was passed.</summary>
+    public event Action<string>? Happened;
+
+    protected internal override bool HasLook => true;
+
+    protected internal override float Bleed => 60;
+
+    public bool Has(string name) => source?.Clips.ContainsKey(name) == true;
+
+    /// <summary>Seconds that a clip takes at speed 1, or 0 when there is none.</summary>
+    public float LengthOf(string name) => source?.Clips.TryGetValue(name, out var found) == true ? found.Length : 0;
+
+    /// <summary>Plays a clip from its beginning. One that is missing leaves everything as it is, with a log line.</summary>
+    /// <param name="loop">Whether it begins again at its end; as the clip says where it is null.</param>
+    /// <param name="isCut">Jumps into the clip instead of blending.</param>
+    public void Play(string name, bool? loop = null, bool isCut = false)
+    {
+        if (source is null) return;
+        if (!source.Clips.TryGetValue(name, out var next))
+        {
+            Log.Once($"figure {Name} has no clip {name}");
+            return;
+        }
+        TakePose();
+        before.CopyFrom(pose);
+        blended = isCut || clip is null ? 1 : 0;
+        clip = next;
+        loops = loop ?? next.Loops;
+        time = 0;
+        isMoving = true;
+        Redraw();
+    }
+
+    public void Update(float seconds)
+    {
+        if (clip is null || !isMoving || seconds <= 0) return;
+        var playing = clip;
+        var from = time;
+        time += seconds * Speed;
+        blended = MathF.Min(1, blended + (seconds / BlendTime));
+        var isOver = time >= clip.Length;
+        Tell(from, MathF.Min(time, clip.Length));
+        if (clip != playing) return;
+        if (isOver && loops && clip.Length > 0)
+        {
+            time %= clip.Length;
+            Tell(-1, time);
+            if (clip != playing) return;
+            isMoving = blended < 1 || !clip.IsStill;
+        }
+        else if (isOver)
+        {
+            time = clip.Length;
+            isMoving = blended < 1;
+        }
+        // The processor draws in coarser steps than a graphics card.
+        var now = (int)(time * FigureFrames.PerSecond);
+        if (now != step || blended < 1 || !App.Stage.KeepsFrame) Redraw();
+        step = now;
+        if (!isOver || loops || isMoving) return;
+        Ended?.Invoke(playing.Name);
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (source is null)
+        {
+            painter.EnterUnits();
+            painter.Canvas.DrawCircle(0, 0, 24, painter.Paint(new SKColor(0xFFC79BF5)));
+            painter.LeaveUnits();
+            return;
+        }
+        Settle(painter);
+        var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
+        if (!painter.Keeps)
+        {
+            TakePose();
+            pose.Place(source);
+            var view = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y) * painter.Matrix;
+            FigureFrames.Draw(painter.Canvas, source, pose, view, scale, painter.Opacity, painter.IsGrey);
+            return;
+        }
+        var isMirrored = painter.Matrix is { M12: 0, M11: < 0 };
+        FigureFrames.Frame frame;
+        if (blended < 1)
+        {
+            TakePose();
+            frame = FigureFrames.Make(source, pose, scale, isMirrored, painter.IsGrey);
+        }
+        else
+        {
+            frame = FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), pose, scale, isMirrored, painter.IsGrey);
+        }
+        if (isMirrored)
+        {
+            painter.Set(painter.Matrix with { M11 = -painter.Matrix.M11 }, painter.Opacity, painter.IsGrey);
+            corner.X = (Pivot.X - 1) * Width;
+        }
+        painter.Image(frame.Image, corner + (frame.Place * new Vector2(1, -1) / scale), new Vector2(frame.Image.Width, frame.Image.Height) / scale);
+    }
+
+    // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.
+    private void Settle(Painter painter)
+    {
+        var wanted = painter.Scale.Y;
+        if (scale == 0) scale = painter.ViewScale;
+        if (asked == wanted) scale = wanted;
+        if (scale != wanted) Redraw();
+        asked = wanted;
+    }
+
+    private void Tell(float from, float to)
+    {
+        if (clip!.Events.Length == 0 || Happened is null) return;
+        foreach (var (at, what) in clip.Events)
+        {
+            if (at > from && at <= to) Happened?.Invoke(what);
+        }
+    }
+
+    private void TakePose()
+    {
+        pose.Take(clip, time);
+        if (blended < 1) pose.Blend(before, blended);
+    }
+}

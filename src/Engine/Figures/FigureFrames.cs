@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Zestova.Engine.Figures;
+
+/// <summary>
+/// Where the processor draws, a figure moves in twentieths of a second, and each look is kept: after its first round
+/// a clip costs no more than a still picture.
+/// </summary>
+internal static class FigureFrames
+{
+    public const int PerSecond = 20;
+
+    private const long MostBytes = 256L << 20;
+    private static readonly ConcurrentDictionary<Key, Frame> frames = new();
+    private static readonly SKPaint paint = new();
+    private static long bytes;
+
+    private readonly record struct Key(FigureSource Source, Clip? Clip, int Step, int Scale, bool IsMirrored, bool IsGrey);
+
+    /// <param name="Place">The top left corner of the image, in pixels from that of the figure's drawing.</param>
+    public sealed record Frame(SKImage Image, Vector2 Place);
+
+    public static Frame Get(FigureSource source, Clip? clip, int step, Pose pose, float scale, bool isMirrored, bool isGrey)
+    {
+        var key = new Key(source, clip, step, (int)(scale * 1000), isMirrored, isGrey);
+        if (frames.TryGetValue(key, out var frame)) return frame;
+        pose.Take(clip, step / (float)PerSecond);
+        frame = Make(source, pose, scale, isMirrored, isGrey);
+        frames[key] = frame;
+        bytes += frame.Image.Info.BytesSize64;
+        if (bytes > MostBytes)
+        {
+            frames.Clear();
+            bytes = 0;
+        }
+        return frame;
+    }
+
+    public static Frame Make(FigureSource source, Pose pose, float scale, bool isMirrored, bool isGrey)
+    {
+        var view = Matrix3x2.CreateScale(isMirrored ? -scale : scale, scale);
+        if (isMirrored) view *= Matrix3x2.CreateTranslation(source.Size.X * scale, 0);
+        var low = new Vector2(float.MaxValue);
+        var high = new Vector2(float.MinValue);
+        pose.Place(source);
+        for (var i = 0; i < source.Parts.Length; i++)
+        {
+            if (pose.Opacity(i) <= 0.01f) continue;
+            var box = source.Parts[i].Box;
+            var matrix = pose.Matrices[i] * view;
+            foreach (var corner in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Top), new(box.Left, box.Bottom), new(box.Right, box.Bottom)])
+            {
+                var point = Vector2.Transform(corner, matrix);
+                low = Vector2.Min(low, point);
+                high = Vector2.Max(high, point);
+            }
+        }
+        if (low.X > high.X) low = high = Vector2.Zero;
+        low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
+        var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
+            static (canvas, what) => Draw(canvas, what.source, what.pose, what.View, what.scale, 1, what.isGrey));
+        return new Frame(image, low);
+    }
+
+    /// <summary>Draws the parts at their places; the pose has been placed.</summary>
+    public static void Draw(SKCanvas canvas, FigureSource source, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
+    {
+        var images = source.Images(scale);
+        paint.ColorFilter = isGrey ? Pictures.Filter(true, 0xFFFFFFFF) : null;
+        for (var i = 0; i < images.Length; i++)
+        {
+            var strength = MathF.Min(1, pose.Opacity(i)) * opacity;
+            if (strength <= 0.01f) continue;
+            var box = source.Parts[i].Box;
+            canvas.SetMatrix(Painter.ToSkia(Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(box.Left, box.Top) * pose.Matrices[i] * view));
+            paint.Color = SKColors.White.WithAlpha((byte)(255 * strength));
+            canvas.DrawImage(images[i], 0, 0, Painter.Smooth, paint);
+        }
+        canvas.ResetMatrix();
+    }
+}

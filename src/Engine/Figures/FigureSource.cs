@@ -1,0 +1,61 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Zestova.Engine.Figures;
+
+/// <summary>A figure of the content: its parts and its clips. Shared by all figures that look alike.</summary>
+internal sealed class FigureSource
+{
+    private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
+    private readonly ConcurrentDictionary<int, SKImage[]> images = new();
+    private readonly string name;
+
+    private FigureSource(string name, JsonElement json)
+    {
+        this.name = name;
+        Size = new Vector2(json.GetProperty("size")[0].GetSingle(), json.GetProperty("size")[1].GetSingle());
+        var parts = json.GetProperty("parts").EnumerateArray().ToArray();
+        var names = Array.ConvertAll(parts, p => p.GetProperty("name").GetString()!);
+        Parts = Array.ConvertAll(parts, p =>
+        {
+            var pivot = p.GetProperty("pivot");
+            var box = p.GetProperty("box");
+            return new Part(p.GetProperty("name").GetString()!, Array.IndexOf(names, p.GetProperty("parent").GetString()),
+                new Vector2(pivot[0].GetSingle(), pivot[1].GetSingle()), SKRect.Create(box[0].GetSingle(), box[1].GetSingle(), box[2].GetSingle(), box[3].GetSingle()));
+        });
+        Clips = json.GetProperty("clips").EnumerateObject().Where(c => c.Value.ValueKind == JsonValueKind.Object && c.Value.TryGetProperty("length", out _))
+            .ToDictionary(c => c.Name, c => new Clip(c.Name, c.Value, names));
+    }
+
+    public Vector2 Size { get; }
+
+    public Part[] Parts { get; }
+
+    public IReadOnlyDictionary<string, Clip> Clips { get; }
+
+    public static FigureSource? Get(string name) => sources.GetOrAdd(name, static name =>
+    {
+        if (Resources.Read($"{name}.figure") is not { } bytes)
+        {
+            Log.Once($"no figure {name}");
+            return null;
+        }
+        using var json = JsonDocument.Parse(bytes);
+        return new FigureSource(name, json.RootElement);
+    });
+
+    /// <summary>The pixels of all parts at so many pixels per unit.</summary>
+    public SKImage[] Images(float scale) => images.GetOrAdd((int)MathF.Round(scale * 1000), _ => Array.ConvertAll(Parts, part =>
+        Raster.Draw((int)MathF.Ceiling(part.Box.Width * scale), (int)MathF.Ceiling(part.Box.Height * scale), (part, scale), (canvas, what) =>
+        {
+            canvas.Scale(what.scale);
+            canvas.Translate(-what.part.Box.Left, -what.part.Box.Top);
+            if (Pictures.Source($"{name}#{what.part.Name}") is { } picture) canvas.DrawPicture(picture);
+        })));
+
+    /// <param name="Parent">The place of the part it hangs on, or -1.</param>
+    /// <param name="Pivot">Where it turns, in the figure's own units, y down.</param>
+    /// <param name="Box">What it covers.</param>
+    public sealed record Part(string Name, int Parent, Vector2 Pivot, SKRect Box);
+}

@@ -1,0 +1,50 @@
+using System.Reflection;
+
+namespace Zestova.Engine.Nodes;
+
+/// <summary>
+/// Registers a component under a resource path: <c>[Template("UI/Gameplay/GamePause")]</c>.
+/// Opening that path makes a node with this component on it, which builds its children when it is created.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true, Inherited = false)]
+public sealed class TemplateAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}
+
+/// <summary>Everything that can be made from a path: popups, effects, kitchens.</summary>
+public static class Templates
+{
+    private static readonly Dictionary<string, Type> types = [];
+
+    public static IEnumerable<string> Paths => types.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>Takes in all templates and scenes of an assembly; the program does this once.</summary>
+    public static void Register(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+        {
+            if (!type.IsSubclassOf(typeof(Component))) continue;
+            foreach (var template in type.GetCustomAttributes<TemplateAttribute>(false)) types[template.Path] = type;
+            if (type.GetCustomAttribute<SceneAttribute>(false) is { } scene) Scenes.Register(scene, type);
+        }
+    }
+
+    public static bool Exists(string path) => types.ContainsKey(path);
+
+    /// <summary>Makes the template's node under a parent, named after the path with "(Clone)" behind; null and a log line when there is none.</summary>
+    public static Node? Create(string path, Node parent)
+    {
+        if (!types.TryGetValue(path, out var type))
+        {
+            Log.Once($"no template {path}");
+            return null;
+        }
+        var node = parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)"));
+        node.Add((Component)Activator.CreateInstance(type)!);
+        return node;
+    }
+
+    /// <summary>The same, handing out the component; null when the template is of another kind.</summary>
+    public static T? Create<T>(string path, Node parent) where T : class => Create(path, parent)?.Get<T>();
+}

@@ -1,0 +1,47 @@
+using System.Net.NetworkInformation;
+using System.Security.Cryptography;
+using SDL;
+
+namespace Zestova.Engine.Platform;
+
+/// <summary>What the game may ask about the computer it runs on.</summary>
+public static class Device
+{
+    /// <summary>A random name for this installation: made once, kept in the preferences.</summary>
+    public static string Id
+    {
+        get
+        {
+            var id = App.Preferences.GetString("DeviceId");
+            if (id.Length > 0) return id;
+            id = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+            App.Preferences.SetString("DeviceId", id);
+            return id;
+        }
+    }
+
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public static string SystemName => Environment.OSVersion.ToString();
+
+    /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>
+    public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>The player's first language, as two letters: "en".</summary>
+    public static unsafe string Language
+    {
+        get
+        {
+            int count;
+            var locales = SDL3.SDL_GetPreferredLocales(&count);
+            if (locales == null) return "en";
+            var language = count > 0 ? SDL3.PtrToStringUTF8(locales[0]->language) : null;
+            SDL3.SDL_free(locales);
+            return language ?? "en";
+        }
+    }
+
+    /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
+    public static bool OpenLink(string link) =>
+        Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL3.SDL_OpenURL(uri.AbsoluteUri);
+}

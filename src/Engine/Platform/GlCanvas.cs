@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+
+namespace Zestova.Engine.Platform;
+
+/// <summary>OpenGL, for computers with a graphics card.</summary>
+internal sealed unsafe class GlCanvas : ICanvas
+{
+    private const uint RendererName = 0x1F01;
+    private const uint Rgba8 = 0x8058;
+    private static readonly string[] software = ["llvmpipe", "softpipe", "swrast", "software", "gdi generic"];
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* state;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    private GlCanvas(SDL_Window* window, SDL_GLContextState* state, GRContext context)
+    {
+        this.window = window;
+        this.state = state;
+        this.context = context;
+    }
+
+    public SKCanvas Canvas => surface!.Canvas;
+
+    public bool Keeps => false;
+
+    /// <summary>Null where OpenGL is missing, or only software and therefore slower than drawing in memory.</summary>
+    public static GlCanvas? Create(SDL_Window* window, bool evenSlow)
+    {
+        var state = SDL3.SDL_GL_CreateContext(window);
+        if (state == null) return null;
+        if ((evenSlow || HasCard()) && GRGlInterface.Create(static name => SDL3.SDL_GL_GetProcAddress(name)) is { } functions && GRContext.CreateGl(functions) is { } context)
+        {
+            SDL3.SDL_GL_SetSwapInterval(1);
+            return new GlCanvas(window, state, context);
+        }
+        SDL3.SDL_GL_DestroyContext(state);
+        return null;
+    }
+
+    public bool Begin(int width, int height)
+    {
+        if (target is not null && target.Width == width && target.Height == height) return false;
+        surface?.Dispose();
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return true;
+    }
+
+    public void Show(IReadOnlyList<SKRectI> changed)
+    {
+        context.Flush();
+        SDL3.SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        SDL3.SDL_GL_DestroyContext(state);
+    }
+
+    private static bool HasCard()
+    {
+        var ask = (delegate* unmanaged<uint, byte*>)SDL3.SDL_GL_GetProcAddress("glGetString"u8);
+        var card = ask == null ? null : Marshal.PtrToStringUTF8((nint)ask(RendererName));
+        return card is not null && !software.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase));
+    }
+}

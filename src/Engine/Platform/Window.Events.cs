@@ -1,0 +1,96 @@
+using SDL;
+
+namespace Zestova.Engine.Platform;
+
+/// <summary>What the system tells the window, and what the game hears of it.</summary>
+public sealed unsafe partial class Window
+{
+    private bool isHidden;
+
+    private void Tell(in SDL_Event happened)
+    {
+        var input = App.Stage.Input;
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                IsClosing = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Hide(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Hide(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                renderer.Forget();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                input.Down(Place(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                input.Up(Place(happened.button.x, happened.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION when IsMouse(happened.motion.which):
+                input.Move(Place(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                input.Down(Place(happened.tfinger), Finger(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                input.Move(Place(happened.tfinger), Finger(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                input.Up(Place(happened.tfinger), Finger(happened.tfinger));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is var key and not Key.None:
+                if (key == Key.F11) IsFullScreen = !IsFullScreen;
+                else input.Press(key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { } text:
+                input.Type(text);
+                break;
+        }
+    }
+
+    private void Hide(bool hidden)
+    {
+        if (isHidden == hidden) return;
+        isHidden = hidden;
+        Suspended?.Invoke(hidden);
+        if (hidden) App.Preferences.Flush();
+    }
+
+    // Touches also arrive as those of a made-up mouse.
+    private static bool IsMouse(SDL_MouseID which) => which != SDL3.SDL_TOUCH_MOUSEID;
+
+    // 0 is the mouse.
+    private static int Finger(in SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % 1000);
+
+    private static Vector2 Place(in SDL_TouchFingerEvent finger) =>
+        App.Stage.View.ToCanvas(new Vector2(finger.x * App.Stage.View.PixelWidth, finger.y * App.Stage.View.PixelHeight));
+
+    private Vector2 Place(float x, float y) => App.Stage.View.ToCanvas(new Vector2(x, y) * SDL3.SDL_GetWindowPixelDensity(window));
+
+    private static Key KeyOf(SDL_Keycode key) => key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE => Key.Escape,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
+        SDL_Keycode.SDLK_SPACE => Key.Space,
+        SDL_Keycode.SDLK_F11 => Key.F11,
+        SDL_Keycode.SDLK_1 => Key.One,
+        SDL_Keycode.SDLK_2 => Key.Two,
+        _ => Key.None,
+    };
+}

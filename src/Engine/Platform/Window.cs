@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using SDL;
+
+namespace Zestova.Engine.Platform;
+
+/// <summary>
+/// The window around the game: drawing, taps and keys in real time. Where there is a graphics card it draws on OpenGL,
+/// elsewhere in memory, straight into the window's own pixels, and only what changed.
+/// </summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    private const float LongestStep = 0.1f;
+    private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    private readonly SDL_Window* window;
+    private readonly Renderer renderer = new();
+    private readonly ICanvas canvas;
+
+    /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
+    public Window(string title, string? drawing = null)
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
+        ICanvas? made = null;
+        if (drawing != "memory")
+        {
+            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            window = SDL3.SDL_CreateWindow(title, 1280, 720, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            made = window == null ? null : GlCanvas.Create(window, evenSlow: drawing == "gl");
+            if (made is null && window != null) SDL3.SDL_DestroyWindow(window);
+        }
+        if (made is null)
+        {
+            window = SDL3.SDL_CreateWindow(title, 1280, 720, Flags);
+            if (window == null) throw new InvalidOperationException($"no window: {SDL3.SDL_GetError()}");
+            made = new MemoryCanvas(window);
+        }
+        canvas = made;
+        SDL3.SDL_StartTextInput(window);
+    }
+
+    /// <summary>Frames a second at the most.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>The window went to the background (true) or came back.</summary>
+    public Action<bool>? Suspended { get; set; }
+
+    public bool IsFullScreen
+    {
+        get => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
+        set => SDL3.SDL_SetWindowFullscreen(window, value);
+    }
+
+    /// <summary>Ends <see cref="Run"/> after the present frame.</summary>
+    public bool IsClosing { get; set; }
+
+    /// <summary>Runs until the player closes the window.</summary>
+    public void Run()
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (!IsClosing)
+        {
+            SDL_Event happened;
+            while (SDL3.SDL_PollEvent(&happened)) Tell(happened);
+            var now = Stopwatch.GetTimestamp();
+            var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            Frame(MathF.Min(seconds, LongestStep));
+            // A graphics card waits for the screen by itself.
+            if (!canvas.Keeps && !isHidden && FrameRate >= 60) continue;
+            var spare = (1.0 / (isHidden ? 5 : FrameRate)) - Stopwatch.GetElapsedTime(now).TotalSeconds;
+            if (spare > 0) SDL3.SDL_DelayPrecise((ulong)(spare * 1e9));
+        }
+        App.Preferences.Flush();
+    }
+
+    public void Dispose()
+    {
+        canvas.Dispose();
+        SDL3.SDL_DestroyWindow(window);
+        SDL3.SDL_Quit();
+    }
+
+    private void Frame(float seconds)
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width < 8 || height < 8) return;
+        App.Stage.View = new View(width, height);
+        App.Stage.KeepsFrame = canvas.Keeps;
+        App.Step(seconds);
+        if (isHidden) return;
+        if (canvas.Begin(width, height)) renderer.Forget();
+        canvas.Show(renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps));
+    }
+}

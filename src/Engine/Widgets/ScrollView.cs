@@ -1,0 +1,124 @@
+namespace Zestova.Engine.Widgets;
+
+/// <summary>
+/// A window onto something larger. A finger that moves along takes over from the button below it, lets go with a swing,
+/// and the edges give a little.
+/// </summary>
+public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
+{
+    private const float Slack = 12;
+    private const float WheelStep = 90;
+
+    private readonly Vector2 along;
+    private Vector2 last;
+    private float speed;
+    private float goal = float.NaN;
+    private bool isHeld;
+
+    /// <param name="content">What is scrolled: usually a column or a row.</param>
+    public ScrollView(Node content, float width, float height, bool isHorizontal = false) : base("ScrollView")
+    {
+        Size = new Vector2(width, height);
+        IsClipped = true;
+        along = isHorizontal ? Vector2.UnitX : Vector2.UnitY;
+        Content = content;
+        content.Corner = isHorizontal ? Spot.Left : Spot.Top;
+        Children.Add(content);
+    }
+
+    public Node Content { get; }
+
+    /// <summary>Off, it stands still; taps still reach what it shows.</summary>
+    public bool IsEnabled { get; set; } = true;
+
+    /// <summary>How far it can be scrolled.</summary>
+    public float Range => MathF.Max(0, Vector2.Dot(Content.Size - Size, along));
+
+    /// <summary>How far it is scrolled, in units: 0 shows the beginning.</summary>
+    public float Offset
+    {
+        get => along.Y > 0 ? Content.Y : -Content.X;
+        set
+        {
+            if (along.Y > 0) Content.Y = value;
+            else Content.X = -value;
+        }
+    }
+
+    /// <summary>0 at the beginning, 1 at the end.</summary>
+    public float Part
+    {
+        get => Range <= 0 ? 0 : Math.Clamp(Offset / Range, 0, 1);
+        set => Offset = value * Range;
+    }
+
+    /// <summary>Glides there.</summary>
+    public void ScrollTo(float offset)
+    {
+        speed = 0;
+        goal = Math.Clamp(offset, 0, Range);
+    }
+
+    public bool Wants(Vector2 start, Vector2 at)
+    {
+        var way = at - start;
+        return IsEnabled && Range > 0 && MathF.Abs(Vector2.Dot(way, along)) > Slack && MathF.Abs(Vector2.Dot(way, along)) > MathF.Abs(Vector2.Dot(way, Vector2.One - along));
+    }
+
+    public void Down(Vector2 at)
+    {
+        isHeld = true;
+        last = at;
+        speed = 0;
+        goal = float.NaN;
+    }
+
+    public void Moved(Vector2 at)
+    {
+        if (!isHeld || !IsEnabled) return;
+        var way = along.Y > 0 ? at.Y - last.Y : last.X - at.X;
+        last = at;
+        var isOver = Offset < 0 || Offset > Range;
+        Offset += isOver ? way * 0.4f : way;
+        speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
+    }
+
+    public void Up(Vector2 at) => isHeld = false;
+
+    public void Cancelled() => isHeld = false;
+
+    public void Wheel(float amount)
+    {
+        if (IsEnabled) ScrollTo((float.IsNaN(goal) ? Offset : goal) - (amount * WheelStep));
+    }
+
+    public void Update(float seconds)
+    {
+        seconds = App.Clock.RealDelta;
+        if (isHeld)
+        {
+            speed *= MathF.Exp(-seconds * 6);
+            return;
+        }
+        if (!float.IsNaN(goal))
+        {
+            Offset += (goal - Offset) * (1 - MathF.Exp(-seconds * 14));
+            if (MathF.Abs(goal - Offset) > 0.5f) return;
+            Offset = goal;
+            goal = float.NaN;
+            return;
+        }
+        var edge = Math.Clamp(Offset, 0, Range);
+        if (Offset != edge)
+        {
+            speed = 0;
+            Offset += (edge - Offset) * (1 - MathF.Exp(-seconds * 16));
+            if (MathF.Abs(edge - Offset) < 0.5f) Offset = edge;
+        }
+        else if (MathF.Abs(speed) > 8)
+        {
+            Offset += speed * seconds;
+            speed *= MathF.Exp(-seconds * 3.2f);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>A wide button with a word on it, and a picture before the word if wanted. Green spends and plays, blue is plain, yellow is for events, red closes.</summary>
+public sealed class TextButton : Button
+{
+    public TextButton(string text, string color, float width, float height, Action? tapped = null, string? icon = null) : base($"ui/button-{color}", tapped, width, height)
+    {
+        var size = MathF.Min(30, height * 0.34f);
+        Label = new Label(text, Looks.Button with { Size = size }, width - 44 - (icon is null ? 0 : height * 0.5f), height * 0.6f);
+        var row = new Row { Gap = 8, Y = 4 };
+        if (icon is not null)
+        {
+            Icon = new Picture(icon);
+            Icon.Size *= height * 0.46f / Icon.Height;
+            row.Children.Add(Icon);
+            Label = new Label(text, Looks.Button with { Size = size });
+        }
+        row.Children.Add(Label);
+        Children.Add(row);
+    }
+
+    public Label Label { get; }
+
+    public Picture? Icon { get; }
+}

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Zestova.Workbench.Benches;
+
+/// <summary>Times frames, alternating with the same work done barely, so that a busy machine slows both alike.</summary>
+internal static class Measure
+{
+    public static void Print(string name, int frames, Action frame, Action? bare = null, Dictionary<string, double>? more = null)
+    {
+        for (var i = 0; i < 120; i++) frame();
+        bare?.Invoke();
+        GC.Collect();
+        var whole = new double[frames];
+        var plain = new double[frames];
+        long allocated = 0;
+        for (var i = 0; i < frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            whole[i] = Time(frame);
+            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+            if (bare is not null) plain[i] = Time(bare);
+        }
+        Array.Sort(whole);
+        Array.Sort(plain);
+        var line = new Dictionary<string, object>
+        {
+            ["bench"] = name,
+            ["frame_ms"] = Math.Round(whole[frames / 2], 3),
+            ["bare_ms"] = Math.Round(plain[frames / 2], 3),
+            ["ratio"] = bare is null ? 0 : Math.Round(whole[frames / 2] / plain[frames / 2], 3),
+            ["allocated_per_frame"] = allocated / frames,
+            ["worst_ms"] = Math.Round(whole[^1], 3),
+        };
+        foreach (var (key, value) in more ?? []) line[key] = Math.Round(value, 3);
+        Console.WriteLine(JsonSerializer.Serialize(line));
+    }
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Zestova.Workbench.Commands;
+
+internal sealed class Shot : ICommand
+{
+    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720], or 'all FOLDER': draws screens without a window";
+
+    public int Run(string[] args)
+    {
+        Easel.Start();
+        if (args.Length < 2)
+        {
+            foreach (var name in Easel.Names) Console.WriteLine($"{name,-44} {string.Join(", ", Easel.States(name))}");
+            return 2;
+        }
+        var time = float.Parse(Option("--time") ?? "1.5");
+        var size = (Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        if (args[0] != "all") return Draw(args[0], Option("--state") ?? "", args[1]) ? 0 : 1;
+
+        var isFine = true;
+        foreach (var name in Easel.Names.ToArray())
+        {
+            foreach (var state in Easel.States(name).ToArray()) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
+        }
+        return isFine ? 0 : 1;
+
+        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
+
+        bool Draw(string name, string state, string file)
+        {
+            if (!Easel.Open(name, state)) return false;
+            using var image = Easel.Draw(time, size[0], size[1]);
+            Easel.Save(image, file);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Reflection;
+using SkiaSharp;
+
+namespace Zestova.Workbench;
+
+/// <summary>Opens any template or scene without a window and draws it.</summary>
+internal static class Easel
+{
+    private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>Everything that can be opened: scenes by name, templates by path.</summary>
+    public static IEnumerable<string> Names => Scenes.All.Select(s => s.Name).Concat(Templates.Paths);
+
+    public static void Start()
+    {
+        App.Start();
+        Templates.Register(typeof(Game.Kit.Panel).Assembly);
+    }
+
+    /// <summary>The looks that a screen declares; at least the one without a name.</summary>
+    public static IEnumerable<string> States(string name) => StateMethods(name).Select(m => m.State).DefaultIfEmpty("").Distinct();
+
+    public static bool Open(string name, string state = "")
+    {
+        Start();
+        foreach (var (wanted, method) in StateMethods(name))
+        {
+            if (wanted == "" || wanted == state) method.Invoke(null, null);
+        }
+        var scene = Scenes.All.FirstOrDefault(s => s.Name == name);
+        if (scene.Name is not null) return Scenes.Open(scene.Index) is not null;
+        return Templates.Create(name, App.Stage.Root) is not null;
+    }
+
+    /// <summary>Moves on in frames of a sixtieth, drawing each as a window would, and hands out the last.</summary>
+    public static SKImage Draw(float seconds, int width = 1280, int height = 720)
+    {
+        App.Stage.View = new View(width, height);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var renderer = new Renderer();
+        for (var frame = 0; frame < Math.Max(3, (int)(seconds * 60)); frame++)
+        {
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+        }
+        return surface.Snapshot();
+    }
+
+    public static void Save(SKImage image, string file)
+    {
+        if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 90);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    private static IEnumerable<(string State, MethodInfo Method)> StateMethods(string name) =>
+        from type in typeof(Game.Kit.Panel).Assembly.GetTypes()
+        where type.GetCustomAttributes<TemplateAttribute>(false).Any(t => t.Path == name) || type.GetCustomAttribute<SceneAttribute>(false)?.Name == name
+        from method in type.GetMethods(Methods)
+        let state = method.GetCustomAttribute<StateAttribute>()
+        where state is not null
+        orderby state.Name
+        select (state.Name, method);
+}
