@@ -33,7 +33,7 @@ internal sealed unsafe class GlCanvas : ICanvas
     {
         var state = SDL3.SDL_GL_CreateContext(window);
         if (state == null) return null;
-        if ((evenSlow || HasCard()) && GRGlInterface.Create(static name => SDL3.SDL_GL_GetProcAddress(name)) is { } functions && GRContext.CreateGl(functions) is { } context)
+        if ((evenSlow || HasCard()) && GRGlInterface.Create(Function) is { } functions && GRContext.CreateGl(functions) is { } context)
         {
             SDL3.SDL_GL_SetSwapInterval(1);
             return new GlCanvas(window, state, context);
@@ -65,6 +65,9 @@ internal sealed unsafe class GlCanvas : ICanvas
         context.Dispose();
         SDL3.SDL_GL_DestroyContext(state);
     }
+
+    // Some systems hand out a function for any name: one that isn't OpenGL's crashes when it is called.
+    private static nint Function(string name) => name.StartsWith("gl", StringComparison.Ordinal) ? SDL3.SDL_GL_GetProcAddress(name) : 0;
 
     private static bool HasCard()
     {
