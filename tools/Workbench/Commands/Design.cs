@@ -1,0 +1,66 @@
+using Zestova.Game.Kitchen;
+using Zestova.Game.Startup.Tables;
+using Zestova.Workbench.Design;
+
+namespace Zestova.Workbench.Commands;
+
+/// <summary>Writes the tables that follow from a few rules: levels, orders, upgrades, keys. The rules are in Design/Curve.cs.</summary>
+internal sealed class Design : ICommand
+{
+    public string Help => "Makes all levels, orders and upgrades by the rules in tools/Workbench/Design/Curve.cs.";
+
+    public int Run(string[] args)
+    {
+        var content = ContentFolder.Find();
+        foreach (var (table, text) in Tables(content.Texts("English"))) File.WriteAllText(content.File($"tables/{table}.json"), text);
+        return 0;
+    }
+
+    /// <summary>Every designed table as the text of its file.</summary>
+    public static SortedDictionary<string, string> Tables(IReadOnlyDictionary<string, string> texts)
+    {
+        var tables = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        var courses = new Course[Kitchens.All.Length];
+        Parallel.ForEach(Kitchens.All, at =>
+        {
+            var designer = new LevelDesigner(at);
+            var plans = designer.Design();
+            courses[at.Id - 1] = designer.Course;
+            lock (tables)
+            {
+                for (var tier = 1; tier <= 4; tier++)
+                {
+                    var levels = Enumerable.Range(at.First, at.Levels).Select(level => (level, Plan: plans[(tier, level)])).ToList();
+                    tables[$"GamePlay{at.Id}{tier}"] = TableFile.Keyed(levels.Select(l => (l.level, l.Plan.Row)));
+                    tables[$"Cus_Order{at.Id}{tier}"] = TableFile.KeyedLists(levels.Select(l => (l.level, l.Plan.Orders)));
+                }
+                tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(
+                    Enumerable.Range(1, at.ItemCount).Select(item => (item, designer.Upgrades.Rows(item, texts[$"Upgrade/Res{at.Id}Item{item}"]))));
+            }
+        });
+        tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
+        for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
+        return tables;
+    }
+
+    private static TableFood Foods(Restaurant at)
+    {
+        var row = new TableFood { IDRestaurant = at.Id };
+        for (var food = 1; food <= at.Opens.Length; food++) typeof(TableFood).GetField($"Food{food}")!.SetValue(row, at.OpenLevel(food));
+        return row;
+    }
+
+    private static IEnumerable<(int, TableControlKey)> Keys(Course[] courses, int world)
+    {
+        var group = 0;
+        foreach (var at in Kitchens.All.Where(at => at.World == world))
+        {
+            for (var level = at.First; level <= at.Last; level++)
+            {
+                var start = courses[at.Id - 1].GroupStart(level);
+                if (level == start) group++;
+                yield return (level, new TableControlKey { Level = level, Key = Curve.KeyTier(group, level - start + 1), Card = Curve.CardTier(level, level - start + 1) });
+            }
+        }
+    }
+}

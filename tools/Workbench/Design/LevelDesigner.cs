@@ -1,0 +1,136 @@
+using Zestova.Game.Kitchen;
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Design;
+
+/// <summary>A finished level, and what players take home from it on average.</summary>
+internal sealed record Plan(TableGameplay Row, List<TableCusOrder> Orders, float Income);
+
+/// <summary>Makes the levels of one restaurant by the rules in <see cref="Curve"/>.</summary>
+internal sealed class LevelDesigner(Restaurant at)
+{
+    private const int Players = 100;
+    private readonly Course course = new(at);
+
+    // Later restaurants begin with what is left from the one before.
+    private int FirstCoins => at.First == 1 ? Curve.FirstCoins : 0;
+
+    public Course Course => course;
+
+    public UpgradeTable Upgrades { get; } = new(at, new Course(at));
+
+    /// <summary>All levels of the four tiers, by tier and level.</summary>
+    public Dictionary<(int Tier, int Level), Plan> Design()
+    {
+        var plans = new Dictionary<(int, int), Plan>();
+        for (var tier = 1; tier <= 4; tier++)
+        {
+            for (var level = at.First; level <= at.Last; level++)
+            {
+                var income = plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(plan => plan.Value.Income);
+                var reached = tier switch { 1 => level, 2 => course.GroupEnd(level), _ => at.Last };
+                plans[(tier, level)] = Make(level, tier, Upgrades.Bought(FirstCoins + income * Curve.Invested, reached));
+            }
+        }
+        return plans;
+    }
+
+    // First stars in order; second stars once the level's group is done, for the keys that are left there; third stars at the end.
+    private bool IsPlayedBefore((int Tier, int Level) other, int tier, int level) => other.Tier == tier ? other.Level < level : other.Tier < tier && (tier > 2 || other.Level <= course.GroupEnd(level));
+
+    private Plan Make(int level, int tier, int[] bought)
+    {
+        var luck = new Random((Curve.Seed * 1000 + at.World * 200 + level) * 5 + tier);
+        var way = course.Way(level);
+        var overall = at.World == 1 ? level : 95 + level;
+        var beat = course.Beat(level);
+        // What was new on the first star no longer is.
+        if (beat == Beat.New && tier > 1) beat = Beat.Usual;
+
+        var kitchen = Needed(bought, level, tier);
+        var customers = new Customers(at, course, level, tier, beat, luck);
+        var orders = customers.Orders(40);
+        var row = new TableGameplay
+        {
+            Level = level,
+            Mode = beat != Beat.New && overall >= Curve.FirstClock ? Turn(Curve.ModeTurns, level + tier) : 0,
+            Type = beat == Beat.New || overall < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
+            Codition = beat is Beat.New or Beat.Breather || overall < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + 3 * tier),
+            TimeWait = Curve.Patience(beat, tier, way),
+            TimeInit = Math.Max(2, (int)MathF.Round(Work(orders, kitchen) / Curve.Rush(beat, tier, overall, way))),
+            TimeCombo = Curve.Combo(tier),
+            ExtraTime = Curve.PatienceBack(tier),
+            RewardGem = Curve.Gems(tier),
+            FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
+            GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
+            NeedToUpgrade = Names(kitchen),
+        };
+        row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
+
+        var seconds = Curve.Length(beat, overall, way);
+        if (row.Mode == 1) row.CusNum = Math.Max(40, (int)MathF.Round(seconds / 5) * 5);
+        else row.CusNum = Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
+        orders = orders[..Math.Min(orders.Count, row.Mode == 1 ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
+        return SetGoal(row, orders, kitchen, beat, tier, overall >= 5);
+    }
+
+    /// <summary>The goal is what the wanted share of players reaches; a level that too few can keep up with gets easier first.</summary>
+    private Plan SetGoal(TableGameplay row, List<TableCusOrder> orders, int[] kitchen, Beat beat, int tier, bool hasTips)
+    {
+        var winners = (int)(Players * Curve.Winners(beat, tier));
+        while (true)
+        {
+            var rehearsal = new Rehearsal(at, kitchen, row, orders, hasTips);
+            var outcomes = Enumerable.Range(0, Players).Select(rehearsal.Play).ToList();
+            var kept = outcomes.Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
+            if (kept.Count >= winners)
+            {
+                var most = row.Mode == 1 ? outcomes.Max(o => o.Of(row.Type)) : rehearsal.Everything(row.Type);
+                row.Goal = Round(Math.Min(kept[winners - 1], most * Curve.MostOfAll(tier)));
+                return new Plan(row, orders, (float)outcomes.Average(o => o.Coins));
+            }
+            row.TimeWait += 2;
+            if (row.TimeWait % 3 == 0) row.TimeInit++;
+        }
+    }
+
+    private static int Turn(int[] turns, int number) => turns[number % turns.Length];
+
+    private static int Round(float goal) => goal switch { >= 200 => (int)goal / 10 * 10, >= 30 => (int)goal / 5 * 5, _ => (int)goal };
+
+    /// <summary>Of what players own by now, the upgrades that matter most for what is ordered here.</summary>
+    private int[] Needed(int[] bought, int level, int tier)
+    {
+        var served = Enumerable.Range(1, at.ItemCount).Where(item => course.Debut(item) <= level && bought[item] > 1);
+        var kitchen = Enumerable.Repeat(1, bought.Length).ToArray();
+        foreach (var item in served.OrderBy(at.IsFood).ThenByDescending(at.Value).Take(Curve.Upgrades(tier))) kitchen[item] = bought[item];
+        return kitchen;
+    }
+
+    private static string Names(int[] kitchen)
+    {
+        var names = Enumerable.Range(1, kitchen.Length - 1).Where(item => kitchen[item] > 1).Select(item => $"{item}_{kitchen[item]}").ToList();
+        return names.Count > 0 ? string.Join(",", names) : "0";
+    }
+
+    /// <summary>Seconds that a customer keeps the busiest part of the kitchen at work, the cook's hands included.</summary>
+    private float Work(List<TableCusOrder> orders, int[] kitchen)
+    {
+        const float tap = 0.5f;
+        var hands = 0f;
+        var stoves = new float[at.Lines.Length];
+        foreach (var dish in orders.SelectMany(order => new[] { order.IdFood1, order.IdFood2, order.IdFood3 }).Where(dish => dish > 0))
+        {
+            var items = Menu.Items(at.Id, dish);
+            for (var i = 0; i < stoves.Length; i++)
+            {
+                var line = at.Lines[i];
+                if (!items.Contains(line.Food)) continue;
+                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + 2 * tap) / at.Places(line.Cooker, kitchen[line.Cooker]);
+                hands += line.Way == Way.Drink ? tap : 2 * tap;
+            }
+            hands += items.Length * tap;
+        }
+        return Math.Max(hands, stoves.Max()) / orders.Count;
+    }
+}
