@@ -5,3 +5,5 @@ global using Zestova.Game.Shell;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Tables;
+global using Zestova.Game.Progression;
+global using Zestova.Game.Upgrades;

@@ -165,7 +165,7 @@ public partial class Node : Actor
     }
 
     /// <summary>Adds components in an initialiser, and lists them.</summary>
-    public readonly struct ComponentList(Node node) : IEnumerable<Component>
+    public sealed class ComponentList(Node node) : IEnumerable<Component>
     {
         public void Add(Component component) => node.Add(component);
 

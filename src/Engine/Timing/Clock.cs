@@ -6,6 +6,8 @@ namespace Zestova.Engine.Timing;
 /// </summary>
 public sealed class Clock(TimeProvider wall)
 {
+    private readonly long start = wall.GetTimestamp();
+
     /// <summary>Seconds of game time since the start.</summary>
     public double Game { get; private set; }
 
@@ -23,6 +25,9 @@ public sealed class Clock(TimeProvider wall)
 
     /// <summary>Real seconds of the present step.</summary>
     public float RealDelta { get; private set; }
+
+    /// <summary>How long the program has been running, whether or not it was stepped and whatever was done to the wall's clock.</summary>
+    public TimeSpan Running => wall.GetElapsedTime(start);
 
     public DateTime UtcNow => wall.GetUtcNow().UtcDateTime;
 

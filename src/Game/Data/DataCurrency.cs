@@ -74,6 +74,21 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     public string Emoji_puppy_3 { get => GetString("Emoji_puppy_3"); set => SetString("Emoji_puppy_3", value); }
 
+    /// <summary>Gives the player a frame, an avatar or an emoji.</summary>
+    public void Own(REWARD_TYPE kind)
+    {
+        switch (kind)
+        {
+            case REWARD_TYPE.Frame_puppy: Frame_puppy = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_1: Avartar_puppy_1 = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_2: Avartar_puppy_2 = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_3: Avartar_puppy_3 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_1: Emoji_puppy_1 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_2: Emoji_puppy_2 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_3: Emoji_puppy_3 = "owned"; break;
+        }
+    }
+
     /// <summary>Since when the next life grows (UTC); empty while lives are full.</summary>
     public string TimeHeart { get => GetString("time_heart1", ""); set => SetString("time_heart1", value); }
 

@@ -53,7 +53,12 @@ public static partial class GameConstan
         Store(Math.Clamp(lives + number, 0, maxHeart), number, type);
     }
 
-    public static void SetMaxHeart(int max) => DataManager.m_DataCurrency.PlayerMaxHeart = max;
+    /// <summary>Sets how many lives the player can hold; those that are new have to grow first.</summary>
+    public static void SetMaxHeart(int max)
+    {
+        DataUtils.SetInt("PlayerHeart", GetHeart());
+        DataManager.m_DataCurrency.PlayerMaxHeart = max;
+    }
 
     /// <summary>Makes lives infinite for so many minutes, or for so many more. Set <see cref="GameSetting.TypeItemOrvane"/> first.</summary>
     public static void AddInfinityHeart(int minutes)

@@ -1,0 +1,55 @@
+namespace Zestova.Game.Data;
+
+/// <summary>The one way to pay a reward, whoever gives it. Pay and mark it as paid in the same step: both are saved together.</summary>
+public static class Rewards
+{
+    /// <summary>The lives a player can hold once lives were won.</summary>
+    private const int MostLives = 8;
+
+    /// <summary>Pays a reward at once; what screens fly about afterwards is only for show.</summary>
+    /// <param name="amount">How many; of infinite lives the minutes.</param>
+    /// <param name="source">Where it comes from, for the log ("Reward_DailyBonus").</param>
+    /// <param name="world">The world whose coins or keys grow: the current one, while keys need to be told.</param>
+    /// <param name="raisesMaximum">Whether lives also raise the number of lives that the player can hold.</param>
+    /// <returns>What was really paid: 0 for what can't be paid so. Show only that.</returns>
+    public static int Grant(REWARD_TYPE kind, int amount, string source, int? world = null, bool raisesMaximum = true)
+    {
+        if (amount <= 0) return 0;
+        GameSetting.TypeItemOrvane = source;
+        var currency = DataManager.m_DataCurrency;
+        switch (kind)
+        {
+            case REWARD_TYPE.HeartIntiny:
+                GameConstan.AddInfinityHeart(amount);
+                return amount;
+            case >= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer:
+                currency.AddBooster(GameSetting.BoostOf((int)kind), amount);
+                return amount;
+            case REWARD_TYPE.HelpingHand:
+                currency.AddBooster(BOOST_TYPE.BOOST26, amount);
+                return amount;
+            case REWARD_TYPE.Heart:
+                if (raisesMaximum && currency.PlayerMaxHeart < MostLives) GameConstan.SetMaxHeart(MostLives);
+                var before = GameConstan.GetHeart();
+                GameConstan.AddHeart(amount, source);
+                return GameConstan.GetHeart() - before;
+            case REWARD_TYPE.Coins:
+                GameConstan.AddCoin(source, source, source, amount, refresh: false, world);
+                return amount;
+            case REWARD_TYPE.Gems:
+                GameConstan.AddGem(source, source, source, amount, refresh: false);
+                return amount;
+            case REWARD_TYPE.keys when world is { } id:
+                DataManager.AddWorldmapKeys(id, amount);
+                return amount;
+            case REWARD_TYPE.Card:
+                currency.TotalCard += amount;
+                return amount;
+            case >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3:
+                currency.Own(kind);
+                return 1;
+            default:
+                return 0;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zestova.Game.Shell;
+
+/// <summary>Files that can be fetched again: pictures of other players.</summary>
+public static class IOUtils
+{
+    private static readonly TimeSpan kept = TimeSpan.FromDays(4);
+
+    /// <summary>The folder of the players' pictures; in a game that keeps no files one among the computer's passing ones.</summary>
+    public static string USER_PROFILE_AVATAR => Path.Combine(App.DataFolder ?? Path.Combine(Path.GetTempPath(), "zestova"), "user_datas");
+
+    /// <summary>A file name for an address.</summary>
+    public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
+
+    public static void SaveCache(string folder, string name, byte[] bytes)
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllBytes(Path.Combine(folder, name), bytes);
+    }
+
+    /// <summary>The file, or null when it isn't there or can't be read: then it is fetched again.</summary>
+    public static byte[]? LoadCache(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error(path, error);
+            return null;
+        }
+    }
+
+    /// <summary>Deletes the files of a folder that are four days old or older.</summary>
+    public static void ClearCacheFiles(string folder)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.GetFiles(folder))
+        {
+            if (App.Clock.UtcNow - File.GetLastWriteTimeUtc(file) >= kept) File.Delete(file);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>A service that is put into place once: the first copy stays the instance, later ones disappear.</summary>
+public abstract class SingletonPersistent<T> : Component where T : SingletonPersistent<T>
+{
+    private static T? instance;
+
+    /// <summary>The service, or null before it exists and after it was destroyed.</summary>
+    public static T? Instance
+    {
+        get => instance.Alive();
+        protected set => instance = value;
+    }
+
+    public static bool IsInstanced => Instance is not null;
+
+    protected override void Created()
+    {
+        if (Instance is null) Instance = (T)this;
+        else if (Instance != this) Node.Destroy();
+    }
+}
+
+/// <summary>A service that is there as soon as somebody asks for it.</summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+{
+    private static T? instance;
+
+    /// <summary>The one in the scene, or else a new one that outlives scenes.</summary>
+    public static T Instance => instance.Alive() ?? (instance = App.Stage.Root.FindFirst<T>() ?? Services.Add(new T()));
+}
+
+/// <summary>A component of a scene with a set-up that runs once for all copies; one is made when none is there.</summary>
+public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+{
+    private static T? instance;
+    private static bool isInitialized;
+
+    /// <summary>The instance was made because no scene had one.</summary>
+    public static bool isTemporaryInstance { get; private set; }
+
+    public static T Instance
+    {
+        get
+        {
+            instance = instance.Alive() ?? App.Stage.Root.FindFirst<T>();
+            if (instance is null)
+            {
+                Log.Write($"No instance of {typeof(T)}, a temporary one is created.");
+                isTemporaryInstance = true;
+                instance = App.Stage.Root.AddChild(new Node($"Temp Instance of {typeof(T)}")).Add(new T());
+            }
+            instance.InitOnce();
+            return instance;
+        }
+    }
+
+    protected virtual void Init() { }
+
+    protected override void Created()
+    {
+        instance = instance.Alive() ?? (T)this;
+        if (instance == this) InitOnce();
+        else IsOn = false;
+    }
+
+    private void InitOnce()
+    {
+        if (isInitialized) return;
+        isInitialized = true;
+        Init();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Zestova.Game.Upgrades;
+
+public enum ItemKind
+{
+    /// <summary>Fills or makes something in its own time.</summary>
+    Machine,
+
+    /// <summary>Cooks, and burns what is left in it.</summary>
+    Pan,
+
+    /// <summary>Holds finished food.</summary>
+    Holder,
+
+    /// <summary>Is sold: its level is its price.</summary>
+    Goods,
+}
+
+/// <summary>Something in a kitchen that can be upgraded.</summary>
+/// <param name="Id">Its number within the restaurant, from 1 on.</param>
+/// <param name="Picture">Where its picture lies, with {0} for the level.</param>
+public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string Picture)
+{
+    /// <summary>1 when it was never upgraded.</summary>
+    public int Level => DataManager.GetItemUpgradeData(Restaurant, Id);
+
+    /// <summary>The level at which it is complete: two pans and a shelf of the first restaurant have only two looks.</summary>
+    public int TopLevel => Restaurant == 1 && Id is (2 or 9) ? 2 : GameConstan.MaxUpgrade;
+
+    public bool IsComplete => Level >= TopLevel;
+
+    /// <summary>The term of its name.</summary>
+    public string Term => $"Upgrade/Res{Restaurant}Item{Id}";
+
+    /// <summary>The kind of achievement that an upgrade counts for.</summary>
+    public int Achievement => Kind == ItemKind.Goods ? 22 : 21;
+
+    public string PictureAt(int level) => string.Format(Picture, Math.Clamp(level, 1, GameConstan.MaxUpgrade));
+
+    /// <summary>Raises it by one level, for good. Paying for it is the caller's business.</summary>
+    public void Raise()
+    {
+        var upgrades = DataManager.GetDataRes(Restaurant).dataUpgrade;
+        var record = upgrades.GetUpgradeData(Id);
+        record.lvl = Math.Min(record.lvl + 1, TopLevel);
+        upgrades.SetData(record);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievement, 1);
+    }
+}

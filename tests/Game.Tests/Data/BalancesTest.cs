@@ -1,0 +1,66 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class BalancesTest : GameTest
+{
+    private readonly List<object?> raised = [];
+
+    public BalancesTest()
+    {
+        GameSetting.IDWorldMap = 1;
+        _ = GameConstan.GetCoin() + GameConstan.GetHeart();
+        EventDispatcher.Instance.AddListener(EventName.UpdateUI, (_, data) => raised.Add(data));
+        DataSyncUtils.ClearSyncDatas();
+    }
+
+    /// <summary>Bus, log and change record hear of each change once.</summary>
+    [Theory]
+    [InlineData("Coin_map1", 50, "world1_i", "map_coin", 250)]
+    [InlineData("Coin_map1", -30, "world1_i", "map_coin", 170)]
+    [InlineData("Gem", 12, "cr_i", "pg", 12)]
+    public void EachChangeIsToldOnce(string currency, int number, string category, string key, int balance)
+    {
+        if (currency == "Gem") GameConstan.AddGem("why", "where", "", number, refresh: true);
+        else GameConstan.AddCoin("why", "where", "", number, refresh: true);
+        Assert.Equal([true], raised);
+        Assert.Equal(balance, DataSyncUtils.dictDataSync[category].Changed[key]);
+        var line = Assert.Single(LocalTrace.Recent, line => line.Name == "resource");
+        Assert.Equal((currency, (long)Math.Abs(number), number > 0 ? FlowType.Source : FlowType.Sink), (line["currency"], line["amount"], line["flowType"]));
+    }
+
+    [Fact]
+    public void LivesAreToldOnceToo()
+    {
+        GameConstan.AddHeart(-1, "lost");
+        Assert.Equal([true], raised);
+        Assert.Equal("Heart", Assert.Single(LocalTrace.Recent, line => line.Name == "resource")["currency"]);
+    }
+
+    [Theory]
+    [InlineData(REWARD_TYPE.HeartIntiny, 30, 30)]
+    [InlineData(REWARD_TYPE.CookDouble, 2, 2)]
+    [InlineData(REWARD_TYPE.HelpingHand, 3, 3)]
+    [InlineData(REWARD_TYPE.Heart, 2, 2)] // the maximum rises to 8
+    [InlineData(REWARD_TYPE.Heart, 20, 3)]
+    [InlineData(REWARD_TYPE.Coins, 500, 500)]
+    [InlineData(REWARD_TYPE.Gems, 5, 5)]
+    [InlineData(REWARD_TYPE.Card, 4, 4)]
+    [InlineData(REWARD_TYPE.Avar_puppy_2, 1, 1)]
+    [InlineData(REWARD_TYPE.keys, 5, 0)]
+    [InlineData(REWARD_TYPE.Medal, 5, 0)]
+    [InlineData(REWARD_TYPE.Coins, 0, 0)]
+    [InlineData(REWARD_TYPE.Coins, -5, 0)]
+    public void ARewardSaysWhatWasReallyPaid(REWARD_TYPE kind, int amount, int paid)
+    {
+        var before = Owned();
+        Assert.Equal(paid, Rewards.Grant(kind, amount, "test"));
+        Assert.Equal(paid, Owned() - before);
+    }
+
+    // Each reward raises this by its amount.
+    private static int Owned()
+    {
+        var currency = DataManager.m_DataCurrency;
+        return GameConstan.GetCoin() + currency.Gems + currency.TotalCard + currency.TotalBoost() + Math.Min(GameConstan.GetHeart(), 8)
+            + DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) + (currency.Avartar_puppy_2 == "owned" ? 1 : 0) + DataManager.GetWorldMapKeys(1);
+    }
+}

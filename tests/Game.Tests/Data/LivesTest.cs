@@ -1,0 +1,76 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class LivesTest : GameTest
+{
+    private static DataCurrency Currency => DataManager.m_DataCurrency;
+
+    private DateTime Now => Time.GetUtcNow().UtcDateTime;
+
+    /// <summary>One life grows back every half hour, whether the game runs or not.</summary>
+    [Theory]
+    [InlineData(2, 70, 4, "19:59")]
+    [InlineData(3, 61, 5, "Full")]
+    [InlineData(3, 60, 5, "Full")]
+    [InlineData(4, 29, 4, "00:59")]
+    [InlineData(0, 100_000, 5, "Full")]
+    [InlineData(1, -1, 5, "Full")] // the clock was set back
+    public void LivesGrowBackWhileThePlayerIsAway(int lives, int minutes, int after, string shown)
+    {
+        GameConstan.AddHeart(lives - 5, "test");
+        Currency.TimeHeart = GameSetting.ConvertTimeToString(Now.AddMinutes(-minutes));
+        Assert.Equal((after, shown), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+        Assert.Equal(after < 5, ManagerHeart.isActiveBtnAddHeart);
+    }
+
+    [Fact]
+    public void TheRestOfAHalfHourIsNotLost()
+    {
+        GameConstan.AddHeart(-3, "test");
+        Time.Advance(TimeSpan.FromMinutes(40));
+        Assert.Equal(3, GameConstan.GetHeart());
+        Time.Advance(TimeSpan.FromMinutes(20));
+        Assert.Equal(4, GameConstan.GetHeart());
+        GameConstan.AddHeart(-1, "test");
+        Time.Advance(TimeSpan.FromMinutes(30));
+        Assert.Equal((4, "29:59"), (GameConstan.GetHeart(), ManagerHeart.strTimeHeart));
+    }
+
+    [Fact]
+    public void AHigherMaximumFillsUpToo()
+    {
+        GameConstan.SetMaxHeart(8);
+        Assert.Equal(5, GameConstan.GetHeart());
+        Time.Advance(TimeSpan.FromMinutes(31));
+        Assert.Equal(6, GameConstan.GetHeart());
+    }
+
+    [Fact]
+    public void InfiniteLivesLastAsLongAsAllTheirMinutes()
+    {
+        GameConstan.AddHeart(-2, "test");
+        GameConstan.AddInfinityHeart(120);
+        Time.Advance(TimeSpan.FromMinutes(30));
+        GameConstan.AddInfinityHeart(60);
+        Assert.Equal((true, "149:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
+        Time.Advance(TimeSpan.FromMinutes(150));
+        Assert.False(GameSetting.CheckImmortalHeart());
+        Assert.Equal(5, GameConstan.GetHeart());
+
+        // What is over must not swallow what comes later.
+        GameConstan.AddInfinityHeart(30);
+        Time.Advance(TimeSpan.FromMinutes(200));
+        GameConstan.AddInfinityHeart(30);
+        Assert.True(GameSetting.CheckImmortalHeart());
+    }
+
+    [Fact]
+    public void UnreadableTimesCostNothing()
+    {
+        GameConstan.AddHeart(-2, "test");
+        Currency.TimeHeart = "yesterday";
+        Currency.TimeHeartInfinity = "yesterday";
+        Assert.Equal(5, GameConstan.GetHeart());
+        GameConstan.AddInfinityHeart(30);
+        Assert.True(GameSetting.CheckImmortalHeart());
+    }
+}

@@ -1,0 +1,68 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class TimesTest : GameTest
+{
+    [Theory]
+    [InlineData("2024/03/05 07:04:09", true)]
+    [InlineData("2024/3/5 07:04:09", false)]
+    [InlineData("2024-03-05 07:04:09", false)]
+    [InlineData(" 2024/03/05 07:04:09", false)]
+    [InlineData("", false)]
+    [InlineData(null, false)]
+    public void OnlyOneFormOfATimeIsRead(string? text, bool isRead)
+    {
+        Assert.Equal(isRead, GameSetting.TryParseExactFormat(text, out var time));
+        if (isRead) Assert.Equal(text, GameSetting.ConvertTimeToString(time));
+    }
+
+    /// <summary>Days are days of the calendar: neither the turn of the year nor an unreadable text stops them.</summary>
+    [Theory]
+    [InlineData("2026/05/20 00:00:01", "2026/05/20 23:59:59", false)]
+    [InlineData("2026/05/20 23:59:59", "2026/05/21 00:00:01", true)]
+    [InlineData("2026/12/31 23:00:00", "2027/01/01 00:00:01", true)]
+    [InlineData("2027/01/01 12:00:00", "2026/12/31 12:00:00", false)] // set back
+    [InlineData("nonsense", "2026/05/21 00:00:01", true)]
+    public void OffersBeginAnewWithTheDay(string last, string now, bool isNewDay)
+    {
+        GameSetting.TryParseExactFormat(now, out var time);
+        Fresh.Start(time: new Wall { Now = new DateTimeOffset(time, TimeSpan.Zero) });
+        DataUtils.SetString("CurentDay", last);
+        DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 7);
+        GameSetting.CheckCurrentDay();
+        Assert.Equal(isNewDay ? 0 : 7, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds));
+    }
+
+    [Fact]
+    public void TheServersClockRunsOnWhateverIsDoneToThisOne()
+    {
+        var wall = new Wall();
+        Fresh.Start(time: wall);
+        Assert.Equal(wall.Now.UtcDateTime, TimeUtils.GetStableServerTime());
+        var server = new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+        TimeUtils.SyncServerTime(server);
+        wall.Now = wall.Now.AddHours(-5);
+        wall.Running += TimeSpan.FromMinutes(10);
+        Assert.Equal(server.AddMinutes(10), TimeUtils.GetStableServerTime());
+    }
+
+    [Theory]
+    [InlineData("%hhh:%mmm", 3725, "01h:02m")]
+    [InlineData("%mmm%sss", 3725, "62m05s")]
+    [InlineData("%ddd%hhh", 90061, "01d01h")]
+    [InlineData("%sss", 7, "07s")]
+    public void TimesAreWrittenInTheirLargestUnit(string format, int seconds, string text) => Assert.Equal(text, GameUtils.GetTimeString(format, seconds));
+
+    /// <summary>A clock on which the date can be changed while time goes on.</summary>
+    private sealed class Wall : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2026, 5, 20, 12, 0, 0, TimeSpan.Zero);
+
+        public TimeSpan Running { get; set; }
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+
+        public override long GetTimestamp() => Running.Ticks;
+    }
+}
