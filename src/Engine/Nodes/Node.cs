@@ -7,13 +7,13 @@ namespace Zestova.Engine.Nodes;
 /// </summary>
 public partial class Node : Actor
 {
-    private readonly List<Component> components = [];
     private bool isActive = true;
 
     public Node(string? name = null)
     {
         Name = name ?? GetType().Name;
         Children = new NodeList(this);
+        Components = new ComponentList(this);
     }
 
     internal override Node Home => this;
@@ -26,7 +26,7 @@ public partial class Node : Actor
     public NodeList Children { get; }
 
     /// <summary>The behaviour on this node. Write <c>Components = { new Blink() }</c> in an initialiser.</summary>
-    public ComponentList Components => new(this);
+    public ComponentList Components { get; }
 
     /// <summary>Shows or hides the node with all below it.</summary>
     public bool IsActive
@@ -54,9 +54,7 @@ public partial class Node : Actor
 
     public T Add<T>(T component) where T : Component
     {
-        component.Attach(this);
-        components.Add(component);
-        if (IsAwake) component.Wake();
+        Components.Add(component);
         return component;
     }
 
@@ -70,7 +68,7 @@ public partial class Node : Actor
     /// <summary>The first component of this kind on this node, or null.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (var component in components)
+        foreach (var component in Components)
         {
             if (component is T found) return found;
         }
@@ -84,7 +82,7 @@ public partial class Node : Actor
     public IEnumerable<T> FindAll<T>() where T : class
     {
         if (this is T self) yield return self;
-        foreach (var component in components.ToArray())
+        foreach (var component in Components.ToArray())
         {
             if (component is T found) yield return found;
         }
@@ -129,7 +127,7 @@ public partial class Node : Actor
         IsAwake = true;
         App.Stage.Joined(this);
         OnShown();
-        for (var i = 0; i < components.Count && IsAwake; i++) components[i].Wake();
+        for (var i = 0; i < Components.Count && IsAwake; i++) Components[i].Wake();
         for (var i = 0; i < Children.Count && IsAwake; i++) Children[i].Wake();
     }
 
@@ -143,7 +141,7 @@ public partial class Node : Actor
         IsAwake = false;
         StopRoutines();
         App.Stage.Left(this);
-        for (var i = components.Count - 1; i >= 0; i--) components[i].Sleep();
+        for (var i = Components.Count - 1; i >= 0; i--) Components[i].Sleep();
         OnHidden();
     }
 
@@ -159,18 +157,8 @@ public partial class Node : Actor
     private void End()
     {
         IsDestroyed = true;
-        foreach (var component in components) component.End();
+        foreach (var component in Components) component.End();
         for (var i = Children.Count - 1; i >= 0; i--) Children[i].End();
         OnEnded();
-    }
-
-    /// <summary>Adds components in an initialiser, and lists them.</summary>
-    public sealed class ComponentList(Node node) : IEnumerable<Component>
-    {
-        public void Add(Component component) => node.Add(component);
-
-        public IEnumerator<Component> GetEnumerator() => node.components.GetEnumerator();
-
-        System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => GetEnumerator();
     }
 }

@@ -74,6 +74,9 @@ public sealed class Label : Sprite
     /// <summary>How many letters the text has, without marks.</summary>
     public int Letters => Block.Letters;
 
+    /// <summary>How large the text is inside its box.</summary>
+    public Vector2 TextSize => new(Block.TextWidth, Block.Height);
+
     protected internal override bool HasLook => base.HasLook && text.Length > 0;
 
     protected internal override float Bleed => look.Reach;

@@ -6,6 +6,8 @@ namespace Zestova.Engine.Widgets;
 /// </summary>
 public class Button : Node, ITouch
 {
+    private const float Squash = 0.93f;
+
     private bool isEnabled = true;
     private Vector2 rest = Vector2.One;
 
@@ -60,7 +62,7 @@ public class Button : Node, ITouch
         {
             IsPressed = true;
             rest = Scale;
-            Scale = rest * 0.93f;
+            Scale = rest * Squash;
         }
         Pressed?.Invoke();
     }
@@ -68,12 +70,12 @@ public class Button : Node, ITouch
     public void Moved(Vector2 at)
     {
         if (!IsPressed) return;
-        Scale = Covers(FromStage(at)) ? rest * 0.93f : rest;
+        Scale = IsOver(at) ? rest * Squash : rest;
     }
 
     public void Up(Vector2 at)
     {
-        var isTap = Covers(FromStage(at));
+        var isTap = IsOver(at);
         Cancelled();
         if (isTap) Tap();
     }
@@ -84,4 +86,7 @@ public class Button : Node, ITouch
         IsPressed = false;
         this.ScaleTo(rest, 0.18f).Ease(Ease.OutBack).RealTime();
     }
+
+    // As large as at rest: a tap on the very edge must not slip off because the button gave way.
+    private bool IsOver(Vector2 at) => Covers(FromStage(at) * Scale / rest);
 }

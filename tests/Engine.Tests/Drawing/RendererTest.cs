@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Drawing;
+
+/// <summary>Drawing only what changed must end in the same picture as drawing everything.</summary>
+public sealed class RendererTest : EngineTest
+{
+    private static readonly View view = new(640, 360);
+
+    [Fact]
+    public void DrawingTheChangesGivesTheSamePictureAsDrawingAll()
+    {
+        var whole = Play(keeps: false);
+        var kept = Play(keeps: true);
+        for (var frame = 0; frame < whole.Count; frame++)
+        {
+            // Smoothed edges come out a shade apart when only a part of a shape is drawn.
+            var worst = kept[frame].Zip(whole[frame], static (a, b) => Math.Abs(a - b)).Max();
+            Assert.True(worst < 40, $"frame {frame} differs by {worst}");
+        }
+    }
+
+    private static List<byte[]> Play(bool keeps)
+    {
+        App.Start();
+        var chance = new Random(5);
+        var nodes = new List<Node>();
+        for (var i = 0; i < 30; i++)
+        {
+            var node = new Block(0xFF000000 | (uint)chance.Next(0xFFFFFF), chance.Next(40, 200), chance.Next(40, 200), i % 3 * 10) { Position = Place(), IsClipped = i % 5 == 0 };
+            (i % 4 == 0 && nodes.Count > 0 ? nodes[chance.Next(nodes.Count)] : Root).Children.Add(node);
+            nodes.Add(node);
+        }
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        var renderer = new Renderer();
+        var frames = new List<byte[]>();
+        for (var frame = 0; frame < 70; frame++)
+        {
+            var node = nodes[chance.Next(nodes.Count)];
+            switch (frame % 7)
+            {
+                case 0: node.Position = Place(); break;
+                case 1: node.Rotation += 20; break;
+                case 2: node.IsActive = !node.IsActive; break;
+                case 3: node.Opacity = chance.NextSingle(); break;
+                case 4: node.Order = chance.Next(-3, 3); break;
+                case 5: node.Zoom = 0.5f + chance.NextSingle(); break;
+                default: ((Block)node).Color ^= 0xFFFFFF; break;
+            }
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, Root, view, keeps);
+            using var pixels = surface.PeekPixels();
+            frames.Add(pixels.GetPixelSpan().ToArray());
+        }
+        return frames;
+
+        Vector2 Place() => new(chance.Next(-500, 500), chance.Next(-300, 300));
+    }
+}

@@ -1,0 +1,82 @@
+namespace Zestova.Engine.Tests.Nodes;
+
+public sealed class LifeTest : EngineTest
+{
+    private static readonly List<string> said = [];
+
+    public LifeTest() => said.Clear();
+
+    private sealed class Teller(string name) : Component, IUpdate
+    {
+        protected override void Created() => said.Add($"{name} created");
+
+        protected override void Enabled() => said.Add($"{name} enabled");
+
+        protected override void Started() => said.Add($"{name} started");
+
+        public void Update(float seconds) => said.Add($"{name} updated");
+
+        protected override void Disabled() => said.Add($"{name} disabled");
+
+        protected override void Destroyed() => said.Add($"{name} destroyed");
+    }
+
+    [Fact]
+    public void EverythingIsCreatedAndEnabledBeforeAnythingStarts()
+    {
+        Root.Children.Add(new Node("parent") { Components = { new Teller("a") }, Children = { new Node("child") { Components = { new Teller("b") } } } });
+        App.Step(0.1f);
+        Assert.Equal(["a created", "a enabled", "b created", "b enabled", "a started", "b started", "a updated", "b updated"], said);
+    }
+
+    [Fact]
+    public void HiddenNodesAreCreatedOnlyWhenShown()
+    {
+        var node = new Node("node") { IsActive = false, Components = { new Teller("a") } };
+        Root.Children.Add(node);
+        App.Step(0.1f);
+        Assert.Empty(said);
+        node.IsActive = true;
+        App.Step(0.1f);
+        node.IsActive = false;
+        node.IsActive = true;
+        Assert.Equal(["a created", "a enabled", "a started", "a updated", "a disabled", "a enabled"], said);
+    }
+
+    [Fact]
+    public void DestructionComesAtTheEndOfTheFrameAndOnce()
+    {
+        var teller = new Teller("a");
+        var node = new Node("node") { Components = { teller } };
+        Root.Children.Add(node);
+        App.Step(0.1f);
+        said.Clear();
+        node.Destroy();
+        node.Destroy();
+        Assert.NotNull(teller.Alive());
+        App.Step(0.1f);
+        Assert.Equal(["a updated", "a disabled", "a destroyed"], said);
+        Assert.Null(teller.Alive());
+        Assert.Empty(Root.Children);
+    }
+
+    [Fact]
+    public void AnErrorInOneCallbackDoesNotStopTheFrame()
+    {
+        Safely.Strict = false;
+        var lines = new List<string>();
+        var output = Log.Output;
+        Log.Output = lines.Add;
+        Root.Children.Add(new Node("bad") { Components = { new Thrower() } });
+        Root.Children.Add(new Node("good") { Components = { new Teller("a") } });
+        App.Step(0.1f);
+        Log.Output = output;
+        Assert.Contains("a updated", said);
+        Assert.Single(lines);
+    }
+
+    private sealed class Thrower : Component, IUpdate
+    {
+        public void Update(float seconds) => throw new InvalidOperationException("oops");
+    }
+}

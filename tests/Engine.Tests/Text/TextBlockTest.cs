@@ -1,0 +1,39 @@
+namespace Zestova.Engine.Tests.Text;
+
+public sealed class TextBlockTest : EngineTest
+{
+    private const string Long = "A text that is much too long for the little box it has to live in";
+
+    [Theory]
+    [InlineData(Long)]
+    [InlineData("Donaudampfschifffahrtsgesellschaftskapitän")]
+    [InlineData("Шеф-повар приготовил самые вкусные пончики в городе")]
+    [InlineData("one\ntwo\nthree\nfour")]
+    public void NoLabelEverLeavesItsBox(string text)
+    {
+        var label = new Label(text, TextLook.Default with { Size = 40 }, 200, 60);
+        App.Stage.Root.Children.Add(label);
+        Assert.Equal(new Vector2(200, 60), label.Size);
+        Assert.InRange(label.TextSize.X, 1, 201);
+        Assert.InRange(label.TextSize.Y, 1, 66);
+    }
+
+    [Fact]
+    public void LinesBreakBetweenWords()
+    {
+        var line = new TextBlock("one", TextLook.Default).Height;
+        var block = new TextBlock("one two three", TextLook.Default, new TextBlock("one two", TextLook.Default).Width + 1);
+        Assert.InRange(block.Height / line, 1.9f, 2.1f);
+        Assert.True(new TextBlock("one two three", TextLook.Default).Height < block.Height);
+    }
+
+    [Theory]
+    [InlineData("<color=#ff0000>red</color> <size=40>large</size>", "red large")]
+    [InlineData("1 < 2 <and> 3", "1 < 2 <and> 3")]
+    [InlineData("one<br>two", "one\ntwo")]
+    public void MarksAreNoLetters(string rich, string plain)
+    {
+        Assert.Equal(plain, Markup.Strip(rich));
+        Assert.Equal(plain.Length, new TextBlock(rich, TextLook.Default with { IsRich = true }).Letters);
+    }
+}

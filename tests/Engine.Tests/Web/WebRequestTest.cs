@@ -1,0 +1,104 @@
+using System.Net;
+using System.Text;
+
+using WebRequest = Zestova.Engine.Web.WebRequest;
+
+namespace Zestova.Engine.Tests.Web;
+
+/// <summary>Against a small server on this computer.</summary>
+public sealed class WebRequestTest : IDisposable
+{
+    private readonly HttpListener server = new();
+    private readonly string address;
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+
+    public WebRequestTest()
+    {
+        address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        server.Prefixes.Add(address);
+        server.Start();
+        _ = Serve();
+    }
+
+    [Theory]
+    [InlineData("hello", null, "hello")]
+    [InlineData("missing", "404 NotFound", "")]
+    [InlineData("slow", "no answer in time", "")]
+    public void EndsWithAnAnswerOrAReason(string path, string? error, string text)
+    {
+        var request = WebRequest.Get(address + path, timeout: 0.5f);
+        Wait(request);
+        Assert.Equal((error, text), (request.Error, request.Text));
+    }
+
+    [Fact]
+    public void AFormArrivesWithItsSpecialLetters()
+    {
+        var request = WebRequest.PostForm(address + "echo", [new("name", "Žofie & Co = 1")]);
+        Wait(request);
+        Assert.Equal("name=%C5%BDofie+%26+Co+%3D+1", request.Text);
+    }
+
+    [Fact]
+    public void ADownloadAppearsWholeOrNotAtAll()
+    {
+        var file = Path.Combine(folder, "pack.zip");
+        var broken = WebRequest.Download(address + "broken", file, 2);
+        Wait(broken);
+        Assert.NotNull(broken.Error);
+        Assert.Empty(Directory.GetFiles(folder));
+
+        var whole = WebRequest.Download(address + "hello", file);
+        Wait(whole);
+        Assert.Equal("hello", File.ReadAllText(file));
+
+        var local = WebRequest.Get(new Uri(file).AbsoluteUri);
+        Wait(local);
+        Assert.Equal("hello", local.Text);
+    }
+
+    public void Dispose()
+    {
+        server.Close();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private static void Wait(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsOver, 5000));
+
+    private async Task Serve()
+    {
+        while (server.IsListening)
+        {
+            HttpListenerContext context;
+            try
+            {
+                context = await server.GetContextAsync();
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+            var answer = context.Response;
+            switch (context.Request.Url!.AbsolutePath)
+            {
+                case "/hello":
+                    answer.Close(Encoding.UTF8.GetBytes("hello"), false);
+                    break;
+                case "/echo":
+                    using (var reader = new StreamReader(context.Request.InputStream)) answer.Close(Encoding.UTF8.GetBytes(await reader.ReadToEndAsync()), false);
+                    break;
+                case "/slow":
+                    break;
+                case "/broken":
+                    answer.ContentLength64 = 1000;
+                    await answer.OutputStream.WriteAsync(new byte[10]);
+                    answer.Abort();
+                    break;
+                default:
+                    answer.StatusCode = 404;
+                    answer.Close();
+                    break;
+            }
+        }
+    }
+}
