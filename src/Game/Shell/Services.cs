@@ -1,12 +1,7 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>Components that live on while scenes come and go. Each has a node of its own beside the scene.</summary>
+/// <summary>Components that live on while scenes come and go, each on a node of its own.</summary>
 public static class Services
 {
-    private static Node? home;
-
-    /// <summary>Whoever changes the scene leaves this node alone.</summary>
-    public static Node Home => home.Alive() ?? (home = App.Stage.Root.AddChild(new Node("Services")));
-
-    public static T Add<T>(T service) where T : Component => Home.AddChild(new Node(typeof(T).Name)).Add(service);
+    public static T Add<T>(T service) where T : Component => App.Stage.Root.AddChild(new Node(typeof(T).Name) { IsPersistent = true }).Add(service);
 }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>A service that is put into place once: the first copy stays the instance, later ones disappear.</summary>
+/// <summary>A service that is put into place once: the first copy stays the instance and outlives its scene, later ones disappear.</summary>
 public abstract class SingletonPersistent<T> : Component where T : SingletonPersistent<T>
 {
     private static T? instance;
@@ -18,6 +18,7 @@ public abstract class SingletonPersistent<T> : Component where T : SingletonPers
     {
         if (Instance is null) Instance = (T)this;
         else if (Instance != this) Node.Destroy();
+        if (Node.Parent == App.Stage.Root) Node.IsPersistent = true;
     }
 }
 
