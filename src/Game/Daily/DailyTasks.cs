@@ -8,11 +8,11 @@ public static partial class DailyTasks
 {
     private static Dictionary<int, List<TableDailyTask>> Groups => GameSetting.lstTaskAllGroup;
 
-    public static int GetScore(int task) => App.Preferences.GetInt("ScoreTask" + task);
+    public static int GetScore(int task) => DataUtils.GetInt(PlayerPrefKey.SCORE_TASK + task);
 
     public static void AddScore(int task, int number)
     {
-        App.Preferences.SetInt("ScoreTask" + task, GetScore(task) + number);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task, GetScore(task) + number);
         List();
     }
 
@@ -23,13 +23,16 @@ public static partial class DailyTasks
     }
 
     /// <summary>Today's tasks: ready and nearly done ones first, those whose reward was taken last.</summary>
-    public static void List() => GameSetting.LstDailyObj = [.. Groups.Keys.Order().Select(Today).OfType<DailyTaskObj>().OrderByDescending(task => task.perDone)];
+    public static void List() => GameSetting.LstDailyObj =
+    [
+        .. Groups.Keys.Order().Select(RowOf).OfType<TableDailyTask>().Select(Today).OrderByDescending(static task => task.perDone),
+    ];
 
-    private static DailyTaskObj? Today(int group)
+    /// <summary>The row that was drawn for a group today; a number that the table no longer has counts as none.</summary>
+    private static TableDailyTask? RowOf(int group) => Groups[group].ElementAtOrDefault(DataUtils.GetInt(PlayerPrefKey.SHOW_DAILY_TASK + group) - 1);
+
+    private static DailyTaskObj Today(TableDailyTask row)
     {
-        var number = App.Preferences.GetInt("SHOW_DAILY_TASK" + group);
-        if (number < 1 || number > Groups[group].Count) return null;
-        var row = Groups[group][number - 1];
         var score = GetScore(row.IdTask);
         return new DailyTaskObj
         {
@@ -39,7 +42,7 @@ public static partial class DailyTasks
             rewardType = row.RewardType,
             numReward = row.RewardNum,
             scoreCurrent = score,
-            perDone = App.Preferences.Has("DONE_DAILY_TASK" + row.IdTask) ? -1 : (float)score / row.Goal,
+            perDone = DataUtils.HasKey(PlayerPrefKey.DONE_DAILY_TASK + row.IdTask) ? -1 : (float)score / row.Goal,
         };
     }
 }

@@ -19,6 +19,9 @@ public static partial class GameConstan
     public const string isLikeFB = "isLikeFB";
     public const string NameGame = "Zestova";
 
+    /// <summary>The version of the program: "1.0.0".</summary>
+    public static string AppVersion { get; } = typeof(GameConstan).Assembly.GetName().Version!.ToString(3);
+
     /// <summary>The archive with the content tables.</summary>
     public static string dataName = "Database.zip";
 

@@ -15,13 +15,13 @@ public sealed class DailyTasksTest : GameTest
     [Fact]
     public void TheMostAdvancedTaskStandsFirstAndAClaimedOneLast()
     {
-        for (var group = 1; group <= 3; group++) App.Preferences.SetInt("SHOW_DAILY_TASK" + group, 1);
+        for (var group = 1; group <= 3; group++) DataUtils.SetInt("SHOW_DAILY_TASK" + group, 1);
         GameSetting.AddScoreDailyTask(14, 10);
         GameSetting.AddScoreDailyTask(7, 2);
         GameSetting.AddScoreDailyTask(7, 4);
         Assert.Equal([7, 14, 1], GameSetting.LstDailyObj.Select(task => task.idTask));
 
-        App.Preferences.SetString("DONE_DAILY_TASK7", "ok");
+        DataUtils.SetString("DONE_DAILY_TASK7", "ok");
         GameSetting.OnSetdataDailyTask();
         Assert.Equal([14, 1, 7], GameSetting.LstDailyObj.Select(task => task.idTask));
     }
@@ -31,5 +31,48 @@ public sealed class DailyTasksTest : GameTest
     {
         for (GameSetting.numUseBoost = 1; GameSetting.numUseBoost <= 4; GameSetting.numUseBoost++) GameSetting.CheckNumUseBoost();
         Assert.Equal(3, GameSetting.GetScoreDailyTask(1));
+    }
+
+    /// <summary>The first check is at noon; columns: when the next one is, and whether the day has ended by then.</summary>
+    [Theory]
+    [InlineData("2026/12/31 12:00:00", "2026/12/31 23:59:58", false)]
+    [InlineData("2026/12/31 12:00:00", "2027/01/01 00:00:00", true)]
+    [InlineData("2026/05/20 12:00:00", "2026/05/27 08:00:00", true)]
+    [InlineData("2026/05/20 12:00:00", "2026/05/19 12:00:00", false)]
+    public void ADayEndsAtMidnight(string first, string next, bool isOver)
+    {
+        SetTime(first);
+        GameSetting.AddScoreDailyTask(14, 10);
+        DailyTasks.CheckDay();
+        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
+        Assert.Equal(3, GameSetting.LstDailyObj.Count);
+
+        DataUtils.SetString("DONE_DAILY_TASK14", "ok");
+        SetTime(next);
+        Assert.Equal(isOver, DailyTasks.CheckDay());
+        Assert.Equal(isOver ? 0 : 10, GameSetting.GetScoreDailyTask(14));
+        Assert.Equal(!isOver, DataUtils.HasKey("DONE_DAILY_TASK14"));
+        Assert.Equal(3, GameSetting.LstDailyObj.Count);
+    }
+
+    /// <summary>Whatever was stored, today's tasks stay and a new day begins tomorrow.</summary>
+    [Theory]
+    [InlineData("unreadable")]
+    [InlineData("2031/01/01 23:59:59")]
+    public void AWrongDeadlineNeverStopsTheDays(string deadline)
+    {
+        DailyTasks.CheckDay();
+        GameSetting.AddScoreDailyTask(14, 10);
+        DataUtils.SetString("COUNT_TIME_DAILYTASK_1", deadline);
+        Assert.False(DailyTasks.CheckDay());
+        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.True(DailyTasks.CheckDay());
+    }
+
+    private void SetTime(string time)
+    {
+        Assert.True(GameSetting.TryParseExactFormat(time, out var date));
+        Time.AdjustTime(new DateTimeOffset(date, TimeSpan.Zero));
     }
 }

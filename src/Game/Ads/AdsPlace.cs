@@ -1,0 +1,31 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>Tells from which screens an ad was asked for: "Map_BuyHeart_Reward_PopupHeart".</summary>
+internal static class AdsPlace
+{
+    // By the class of the screen; the last open one of the list stands in front.
+    private static readonly (string Screen, string Prefix)[] screens =
+    [
+        ("PopupUpgrade", "Upgrade_"),
+        ("SpinWheel", "SpinWell_"),
+        ("LevelScreen", "SelectLevel_"),
+        ("PauseGameControll", "Pausegame_"),
+        ("GameLost", "GameLost_"),
+        ("NeedBuyCus", "NeedBuyCus_"),
+        ("NeedBuyTimes", "NeedBuyTime_"),
+        ("UIBoostInfo", "BuyBoost_"),
+        ("PopupHeart", "BuyHeart_"),
+    ];
+
+    public static string WithScreens(string place)
+    {
+        var open = App.Stage.Root.FindAll<Actor>().Where(IsShown).Select(actor => actor.GetType().Name).ToHashSet();
+        foreach (var (screen, prefix) in screens)
+        {
+            if (open.Contains(screen)) place = prefix + place;
+        }
+        return GameSetting.ItemIdOrvaneSDK() + place;
+    }
+
+    private static bool IsShown(Actor actor) => actor is Component component ? component.Node.IsAwake : actor is Node { IsAwake: true };
+}

@@ -1,0 +1,49 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>
+/// The one door through which features ask for an advertisement:
+/// <c>AllAdsController.ShowRewardedVideo(isPaid => …, "Popup Heart")</c>.
+/// </summary>
+public sealed class AllAdsController : Component
+{
+    public static AllAdsController? Instance => Services.Find<AllAdsController>();
+
+    /// <summary>Starts the services behind it; it may be called again whenever the connection is back.</summary>
+    public void DoStart()
+    {
+        IronSourceController.Instance.initSDK();
+        OrvaneMain.Init();
+    }
+
+    /// <summary>Shows a video that pays. Never wait for the answer: when there is no video, none comes.</summary>
+    /// <param name="onFinish">True: pay, then call <see cref="AdsLog"/>(2, …). False: the video was closed early, or failed.</param>
+    public static void ShowRewardedVideo(Action<bool> onFinish, string AdPlace) => IronSourceController.Instance.showRewardVideo(onFinish, AdPlace);
+
+    /// <summary>Shows an ad between two screens, if the player has come far enough.</summary>
+    public static void ShowInterstitial(string AdPlace, Action? onFinish = null)
+    {
+        if (GameSetting.IDWorldMap == 1)
+        {
+            var level = GameData.OnGetLevel(1);
+            if (level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL || level <= GameSetting.AB_Test_Lv_Ads) return;
+        }
+        IronSourceController.Instance.ShowInterstitial(onFinish, AdPlace);
+    }
+
+    /// <summary>Notes an ad for the publisher, with the screens it was asked from.</summary>
+    /// <param name="indextype">1 for an ad between screens, 2 for a video that paid.</param>
+    public static void AdsLog(int indextype, string adWhere)
+    {
+        var level = GameData.OnGetLevel(GameSetting.IDWorldMap) + GameSetting.MaxlevelPass();
+        var type = indextype == 1 ? AdType.Interstitial : AdType.Reward;
+        var place = AdsPlace.WithScreens(adWhere);
+        DWHLog.Log.AdsLog(level, type, place);
+        Log.Write($"Orvane :{{ level: {level} type: {type} adWhere: {place} }}");
+    }
+
+    // Before the player has answered the privacy question, nothing starts by itself.
+    protected override void Created()
+    {
+        if (App.Preferences.Has("FirstInteraction")) DoStart();
+    }
+}

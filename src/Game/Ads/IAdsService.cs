@@ -1,0 +1,19 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>How a rewarded video ended.</summary>
+public enum AdEnd { Rewarded, ClosedEarly, Failed }
+
+/// <summary>A service that shows advertisements over the game. Each show ends with one call.</summary>
+public interface IAdsService
+{
+    bool IsRewardedVideoAvailable { get; }
+
+    bool IsInterstitialReady { get; }
+
+    /// <param name="hasConsent">The player agreed to ads that know them.</param>
+    void Start(bool hasConsent);
+
+    void ShowRewardedVideo(string placement, Action<AdEnd> ended);
+
+    void ShowInterstitial(string placement, Action ended);
+}

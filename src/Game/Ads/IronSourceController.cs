@@ -1,0 +1,101 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>
+/// Between the game and the ads service: asks again for a moment when there is no video yet, and turns whatever happens into
+/// one answer. Features ask <see cref="AllAdsController"/>.
+/// </summary>
+public sealed class IronSourceController : Component, IUpdate
+{
+    // Checks for a video after 0.5 s and then every second, five in all.
+    private const double FirstRetry = 0.5;
+    private const double NextRetry = 1;
+    private const int Retries = 5;
+
+    private IAdsService? service;
+    private Action<bool>? m_OnVideoFinish;
+    private Action? m_OnInterstitialFinish;
+    private string RewardVideAdPlace = "Default";
+    private int _countLoadAds;
+    private double? nextCheck;
+
+    public static IronSourceController Instance => Services.Get<IronSourceController>();
+
+    public IAdsService Service
+    {
+        get => service ??= Services.Get<PracticeAds>();
+        set => service = value;
+    }
+
+    public void initSDK() => Service.Start(hasConsent: App.Preferences.GetInt("GDPR") == 1);
+
+    /// <param name="action">Hears whether the video was watched to its reward; nothing when there was none.</param>
+    public void showRewardVideo(Action<bool>? action, string AdPlace)
+    {
+        NotYet.Call("the overlay while a video loads (GameSetting.InitLoadAds, RemoveLoadAds)");
+        m_OnVideoFinish = action ?? m_OnVideoFinish;
+        RewardVideAdPlace = AdPlace;
+        _countLoadAds = 0;
+        if (Service.IsRewardedVideoAvailable) Show();
+        else nextCheck ??= App.Clock.Real + FirstRetry;
+        Track("Load");
+    }
+
+    /// <param name="action">Called when the ad was closed; not at all when there was none.</param>
+    public void ShowInterstitial(Action? action, string AdPlace)
+    {
+        if (DataManager.m_DataCurrency.NoAds.Length > 0 || GameSetting.Ads_On == 0) return;
+        AllAdsController.AdsLog(1, AdPlace);
+        m_OnInterstitialFinish = action ?? m_OnInterstitialFinish;
+        if (Service.IsInterstitialReady) Service.ShowInterstitial(AdPlace, InterstitialClosed);
+    }
+
+    void IUpdate.Update(float seconds)
+    {
+        if (nextCheck is { } due && App.Clock.Real >= due) RetryLoadAds(due);
+    }
+
+    private void RetryLoadAds(double now)
+    {
+        _countLoadAds++;
+        nextCheck = null;
+        if (Service.IsRewardedVideoAvailable)
+        {
+            Show();
+        }
+        else if (_countLoadAds < Retries)
+        {
+            nextCheck = now + NextRetry;
+        }
+        else
+        {
+            // The player reads that there is none; whoever asked hears nothing.
+            m_OnVideoFinish = null;
+            Templates.Create("Prefabs/UI/UINoAds", App.Stage.Root);
+        }
+    }
+
+    private void Show()
+    {
+        nextCheck = null;
+        Service.ShowRewardedVideo(RewardVideAdPlace, VideoEnded);
+    }
+
+    private void VideoEnded(AdEnd end)
+    {
+        if (end == AdEnd.Rewarded) Track("Reward");
+        // The answer may ask for the next video at once.
+        var finish = m_OnVideoFinish;
+        m_OnVideoFinish = null;
+        if (end != AdEnd.Failed) Track("Close");
+        finish?.Invoke(end == AdEnd.Rewarded);
+    }
+
+    private void InterstitialClosed()
+    {
+        var finish = m_OnInterstitialFinish;
+        m_OnInterstitialFinish = null;
+        finish?.Invoke();
+    }
+
+    private void Track(string what) => MyFirebaseTracking.ClickViewRewardAds($"{what}_{RewardVideAdPlace}");
+}

@@ -1,0 +1,51 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>
+/// Stands in for an ads service: there are no advertisements in this game, only a moment's wait, and nothing leaves the computer.
+/// It can also play the days on which such a service has no video, or fails.
+/// </summary>
+public sealed class PracticeAds : Component, IAdsService, IUpdate
+{
+    /// <summary>Seconds of real time that an ad takes: the game may stand still meanwhile.</summary>
+    private const double Length = 1;
+
+    private readonly List<(double End, Action Ended)> playing = [];
+
+    /// <summary>How the next videos end.</summary>
+    public AdEnd Answer { get; set; } = AdEnd.Rewarded;
+
+    /// <summary>Whether there are any ads.</summary>
+    public bool HasAds { get; set; } = true;
+
+    public bool IsRewardedVideoAvailable => HasAds;
+
+    public bool IsInterstitialReady => HasAds;
+
+    public void Start(bool hasConsent) => Log.Once("Ads are practice ads: no ads service is connected.");
+
+    public void ShowRewardedVideo(string placement, Action<AdEnd> ended)
+    {
+        var answer = Answer;
+        Play(placement, () => ended(answer));
+    }
+
+    public void ShowInterstitial(string placement, Action ended) => Play(placement, ended);
+
+    void IUpdate.Update(float seconds)
+    {
+        for (var i = playing.Count - 1; i >= 0; i--)
+        {
+            var (end, ended) = playing[i];
+            if (App.Clock.Real < end) continue;
+            playing.RemoveAt(i);
+            ended();
+        }
+    }
+
+    private void Play(string placement, Action ended)
+    {
+        NotYet.Call("the card that says \"This is a practice video\" (text Ads/StandIn)");
+        Log.Write($"Practice ad \"{placement}\": no advertisement is shown.");
+        playing.Add((App.Clock.Real + Length, ended));
+    }
+}

@@ -1,0 +1,92 @@
+using System.Text.Json.Nodes;
+
+namespace Zestova.Game.Server;
+
+/// <summary>Who the player is to the game's server, and what the server is told about this device. All of it stays on the device.</summary>
+public static class DataLoginUtils
+{
+    /// <summary>The player's number on the server; 0 before the first login.</summary>
+    public static int SyncUserId
+    {
+        get => DataUtils.GetInt("SyncUserId");
+        set
+        {
+            DataUtils.SetInt("SyncUserId", value);
+            MyFirebaseTracking.SetUserID(value);
+        }
+    }
+
+    /// <summary>-1 never logged in, 0 by this device, 1 by a social network.</summary>
+    public static int SyncLoginType { get => DataUtils.GetInt("SyncLoginType", -1); set => DataUtils.SetInt("SyncLoginType", value); }
+
+    public static string SyncUserName { get => DataUtils.GetString("SyncUserName"); set => DataUtils.SetString("SyncUserName", value); }
+
+    /// <summary>The name that other players see.</summary>
+    public static string SyncFullName { get => DataUtils.GetString("SyncFullName"); set => DataUtils.SetString("SyncFullName", value); }
+
+    public static string SyncDeviceId { get => DataUtils.GetString("SyncDeviceId"); set => DataUtils.SetString("SyncDeviceId", value); }
+
+    /// <summary>The player's team; 0 for none.</summary>
+    public static int SyncTeamId { get => DataUtils.GetInt("SyncTeamId"); set => DataUtils.SetInt("SyncTeamId", value); }
+
+    /// <summary>Now, as long as nothing was noted.</summary>
+    public static string SyncLastTime
+    {
+        get => DataUtils.GetString("SyncLastTime", GameSetting.ConvertTimeToString(App.Clock.Now));
+        set => DataUtils.SetString("SyncLastTime", value);
+    }
+
+    public static int SyncAllDatas { get => DataUtils.GetInt("SyncAllDatas"); set => DataUtils.SetInt("SyncAllDatas", value); }
+
+    public static int SyncForceLastDeviceId { get => DataUtils.GetInt("SyncForceLastDeviceId"); set => DataUtils.SetInt("SyncForceLastDeviceId", value); }
+
+    public static string ReferralCode { get => DataUtils.GetString("player_referal_code"); set => DataUtils.SetString("player_referal_code", value); }
+
+    public static string PlayerCountry => DataUtils.GetString("country") is { Length: > 0 } country ? country : "United States";
+
+    /// <summary>Friends in the social network who are still to be told to the server, as a JSON array.</summary>
+    public static string FBFriendData { get => DataUtils.GetString("fb_friend_data"); set => DataUtils.SetString("fb_friend_data", value); }
+
+    /// <summary>1 once the friends were asked for.</summary>
+    public static int FetchFBFriendData { get => DataUtils.GetInt("fetch_fb_friend_data"); set => DataUtils.SetInt("fetch_fb_friend_data", value); }
+
+    /// <summary>
+    /// What this device logs in with: whoever knows it is this player. So it is random, made for the login alone, and never shown or logged.
+    /// </summary>
+    public static string GetDeviceID()
+    {
+        if (SyncDeviceId.Length == 0) CreateNewDeviceID();
+        return SyncDeviceId;
+    }
+
+    /// <summary>Makes this device a new one to the server.</summary>
+    public static void CreateNewDeviceID() => SyncDeviceId = Platform + Guid.NewGuid();
+
+    /// <summary>The name by which the server finds the player's account.</summary>
+    public static string GetUserName() => SyncLoginType == 1 ? DataManager.m_DataSocial.fbId : GetDeviceID();
+
+    /// <summary>About the device and the program, for a login.</summary>
+    public static string ClientDataToJson() => new JsonObject
+    {
+        ["language"] = Device.Language,
+        ["os"] = Device.SystemName,
+        ["onesignal_token"] = DataUtils.GetString("onesignal_token"),
+        ["onesignal_user_id"] = DataUtils.GetString("onesignal_user_id"),
+        ["device_name"] = Environment.MachineName,
+        ["app_version"] = GameConstan.AppVersion,
+        ["country"] = PlayerCountry,
+        ["city"] = DataUtils.GetString("player_city"),
+        ["time_zone"] = DataUtils.GetString("player_time_zone"),
+        ["offset"] = DataUtils.GetString("player_time_offset"),
+    }.ToJsonString();
+
+    /// <summary>What the player owns, for a login.</summary>
+    public static string BasicDataToJson()
+    {
+        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = SyncLastTime };
+        foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
+        return json.ToJsonString();
+    }
+
+    private static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
+}

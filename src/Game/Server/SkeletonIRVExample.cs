@@ -1,0 +1,33 @@
+namespace Zestova.Game.Server;
+
+/// <summary>Watches the connection and answers for the whole game whether there is one. The first scene starts it: <c>Services.Get&lt;SkeletonIRVExample&gt;()</c>.</summary>
+public sealed class SkeletonIRVExample : Component
+{
+    public static SkeletonIRVExample? Instance => Services.Find<SkeletonIRVExample>();
+
+    public static InternetReachabilityVerifier? internetReachabilityVerifier => Services.Find<InternetReachabilityVerifier>();
+
+    /// <summary>Whether the game's server was reached.</summary>
+    public static bool isNetVerified() => internetReachabilityVerifier?.Status == ReachabilityStatus.NetVerified;
+
+    /// <summary>Ask <see cref="GameConstan"/> instead: it also answers before the watcher exists.</summary>
+    public bool HasInternet() => isNetVerified() || internetReachabilityVerifier is { HasNetwork: true };
+
+    protected override void Created() => Services.Get<InternetReachabilityVerifier>().StatusChanged += netStatusChanged;
+
+    private static void netStatusChanged(ReachabilityStatus newStatus)
+    {
+        switch (newStatus)
+        {
+            case ReachabilityStatus.Offline:
+                NotYet.Call("a running download of a content pack stops (DownloadBundleRestaurant.CheckDisconnect)");
+                break;
+            // The first scene starts these itself.
+            case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > 0:
+                NotYet.Call("the store starts again (IAPControler.DoReInit)");
+                AllAdsController.Instance?.DoStart();
+                NotYet.Call("the player is logged in (APIServerManager.DoLogin, unless it was called before)");
+                break;
+        }
+    }
+}

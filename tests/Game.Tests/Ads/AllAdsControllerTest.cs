@@ -1,0 +1,89 @@
+namespace Zestova.Game.Tests.Ads;
+
+public sealed class AllAdsControllerTest : GameTest
+{
+    private readonly List<string> heard = [];
+
+    private static PracticeAds Ads => Services.Get<PracticeAds>();
+
+    [Theory]
+    [InlineData(AdEnd.Rewarded, "True")]
+    [InlineData(AdEnd.ClosedEarly, "False")]
+    [InlineData(AdEnd.Failed, "False")]
+    public void AVideoAnswersOnceAlsoWhileTheGameStandsStill(AdEnd end, string answer)
+    {
+        Ads.Answer = end;
+        App.Clock.Scale = 0;
+        Ask();
+        Step(6);
+        Assert.Equal([answer], heard);
+    }
+
+    [Theory]
+    [InlineData(2, "True")]
+    [InlineData(6, null)]
+    public void AVideoMayComeLateButNotTooLate(float seconds, string? answer)
+    {
+        Ads.HasAds = false;
+        Ask();
+        Step(seconds);
+        Ads.HasAds = true;
+        Step(6);
+        Assert.Equal(answer, heard.SingleOrDefault());
+    }
+
+    [Fact]
+    public void TheAnswerMayAskForTheNextVideo()
+    {
+        AllAdsController.ShowRewardedVideo(_ => Ask(), "SpinWheel");
+        Step(6);
+        Assert.Equal(["True"], heard);
+    }
+
+    /// <summary>Columns: world, its newest level, the tested limit, whether ads were bought off, whether an ad is noted.</summary>
+    [Theory]
+    [InlineData(1, 5, 3, "", false)]
+    [InlineData(1, 6, 3, "", true)]
+    [InlineData(1, 6, 6, "", false)]
+    [InlineData(1, 7, 6, "", true)]
+    [InlineData(2, 1, 6, "", true)]
+    [InlineData(2, 1, 6, "ok", false)]
+    public void AdsBetweenScreensComeOnlyToThoseWhoHaveComeFar(int world, int level, int limit, string noAds, bool isNoted)
+    {
+        GameSetting.IDWorldMap = world;
+        GameSetting.AB_Test_Lv_Ads = limit;
+        GameData.OnSetLevelUnlock(world, level);
+        DataManager.m_DataCurrency.NoAds = noAds;
+        AllAdsController.ShowInterstitial("GameWin");
+        Assert.Equal(isNoted, LocalTrace.Recent.Any(line => line.Name == "ads"));
+    }
+
+    [Fact]
+    public void ARecordNamesTheOpenScreensAndCountsLevelsOn()
+    {
+        GameSetting.IDWorldMap = 2;
+        GameData.OnSetLevelUnlock(2, 10);
+        App.Stage.Root.AddChild(new Node()).Add(new PopupHeart());
+        App.Stage.Root.AddChild(new Node()).Add(new LevelScreen());
+        Step();
+        AllAdsController.AdsLog(2, "Reward_PopupHeart");
+        Assert.Equal("ads type=Reward adWhere=Map_BuyHeart_SelectLevel_Reward_PopupHeart level=105", LocalTrace.Recent.Last().ToString());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingStartsBeforeThePrivacyQuestionWasAnswered(bool isAnswered)
+    {
+        if (isAnswered) DataUtils.SetInt("FirstInteraction", 1);
+        Services.Get<AllAdsController>();
+        Step();
+        Assert.Equal(isAnswered, OrvaneMain.InitComplete);
+    }
+
+    private void Ask() => AllAdsController.ShowRewardedVideo(isPaid => heard.Add(isPaid.ToString()), "Popup Heart");
+
+    private sealed class PopupHeart : Component;
+
+    private sealed class LevelScreen : Component;
+}
