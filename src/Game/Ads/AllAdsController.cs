@@ -4,10 +4,8 @@ namespace Zestova.Game.Ads;
 /// The one door through which features ask for an advertisement:
 /// <c>AllAdsController.ShowRewardedVideo(isPaid => …, "Popup Heart")</c>.
 /// </summary>
-public sealed class AllAdsController : Component
+public sealed class AllAdsController : SingletonPersistent<AllAdsController>
 {
-    public static AllAdsController? Instance => Services.Find<AllAdsController>();
-
     /// <summary>Starts the services behind it; it may be called again whenever the connection is back.</summary>
     public void DoStart()
     {
@@ -44,6 +42,7 @@ public sealed class AllAdsController : Component
     // Before the player has answered the privacy question, nothing starts by itself.
     protected override void Created()
     {
+        base.Created();
         if (App.Preferences.Has("FirstInteraction")) DoStart();
     }
 }

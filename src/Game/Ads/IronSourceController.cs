@@ -4,7 +4,7 @@ namespace Zestova.Game.Ads;
 /// Between the game and the ads service: asks again for a moment when there is no video yet, and turns whatever happens into
 /// one answer. Features ask <see cref="AllAdsController"/>.
 /// </summary>
-public sealed class IronSourceController : Component, IUpdate
+public sealed class IronSourceController : Singleton<IronSourceController>, IUpdate
 {
     // Checks for a video after 0.5 s and then every second, five in all.
     private const double FirstRetry = 0.5;
@@ -18,11 +18,9 @@ public sealed class IronSourceController : Component, IUpdate
     private int _countLoadAds;
     private double? nextCheck;
 
-    public static IronSourceController Instance => Services.Get<IronSourceController>();
-
     public IAdsService Service
     {
-        get => service ??= Services.Get<PracticeAds>();
+        get => service ??= PracticeAds.Instance;
         set => service = value;
     }
 

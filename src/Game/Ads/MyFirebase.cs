@@ -4,7 +4,7 @@ namespace Zestova.Game.Ads;
 /// The game's one way to analytics and remote settings. Until the service is ready, events are dropped;
 /// nobody ever waits for it. The events themselves are in <see cref="MyFirebaseTracking"/>.
 /// </summary>
-public sealed partial class MyFirebase : Component, IUpdate
+public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
 {
     private Task? starting;
     private Task? fetching;
@@ -18,7 +18,7 @@ public sealed partial class MyFirebase : Component, IUpdate
     /// <summary>Events and properties are passed on.</summary>
     public bool firebaseInitialized { get; private set; }
 
-    public static MyFirebase getInstance() => Services.Get<MyFirebase>();
+    public static MyFirebase getInstance() => Instance;
 
     /// <summary>Reports one event; ints and doubles go as numbers, everything else as text.</summary>
     public static void TrackEvent(string eventName, params (string Key, object? Value)[] paramList)

@@ -4,7 +4,7 @@ namespace Zestova.Game.Ads;
 /// Stands in for an ads service: there are no advertisements in this game, only a moment's wait, and nothing leaves the computer.
 /// It can also play the days on which such a service has no video, or fails.
 /// </summary>
-public sealed class PracticeAds : Component, IAdsService, IUpdate
+public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
 {
     /// <summary>Seconds of real time that an ad takes: the game may stand still meanwhile.</summary>
     private const double Length = 1;

@@ -72,7 +72,7 @@ public static class DataLoginUtils
         ["os"] = Device.SystemName,
         ["onesignal_token"] = DataUtils.GetString("onesignal_token"),
         ["onesignal_user_id"] = DataUtils.GetString("onesignal_user_id"),
-        ["device_name"] = Environment.MachineName,
+        ["device_name"] = GameUtils.RemoveEmoji(Environment.MachineName),
         ["app_version"] = GameConstan.AppVersion,
         ["country"] = PlayerCountry,
         ["city"] = DataUtils.GetString("player_city"),

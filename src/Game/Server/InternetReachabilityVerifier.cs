@@ -14,7 +14,7 @@ public sealed record Reachability(ReachabilityStatus Status, bool HasNetwork);
 /// Looks every few seconds whether the game's server can be reached, behind the game's back. The server may run on this
 /// very computer: then the game is connected without any network.
 /// </summary>
-public sealed class InternetReachabilityVerifier : Component
+public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilityVerifier>
 {
     private const float CheckPeriod = 10;
     private const float RetryPeriod = 3;

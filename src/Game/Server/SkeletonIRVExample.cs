@@ -1,19 +1,21 @@
 namespace Zestova.Game.Server;
 
-/// <summary>Watches the connection and answers for the whole game whether there is one. The first scene starts it: <c>Services.Get&lt;SkeletonIRVExample&gt;()</c>.</summary>
-public sealed class SkeletonIRVExample : Component
+/// <summary>Watches the connection and answers for the whole game whether there is one. The first scene starts it: <c>Services.Add(new SkeletonIRVExample())</c>.</summary>
+public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
 {
-    public static SkeletonIRVExample? Instance => Services.Find<SkeletonIRVExample>();
-
-    public static InternetReachabilityVerifier? internetReachabilityVerifier => Services.Find<InternetReachabilityVerifier>();
+    public static InternetReachabilityVerifier internetReachabilityVerifier => InternetReachabilityVerifier.Instance;
 
     /// <summary>Whether the game's server was reached.</summary>
-    public static bool isNetVerified() => internetReachabilityVerifier?.Status == ReachabilityStatus.NetVerified;
+    public static bool isNetVerified() => internetReachabilityVerifier.Status == ReachabilityStatus.NetVerified;
 
     /// <summary>Ask <see cref="GameConstan"/> instead: it also answers before the watcher exists.</summary>
-    public bool HasInternet() => isNetVerified() || internetReachabilityVerifier is { HasNetwork: true };
+    public bool HasInternet() => isNetVerified() || internetReachabilityVerifier.HasNetwork;
 
-    protected override void Created() => Services.Get<InternetReachabilityVerifier>().StatusChanged += netStatusChanged;
+    protected override void Created()
+    {
+        base.Created();
+        if (Instance == this) internetReachabilityVerifier.StatusChanged += netStatusChanged;
+    }
 
     private static void netStatusChanged(ReachabilityStatus newStatus)
     {

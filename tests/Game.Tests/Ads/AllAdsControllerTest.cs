@@ -4,7 +4,7 @@ public sealed class AllAdsControllerTest : GameTest
 {
     private readonly List<string> heard = [];
 
-    private static PracticeAds Ads => Services.Get<PracticeAds>();
+    private static PracticeAds Ads => PracticeAds.Instance;
 
     [Theory]
     [InlineData(AdEnd.Rewarded, "True")]
@@ -76,7 +76,7 @@ public sealed class AllAdsControllerTest : GameTest
     public void NothingStartsBeforeThePrivacyQuestionWasAnswered(bool isAnswered)
     {
         if (isAnswered) DataUtils.SetInt("FirstInteraction", 1);
-        Services.Get<AllAdsController>();
+        Services.Add(new AllAdsController());
         Step();
         Assert.Equal(isAnswered, OrvaneMain.InitComplete);
     }

@@ -9,8 +9,8 @@ public sealed class SkeletonIRVExampleTest : GameTest
     [InlineData(ReachabilityStatus.Offline, false, false)]
     public void TheGameIsConnectedWhenItsServerAnswersOrThereIsANetwork(ReachabilityStatus status, bool hasNetwork, bool isConnected)
     {
-        Services.Get<InternetReachabilityVerifier>().Look = () => Task.FromResult(new Reachability(status, hasNetwork));
-        Services.Get<SkeletonIRVExample>();
+        InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(status, hasNetwork));
+        Services.Add(new SkeletonIRVExample());
         Step(0.1f);
         Assert.Equal(isConnected, SkeletonIRVExample.Instance!.HasInternet());
     }
