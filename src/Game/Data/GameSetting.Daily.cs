@@ -22,10 +22,10 @@ public static partial class GameSetting
     public static int HeartFullStar, GemFullStar, CupCakeFullStar, BoostFullStar;
 
     /// <summary>For a new world.</summary>
-    public static int World_RewardGem, World_RewardCoin, World_RewardHeart, World_RewardBoost1;
+    public static int World_RewardGem, World_RewardCoin, World_RewardHeart, World_RewardBoost1, World_RewardBoost2, World_RewardBoost3;
 
     /// <summary>Thanks for an update.</summary>
-    public static int coinThanks, gemThanks, ratioGemUpdate;
+    public static int coinThanks, gemThanks, heartThanks, ratioGemUpdate;
 
     /// <summary>Gems added to a win with three stars.</summary>
     public static int Bonus3Star;

@@ -5,8 +5,8 @@ public static partial class GameSetting
 {
     public static bool isEnableMusic, isEnableSound;
 
-    /// <summary>How loud the map and each restaurant are.</summary>
-    public static float VolumeMap, VolumeRes1, VolumeRes2, VolumeRes3, VolumeRes4, VolumeRes5, VolumeRes6, VolumeRes7, VolumeRes8;
+    /// <summary>How loud the map, the upgrade screen and each restaurant are.</summary>
+    public static float VolumeMap, VolumeUpgrade, VolumeRes1, VolumeRes2, VolumeRes3, VolumeRes4, VolumeRes5, VolumeRes6, VolumeRes7, VolumeRes8;
 
     public static bool isIphoneX;
 

@@ -18,8 +18,8 @@ public static partial class GameSetting
     public static bool isUserTest;
     public static int levelUlockTestbutton, StateTestButton;
 
-    /// <summary>The newest version of the game and whether to say so.</summary>
-    public static string strVersion = "", strState = "";
+    /// <summary>The newest version of the game, whether to say so and whether one must have it, and what to say.</summary>
+    public static string strVersion = "", strState = "", strForce = "", strTitle = "", strContent = "";
 
     /// <summary>The map's popups wait until it is known whether there is a newer version.</summary>
     public static bool isCheckUpdateAvailable = true;
@@ -38,6 +38,7 @@ public static partial class GameSetting
     // When an ad, an offer or the rating prompt may show.
     public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
     public static int AB_Test_Ads, AB_Test_Lv_Ads = 3, currentTypeAds, NoAdsCount = 10, typeRewardAds;
+    public static float TimeCallAds;
     public static bool showNoAds, isWatchAds = true, isWatchAdsMap, isCheckTimeAdsPause;
 
     // Free videos: how many, how long between them, what they pay.
@@ -55,7 +56,7 @@ public static partial class GameSetting
     public static List<AdsDecoMission> _AdsDecoMission = [];
 
     // Videos on the map.
-    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds,
+    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap,
         rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
 
     /// <summary>The customer who brings a video.</summary>
