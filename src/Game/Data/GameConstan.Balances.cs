@@ -16,6 +16,8 @@ public static partial class GameConstan
     {
         LogResource(changeType, desc, $"Coin_map{GameSetting.IDWorldMap}", number);
         DataManager.GetDataWorld(world ?? GameSetting.IDWorldMap).Coins += number;
+        MyFirebaseTracking.SetUserProperties("PlayerCoins", GetCoin().ToString());
+        MyFirebaseTracking.TrackCoinChange(changeType, desc, detail, number);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI, refresh);
     }
 
@@ -28,6 +30,8 @@ public static partial class GameConstan
         LogResource(changeType, desc, "Gem", number);
         if (number < 0) DataManager.m_DataCurrency.CostGem(-number);
         else DataManager.m_DataCurrency.AddGem(number);
+        MyFirebaseTracking.SetUserProperties("PlayerGems1", GetGem().ToString());
+        MyFirebaseTracking.TrackGemChange(changeType, desc, detail, number);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI, refresh);
     }
 

@@ -79,6 +79,7 @@ public static partial class GameConstan
     private static void Store(int lives, int change, string type)
     {
         DataUtils.SetInt("PlayerHeart", lives);
+        MyFirebaseTracking.SetUserProperties("PlayerHeart", lives.ToString());
         LogResource(type, type, "Heart", change);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI, true);
     }

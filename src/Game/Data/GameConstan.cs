@@ -41,6 +41,9 @@ public static partial class GameConstan
         set => DataUtils.SetString("MailSupport", value);
     }
 
+    /// <summary>Whether the game is connected: the test for everything that needs it. False until the watcher was started.</summary>
+    public static bool HasInternet() => SkeletonIRVExample.Instance is { } watcher && watcher.HasInternet();
+
     /// <summary>A scene's name in statistics.</summary>
     public static string getSceneName(int scene) => scene switch
     {

@@ -25,6 +25,7 @@ public sealed class BalancesTest : GameTest
         Assert.Equal(balance, DataSyncUtils.dictDataSync[category].Changed[key]);
         var line = Assert.Single(LocalTrace.Recent, line => line.Name == "resource");
         Assert.Equal((currency, (long)Math.Abs(number), number > 0 ? FlowType.Source : FlowType.Sink), (line["currency"], line["amount"], line["flowType"]));
+        Assert.Equal(number, Assert.Single(LocalTrace.Recent, line => line.Kind == "event")["value_change_new"]);
     }
 
     [Fact]

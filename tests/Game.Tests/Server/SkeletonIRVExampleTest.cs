@@ -10,8 +10,9 @@ public sealed class SkeletonIRVExampleTest : GameTest
     public void TheGameIsConnectedWhenItsServerAnswersOrThereIsANetwork(ReachabilityStatus status, bool hasNetwork, bool isConnected)
     {
         InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(status, hasNetwork));
+        Assert.False(GameConstan.HasInternet());
         Services.Add(new SkeletonIRVExample());
         Step(0.1f);
-        Assert.Equal(isConnected, SkeletonIRVExample.Instance!.HasInternet());
+        Assert.Equal(isConnected, GameConstan.HasInternet());
     }
 }
