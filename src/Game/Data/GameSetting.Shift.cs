@@ -36,7 +36,7 @@ public static partial class GameSetting
 
     public static bool isPauseGame;
 
-    /// <summary>Customers stand still.</summary>
+    /// <summary>Customers stand still while this is set.</summary>
     public static bool isOnPause;
 
     public static List<int> LstCusID = [];

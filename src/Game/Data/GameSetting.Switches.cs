@@ -33,5 +33,12 @@ public static partial class GameSetting
 
     public static float getIAPPriceInt(string id) => _priceDictionary.GetValueOrDefault(id);
 
+    /// <summary>An event for the social network.</summary>
+    public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));
+
+    /// <summary>An event for whoever wants to know what brought the player here.</summary>
+    public static void AttributionLogEvent(string eventName) =>
+        LocalTrace.Write("attribution", eventName, ("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)));
+
     public static bool HasTutorial(string key) => DataManager.GetTutorial(key) != 0;
 }

@@ -1,0 +1,40 @@
+namespace Zestova.Game.Data;
+
+/// <summary>How food moves when it is touched.</summary>
+public static partial class GameSetting
+{
+    private static readonly (Vector2 Scale, float Seconds)[] squash =
+        [(new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f), (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f)];
+
+    private static readonly (Vector2 Scale, float Seconds)[] pop = [(new(1.05f), 0.08f), (new(0.99f), 0.08f), (new(1.025f), 0.08f)];
+
+    /// <summary>A short pop.</summary>
+    public static void ScaleFood(Node food)
+    {
+        var size = food.Scale;
+        Scale(food, [.. pop.Select(step => (step.Scale * size, step.Seconds)), (size, 0.08f)], null);
+    }
+
+    /// <summary>Squashes food on its plate; it springs back by itself, also when it is touched again meanwhile.</summary>
+    /// <param name="more">How much wider and lower than usual.</param>
+    public static void AnimFood(Node food, float more = 0)
+    {
+        food.StopMotion();
+        food.Scale = Vector2.One;
+        StandOn(food, new Vector2(0.5f, 0));
+        Scale(food, [.. squash.Select(step => (step.Scale + new Vector2(more, -more), step.Seconds)), (Vector2.One, 0.06f)], () => StandOn(food, new Vector2(0.5f)));
+    }
+
+    private static void Scale(Node node, (Vector2 To, float Seconds)[] steps, Action? then, int step = 0)
+    {
+        if (step == steps.Length) then?.Invoke();
+        else node.ScaleTo(steps[step].To, steps[step].Seconds).Then(() => Scale(node, steps, then, step + 1));
+    }
+
+    /// <summary>Moves the pivot, not the picture.</summary>
+    private static void StandOn(Node node, Vector2 pivot)
+    {
+        node.Position += (pivot - node.Pivot) * node.Size;
+        node.Pivot = pivot;
+    }
+}

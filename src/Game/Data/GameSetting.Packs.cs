@@ -1,0 +1,38 @@
+namespace Zestova.Game.Data;
+
+/// <summary>
+/// Content packs that were downloaded. A pack that is open hides what the game brought along; without one that holds.
+/// Of the restaurants' packs one is open at a time.
+/// </summary>
+public static partial class GameSetting
+{
+    private const string Restaurant = "restaurant", Map2 = "map2", Decorate = "decorate";
+
+    /// <summary>Opens the pack of a restaurant, unless it is open already. False when it can't be opened: don't go there.</summary>
+    public static bool CheckLoadBundleRes(int idRes)
+    {
+        if (Resources.IsOpen(Restaurant) && DataUtils.GetInt("CurrentBundleRes") == idRes) return true;
+        DataUtils.SetInt("CurrentBundleRes", idRes);
+        return OpenPack(Restaurant, $"res{idRes}");
+    }
+
+    public static bool LoadBundleMap2(string file) => OpenPack(Map2, file);
+
+    public static void ClearCacheMap2() => Resources.Close(Map2);
+
+    /// <summary>Opens the pack of a decoration area, 1 or 2.</summary>
+    public static bool LoadBundleDecorate(int area) => Resources.IsOpen(Decorate + area) || OpenPack(Decorate + area, $"decorate{area}");
+
+    public static void ClearCacheResort()
+    {
+        Resources.Close(Decorate + 1);
+        Resources.Close(Decorate + 2);
+    }
+
+    private static bool OpenPack(string name, string file)
+    {
+        Resources.Close(name);
+        var path = App.DataFolder is { } folder ? Path.Combine(folder, file) : null;
+        return !File.Exists(path) || Resources.Open(name, path);
+    }
+}

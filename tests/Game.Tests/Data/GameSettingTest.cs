@@ -1,0 +1,51 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class GameSettingTest : GameTest
+{
+    /// <summary>However often food is touched, it ends as it began.</summary>
+    [Fact]
+    public void SquashedFoodSpringsBack()
+    {
+        var food = App.Stage.Root.AddChild(new Node { Position = new Vector2(30, 40), Size = new Vector2(80, 60) });
+        GameSetting.AnimFood(food);
+        Step(0.1f);
+        Assert.Equal(new Vector2(30, 10), food.Position);
+        Assert.NotEqual(Vector2.One, food.Scale);
+        GameSetting.AnimFood(food);
+        Step(0.6f);
+        Assert.Equal((new Vector2(30, 40), Vector2.One, new Vector2(0.5f)), (food.Position, food.Scale, food.Pivot));
+    }
+
+    [Fact]
+    public void APackThatCannotBeOpenedKeepsThePlayerOut()
+    {
+        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
+        Fresh.Start(folder, Time);
+        Assert.True(GameSetting.CheckLoadBundleRes(5));
+        File.WriteAllText(Path.Combine(folder, "res6"), "half a download");
+        Assert.False(GameSetting.CheckLoadBundleRes(6));
+        Fresh.Start(time: Time);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void OnlyBoostersThatNoVideoPaidAreTaken()
+    {
+        var currency = DataManager.m_DataCurrency;
+        (currency.Boost1, currency.Boost3, currency.Boost26) = (2, 2, 2);
+        GameSetting.isNofire = GameSetting.isDoubleCoin = GameSetting.useBoost26 = true;
+        GameSetting.FreeBoosts[3] = true;
+        GameSetting.OnUseBoostLevelscreen();
+        Assert.Equal((1, 2, 1), (currency.Boost1, currency.Boost3, currency.Boost26));
+    }
+
+    [Theory]
+    [InlineData("1.3.0", "1.3.1", true)]
+    [InlineData("1.3.1", "1.3.0", false)]
+    [InlineData("1.3", "1.3.0", true)]
+    [InlineData("1.3.0", "1.3", false)]
+    [InlineData("1.10", "1.9", false)]
+    [InlineData("1.3", "1.3", false)]
+    [InlineData("1.3", "soon", false)]
+    public void VersionsAreComparedPartByPart(string old, string @new, bool isNewer) => Assert.Equal(isNewer, GameConstan.compareString(old, @new));
+}
