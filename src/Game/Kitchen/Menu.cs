@@ -61,6 +61,20 @@ public static class Menu
         [0, 0, 0, 0, 0, 0, 0, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17],
     ];
 
+    // Achievements by restaurant: those from a dish on count towards the second number, until the next.
+    private static readonly (int From, int Type)[][] achievements =
+    [
+        [],
+        [(1, 9), (7, 0)],
+        [(2, 15), (6, 14), (10, 0)],
+        [(2, 12), (6, 11), (10, 0)],
+        [(2, 25), (6, 26), (10, 0)],
+        [(2, 28), (6, 29), (10, 0)],
+        [(2, 31), (6, 32), (10, 0)],
+        [(2, 34), (11, 35), (14, 0)],
+        [(2, 37), (18, 38), (22, 0)],
+    ];
+
     /// <summary>The number of dishes that can be ordered; they are numbered from 1.</summary>
     public static int Count(int restaurant) => restaurant is > 0 and <= 8 ? dishes[restaurant].Length : 0;
 
@@ -70,6 +84,9 @@ public static class Menu
     /// <summary>What a content customer adds for a dish.</summary>
     public static int Tip(int restaurant, int dish) =>
         restaurant > 0 && restaurant < tips.Length && dish > 0 && dish <= tips[restaurant].Length ? tips[restaurant][dish - 1] : 0;
+
+    /// <summary>The kind of achievement that a served dish counts towards, 0 for none.</summary>
+    public static int Achievement(int restaurant, int dish) => restaurant is > 0 and <= 8 ? achievements[restaurant].LastOrDefault(a => a.From <= dish).Type : 0;
 
     /// <summary>The food of the "Food" table that has to be there before an item can be served.</summary>
     public static int Food(int restaurant, int item) => foods[restaurant][item];

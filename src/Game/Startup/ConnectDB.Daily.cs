@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>The content tables, once they are loaded.</summary>
+/// <summary>Daily tasks and gifts, achievements, the wheel, and one-time rewards.</summary>
 public static partial class ConnectDB
 {
     /// <summary>The three gifts for finished daily tasks, by set; each day draws one set.</summary>
@@ -8,4 +8,95 @@ public static partial class ConnectDB
 
     /// <summary>Goals and gems by kind of achievement, 1 to the number of rows.</summary>
     public static Dictionary<int, TableAchievement> tableAchievement = [];
+
+    /// <summary>What another task instead costs.</summary>
+    public static DailyTaskRefresh? DailyTaskRefresh_;
+
+    public static Dictionary<int, TableDailyGift> tableDailyGift = [];
+    public static Dictionary<int, TableWeeklyGift> tableWeeklyGift = [];
+
+    /// <summary>The seven days of the login bonus.</summary>
+    public static Dictionary<int, TableDailyBonus> tableDailyBonus = [];
+
+    /// <summary>The daily tasks by group.</summary>
+    public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
+
+    // Players outside the countries where people buy have a row of their own.
+    private static int CountryRow => GameSetting.CountryAds ? 2 : 1;
+
+    public static void LoadDailyBonus()
+    {
+        tableDailyBonus = Load("DailyBonus", TableJson.Default.DailyBonus) ?? tableDailyBonus;
+        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
+        {
+            if (Row(tableDailyBonus, day, "DailyBonus") is { } row) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
+        }
+    }
+
+    public static void LoadDataDailyTask()
+    {
+        if (GameSetting.lstTaskAllGroup.Count == 0) GameSetting.lstTaskAllGroup = Load("DailyTask", TableJson.Default.DailyTasks) ?? [];
+    }
+
+    public static void LoadGiftDailyTask()
+    {
+        if (tableGiftDailyTask.Count == 0) tableGiftDailyTask = Load("DailyTaskGif", TableJson.Default.DailyTaskGifts) ?? [];
+    }
+
+    public static void LoadDataFreshDailyTask() =>
+        DailyTaskRefresh_ = Row(Load("DailyTaskRefresh", TableJson.Default.DailyTaskRefreshes), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
+
+    public static void LoadDataAchievement()
+    {
+        if (tableAchievement.Count == 0) tableAchievement = Load("Achievement", TableJson.Default.Achievements) ?? [];
+    }
+
+    public static void LoadSpinWheelReward()
+    {
+        if (Row(Load("SpinWheel", TableJson.Default.SpinWheels), CountryRow, "SpinWheel") is not { } row) return;
+        ItemSpinWheel[] slots = [row.Gem1, row.Gem2, row.Coins, row.Boost1, row.Boost2, row.Boost3, row.Boost4, row.Hearts];
+        Common.SpinRewards = [.. slots.Select(slot => slot.reward)];
+        Common.SpinPercents = [.. slots.Select(slot => slot.percent)];
+        (Common.SpinWheelCoins, Common.SpinWheelGems, Common.SpinWheelTime) = (row.CoinsToSpine, row.GemToSpin, row.Time);
+        (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds) = (row.FreeSpin, row.AdsSpin, row.QuantitySpinAfterWatchAds);
+    }
+
+    public static void GetDailyGiftShop() => tableDailyGift = Load("GiftDaily", TableJson.Default.DailyGifts) ?? tableDailyGift;
+
+    public static void GetWeekGiftShop() => tableWeeklyGift = Load("GiftWeekly", TableJson.Default.WeeklyGifts) ?? tableWeeklyGift;
+
+    public static void LoadDataGiftLanmark()
+    {
+        if (GameSetting._GiftboxLandmarkData.Count == 0) GameSetting._GiftboxLandmarkData = Load("GiftboxLandmark", TableJson.Default.LandmarkGifts) ?? [];
+    }
+
+    public static void LoadRewardFullStarRes()
+    {
+        if (Load("RewardAllStar", TableJson.Default.TableRewardFullStarRes) is not { } row) return;
+        (GameSetting.HeartFullStar, GameSetting.GemFullStar) = (row.Heart_intiny, row.Gem);
+        (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
+    }
+
+    /// <summary>Loads what a finished world pays; nothing for a world without a row.</summary>
+    public static void LoadRewardWorld(int id)
+    {
+        var row = Row(Load("CompleteWorld", TableJson.Default.CompleteWorlds), id, "CompleteWorld") ?? new TableCompleteWorld();
+        (GameSetting.World_RewardCoin, GameSetting.World_RewardGem, GameSetting.World_RewardHeart) = (row.Coin, row.Gem, row.Heart);
+        (GameSetting.World_RewardBoost1, GameSetting.World_RewardBoost2, GameSetting.World_RewardBoost3) = (row.Boost1, row.Boost2, row.Boost3);
+    }
+
+    /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
+    public static TableRewardRest? RewardRest(int restaurant) => Row(Load("RewardRest", TableJson.Default.RewardRests), restaurant, "RewardRest");
+
+    public static List<WelcomeBackData> WelcomeBack() => Load("WelcomeBack", TableJson.Default.WelcomeBack) ?? [];
+
+    public static void LoadRewardLoginFB()
+    {
+        if (Load("FBLogin", TableJson.Default.TableFBLogin) is { } row) (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
+    }
+
+    public static void LoadDataCreateTeam()
+    {
+        if (Load("CreateTeam", TableJson.Default.TableCreateTeam) is { } row) (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
+    }
 }

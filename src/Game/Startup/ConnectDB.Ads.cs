@@ -1,0 +1,120 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>Videos and ads: where they are offered, how often, and what they pay.</summary>
+public static partial class ConnectDB
+{
+    private static Dictionary<int, TableRewardVideo>? _tableRewardVideo;
+
+    /// <summary>The customer who brings a video: amounts in row 1, chances in row 2.</summary>
+    public static Dictionary<int, TableCustomerAds>? TableCustomerAds;
+
+    /// <summary>The map's ladder of videos, by the player's segment.</summary>
+    public static Dictionary<int, ItemRewardAdsMap> dicReward = [];
+
+    /// <summary>Whether the map shows its video button and balloons, and the store its starter kits.</summary>
+    public static UnlockButton? UnlockButton_;
+
+    /// <summary>
+    /// Loads the place that is about to offer a video: 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
+    /// 5 free coins, 6 double coins, 7 a life, 10 cupcakes. What several screens show of the others is loaded each time, too.
+    /// </summary>
+    public static void LoadFreeBoostAdsData(int idAds)
+    {
+        var table = DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds";
+        if (Load(table, TableJson.Default.FreeBoostAds) is not { } rows) return;
+        if (Row(rows, idAds, table) is { } place)
+        {
+            (GameSetting.FreeBoostAdsQuantity, GameSetting.AdsShowOneGame, GameSetting.FreeBoostAdsReward) = (place.Quantity, place.ShowOneGame, place.Reward);
+            GameSetting.FreeBoostAdsOnOff = [place.Res1, place.Res2, place.Res3, place.Res4, place.Res5, place.Res6, place.Res7, place.Res8, place.Res9];
+        }
+        if (Row(rows, 5, table) is { } coins) (GameSetting.AdsFreeCoinsTime, GameSetting.AdsFreeCoinsQuantity) = (coins.Time, coins.Quantity);
+        if (Row(rows, 6, table) is { } win) (GameSetting.AdsGamewinTime, GameSetting.AdsGameWins) = (win.Time, win.Quantity);
+        if (Row(rows, 7, table) is { } life) (GameSetting.AdsHeartTime, GameSetting.AdsHeartQuantity) = (life.Time, life.Quantity);
+        if (Row(rows, 8, table) is { } card) (GameSetting.AdsCardQuantity, GameSetting.AdsCardTime, GameSetting.RewardAdsCard) = (card.Quantity, card.Time, card.Reward);
+        if (Row(rows, 9, table) is { } gems) (GameSetting.IAPAds_Gem, GameSetting.IAPAds_State) = (gems.Reward, gems.Quantity);
+        if (Row(rows, 2, table) is { } time) GameSetting.TimeRewardNMT = time.Reward;
+        if (Row(rows, 1, table) is { } customers) GameSetting.CusRewardNMC = customers.Reward;
+        if (Row(rows, 10, table) is { } cupcakes) GameSetting.RewardCandy = cupcakes.Reward;
+    }
+
+    /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
+    public static void LoadRewardWatchAdsRate()
+    {
+        if ((_tableRewardVideo ??= Load("RewardWatchVideo", TableJson.Default.RewardVideos)) is not { Count: > 0 } rows) return;
+        var row = rows.GetValueOrDefault(GameSetting.WatchAds + 1) ?? rows[rows.Keys.Max()];
+        (GameSetting.CoinADS, GameSetting.GemADS, GameSetting.PercentGemAds) = (row.Coins, row.Gems, row.percent1);
+    }
+
+    public static void LoadMaxAds()
+    {
+        if (Load("Ads", TableJson.Default.TableAds) is not { } row) return;
+        (GameSetting.MaxWatchAds, GameSetting.BtnAdsMap) = (row.VideoAds, row.BtnAdsmap);
+        (GameSetting.RewardAdsMapMin, GameSetting.RewardAdsMapMax) = (row.Reward_BtnAdsmap_min, row.Reward_BtnAdsmap_max);
+    }
+
+    public static void LoadRateAds()
+    {
+        if (Load("RateAds", TableJson.Default.TableRateAds) is not { } row) return;
+        (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.State_AdsWin, GameSetting.Ads_On) = (row.Rate_Num, row.Ads_Num, row.Ads_Gamewin, row.Ads_On);
+        (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds) = (row.SP_Num, row.SP_On, row.TimeLoadAds);
+    }
+
+    public static void LoadShowSPRest()
+    {
+        if (Load("SPRest", TableJson.Default.SPRest) is not { } rows) return;
+        int Status(int restaurant) => Row(rows, restaurant, "SPRest")?.Status ?? 0;
+        (GameSetting.SP_Res1, GameSetting.SP_Res2, GameSetting.SP_Res3) = (Status(1), Status(2), Status(3));
+        (GameSetting.SP_Res4, GameSetting.SP_Res5, GameSetting.SP_Res6) = (Status(4), Status(5), Status(6));
+        (GameSetting.SP_Res7, GameSetting.SP_Res8, GameSetting.SP_Res9) = (Status(7), Status(8), Status(9));
+    }
+
+    public static void LoadDataCustomverAds()
+    {
+        TableCustomerAds ??= Load("CustomerAds", TableJson.Default.CustomerAds);
+        if (Row(TableCustomerAds, 1, "CustomerAds") is { } gift)
+        {
+            (GameSetting.Customerads_coins, GameSetting.Customerads_gems, GameSetting.Customerads_HeartIntinifi) = (gift.Coins, gift.Gems, gift.HeartIntinifi);
+            (GameSetting.Customerads_Boost10, GameSetting.Customerads_Boost1, GameSetting.Customerads_Boost11) = (gift.Candy, gift.NoBurnt, gift.EasyCombo);
+            (GameSetting.Customerads_Boost3, GameSetting.Customerads_Boost26, GameSetting.Customerads_Boost5) = (gift.X2Coins, gift.HelpingHand, gift.Patience);
+            (GameSetting.Customerads_Boost6, GameSetting.Customerads_Boost7, GameSetting.Customerads_Boost8) = (gift.FastCook, gift.NMT, gift.NMC);
+            GameSetting.Customerads_Num = gift.State;
+        }
+        if (Row(TableCustomerAds, 2, "CustomerAds") is { } chance)
+        {
+            (GameSetting.Per_customerAds_coins, GameSetting.Per_customerAds_gem, GameSetting.Per_customerAds_heartIntinifi) = (chance.Coins, chance.Gems, chance.HeartIntinifi);
+            (GameSetting.Per_customerAds_boost10, GameSetting.Per_customerAds_boost1, GameSetting.Per_customerAds_boost11) = (chance.Candy, chance.NoBurnt, chance.EasyCombo);
+            (GameSetting.Per_customerAds_boost3, GameSetting.Per_customerAds_boost26, GameSetting.Per_customerAds_boost5) = (chance.X2Coins, chance.HelpingHand, chance.Patience);
+            (GameSetting.Per_customerAds_boost6, GameSetting.Per_customerAds_boost7, GameSetting.Per_customerAds_boost8) = (chance.FastCook, chance.NMT, chance.NMC);
+            GameSetting.Per_customerAds_state = chance.State;
+        }
+    }
+
+    public static void LoadDataPlayWithAds()
+    {
+        if (Load("RemotePlayWithAds", TableJson.Default.TablePlayWithAds) is not { } row) return;
+        (GameSetting.PlayWithAds_State, GameSetting.PlayWithAds_MaxAds) = (row.State, row.MaxAds);
+        (GameSetting.PlayWithAds_NormalLevel, GameSetting.PlayWithAds_HarldLevel, GameSetting.PlayWithAds_SuperHardLevel) = (row.NormalLevel, row.HarldLevel, row.SuperHardLevel);
+    }
+
+    public static void LoadRemotPlayWithAds()
+    {
+        if (Load("RemoteRandomBoost", TableJson.Default.RemoteRadomBoost) is not { } row) return;
+        (GameSetting.RemoteWithAds_TimeCountdown, GameSetting.RemoteWithAds_TimeBoost) = (row.TimeCountdown, row.TimeBoost);
+        (GameSetting.RemoteWithAds_HelpingHand, GameSetting.RemoteWithAds_FastCooking, GameSetting.RemoteWithAds_SuperCooker) = (row.HelpingHand, row.FastCooking, row.SuperCooker);
+    }
+
+    public static void LoadRewardAdsMap() => dicReward = Load("RewardAdsMap", TableJson.Default.RewardAdsMap) ?? [];
+
+    public static void LoadAdsInter() => GameSetting.dicAds = Load("RemoteAdsInter", TableJson.Default.AdsInter) ?? [];
+
+    public static void LoadTypeUser() => GameSetting.dicTypeUser = Load("TypeUser", TableJson.Default.TypeUsers) ?? [];
+
+    public static void LoadRemoteAdsReward() => GameSetting.dicRemoteAdsReward = Load("RemoteAdsReward", TableJson.Default.RemoteAdsRewards) ?? [];
+
+    public static void LoadUnlockButton() => UnlockButton_ = Load("UnlockButton", TableJson.Default.UnlockButton) ?? UnlockButton_;
+
+    public static void LoadAdsDecoMission()
+    {
+        if (GameSetting._AdsDecoMission.Count == 0) GameSetting._AdsDecoMission = Load("AdsDecoMission", TableJson.Default.AdsDecoMissions) ?? [];
+    }
+}

@@ -1,0 +1,88 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Zestova.Game.Startup;
+
+/// <summary>
+/// The content tables: levels, prices, rewards, rules. Each is a small file in content/tables; a newer set may have been
+/// downloaded. What a table says is copied into <see cref="GameSetting"/> or kept here. Each file of this class holds one topic.
+/// A table or row that is missing leaves things as they were, and says so in the log.
+/// </summary>
+public static partial class ConnectDB
+{
+    /// <summary>Loads all that holds for the whole game; levels and kitchens load theirs when they are chosen.</summary>
+    public static void LoadDataGame()
+    {
+        // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
+        Action[] steps =
+        [
+            LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
+            LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
+            LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
+            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, () => LoadFreeBoostAdsData(1), AutoAddDataRewardSSPOutDate, LoadFoodFestData,
+            LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
+            LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds,
+        ];
+        foreach (var step in steps)
+        {
+            try
+            {
+                step();
+            }
+            catch (FormatException error)
+            {
+                Log.Error("A content table holds a list that is none", error);
+            }
+        }
+    }
+
+    /// <summary>The text of a table: the downloaded one where there is one for this version of the game, else the packaged one; empty for none.</summary>
+    public static string LoadFileJson(string fileName) => Find(fileName) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+
+    /// <summary>A list within a text, "3,5,7".</summary>
+    internal static List<int> Numbers(string list) => [.. list.Split(',').Select(int.Parse)];
+
+    /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
+    internal static Dictionary<int, int> Pairs(string kinds, string amounts) =>
+        string.IsNullOrEmpty(kinds) ? [] : Numbers(kinds).Zip(Numbers(amounts)).ToDictionary(pair => pair.First, pair => pair.Second);
+
+    /// <summary>A table's rows, or null when it is missing or can't be read.</summary>
+    private static T? Load<T>(string table, JsonTypeInfo<T> shape) where T : class
+    {
+        if (Find(table) is not { } bytes)
+        {
+            Log.Write($"There is no table \"{table}\"");
+            return null;
+        }
+        try
+        {
+            // Files written by other programs may begin with a mark.
+            return JsonSerializer.Deserialize(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes, shape);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The table \"{table}\" can't be read", error);
+            return null;
+        }
+    }
+
+    /// <summary>A row that has to be there.</summary>
+    private static T? Row<T>(Dictionary<int, T>? table, int key, string name) where T : class
+    {
+        if (table is null) return null;
+        if (table.TryGetValue(key, out var row)) return row;
+        Log.Write($"The table \"{name}\" has no row {key}");
+        return null;
+    }
+
+    private static byte[]? Find(string table)
+    {
+        if (App.DataFolder is { } folder && App.Preferences.Has("VersionDB" + GameConstan.AppVersion))
+        {
+            var file = Path.Combine(folder, "Database", table + ".json");
+            if (File.Exists(file)) return File.ReadAllBytes(file);
+        }
+        return Resources.Read($"tables/{table}.json");
+    }
+}
