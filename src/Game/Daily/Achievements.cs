@@ -1,0 +1,55 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>
+/// What counts towards which kind of achievement. What is not here is counted where it happens, with
+/// <see cref="DataAchievement.AddScoreAchiment"/>: dishes in <c>Common</c>, gems in the currency store, upgrades in the kitchen.
+/// </summary>
+public static class Achievements
+{
+    private const int Days = 1;
+    private const int LevelsOfWorld1 = 23;
+
+    // By restaurant, from 1 on, and by the length of the combo, from 3 on.
+    private static readonly int[] wins = [10, 16, 13, 27, 30, 33, 36, 39];
+    private static readonly int[] combos = [4, 5, 6, 18, 19, 20];
+
+    private static DataAchievement Store => DataManager.GetDataAchievement();
+
+    /// <summary>A level was won in the current restaurant.</summary>
+    public static void CountWin() => Count(wins, GameSetting.IDRestaurant - 1);
+
+    /// <summary>A combo has become this long: call it for each length that is reached.</summary>
+    public static void CountCombo(int length) => Count(combos, length - 3);
+
+    /// <summary>The map was opened: a day counts 24 hours after the last one did.</summary>
+    public static void CountDay()
+    {
+        var now = App.Clock.Now;
+        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.TIME_PLAY), out var last);
+        var isNewDay = !isKnown || now - last >= TimeSpan.FromDays(1);
+        if (isNewDay) Store.AddScoreAchiment(Days, 1);
+        // A last day that lies ahead comes from a wrong clock.
+        if (isNewDay || last > now) DataUtils.SetString(PlayerPrefKey.TIME_PLAY, GameSetting.ConvertTimeToString(now));
+    }
+
+    /// <summary>Sets how far the player has come in world 1.</summary>
+    public static void CountProgress()
+    {
+        var level = GameData.OnGetLevel(1);
+        var done = level == GameData.TOTAL_LEVEL_WORLD1 ? level : Math.Max(0, level - 1);
+        if (done != Store.GetScoreAchiment(LevelsOfWorld1)) Store.SetScoreAchiment(LevelsOfWorld1, done);
+    }
+
+    /// <summary>All kinds: those that can be claimed first, then the nearest to their goal, complete ones last.</summary>
+    public static List<AchievementObj> List() =>
+    [
+        .. ConnectDB.tableAchievement.OrderBy(static row => row.Key)
+            .Select(static row => new AchievementObj(row.Key, row.Value, Store.GetScoreAchiment(row.Key), Store.GetLevelDoneAchiment(row.Key)))
+            .OrderByDescending(static achievement => achievement.percentDone),
+    ];
+
+    private static void Count(int[] types, int index)
+    {
+        if (index >= 0 && index < types.Length) Store.AddScoreAchiment(types[index], 1);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class AchievementsTest : GameTest
+{
+    private static DataAchievement Store => DataManager.GetDataAchievement();
+
+    [Fact]
+    public void WhatCanBeClaimedStandsFirstAndWhatIsCompleteLast()
+    {
+        for (var type = 1; type <= 5; type++)
+        {
+            ConnectDB.tableAchievement[type] = new() { Level1 = 10, Level2 = 20, Reward1 = 5, Reward2 = 7, NumAchivement = 2 };
+        }
+        foreach (var (type, score, done) in new[] { (1, 25, 2), (2, 5, 0), (3, 10, 0), (4, 30, 1), (5, 10, 1) })
+        {
+            Store.AddScoreAchiment(type, score);
+            Store.SetLevelDoneAchiment(type, done);
+        }
+        ConnectDB.OnSetdataAchie();
+        Assert.Equal([(4, 1.5f, 7), (3, 1f, 5), (2, 0.5f, 5), (5, 0.5f, 7), (1, -1f, 0)],
+            ConnectDB.ListAchivementObj.Select(row => (row.archivnetType, row.percentDone, row.Reward)));
+    }
+
+    /// <summary>Hours between openings of the map, the days counted in all.</summary>
+    [Theory]
+    [InlineData(new[] { 0, 1, 22 }, 1)]
+    [InlineData(new[] { 0, 24, 23 }, 2)]
+    [InlineData(new[] { 0, 100, 24 }, 3)]
+    public void ADayCountsAfterTwentyFourHours(int[] hours, int days)
+    {
+        foreach (var pause in hours)
+        {
+            Time.Advance(TimeSpan.FromHours(pause));
+            Achievements.CountDay();
+        }
+        Assert.Equal(days, Store.GetScoreAchiment(1));
+    }
+
+    [Fact]
+    public void AClockThatWasAheadStopsNoDay()
+    {
+        DataUtils.SetString("TIME_PLAY_1", "2031/01/01 00:00:00");
+        Achievements.CountDay();
+        Time.Advance(TimeSpan.FromDays(1));
+        Achievements.CountDay();
+        Assert.Equal(1, Store.GetScoreAchiment(1));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(12, 11)]
+    [InlineData(95, 95)]
+    public void ProgressIsTheLevelsDone(int unlocked, int done)
+    {
+        GameData.OnSetLevelUnlock(1, unlocked);
+        Achievements.CountProgress();
+        Assert.Equal(done, Store.GetScoreAchiment(23));
+    }
+}
