@@ -46,3 +46,9 @@ public enum ModeMove
 {
     MOVE_HORIZONTAL, MOVE_OUTDOOR,
 }
+
+/// <summary>A goal or side condition as screens name it; the levels' own numbers differ (<see cref="GameSetting.Type_Level"/>).</summary>
+public enum LEVEL_TYPE
+{
+    NONE, COIN, LIKE, DISH, NO_BURN, NO_RECYLE, NO_CUSTOMER_LEAVE, COMBO,
+}

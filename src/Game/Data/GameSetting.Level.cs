@@ -53,6 +53,30 @@ public static partial class GameSetting
     /// <summary>The star stage of each level of the current world.</summary>
     public static List<int> LstStar = [];
 
+    /// <summary>What the level's goal counts, as screens name it.</summary>
+    public static LEVEL_TYPE GoalType => Type_Level switch { 1 => LEVEL_TYPE.COIN, 2 => LEVEL_TYPE.DISH, 3 => LEVEL_TYPE.LIKE, _ => LEVEL_TYPE.NONE };
+
+    /// <summary>The level's side condition, as screens name it.</summary>
+    public static LEVEL_TYPE ConditionType => Condition_Level switch
+    {
+        1 => LEVEL_TYPE.NO_RECYLE,
+        2 => LEVEL_TYPE.NO_BURN,
+        3 => LEVEL_TYPE.NO_CUSTOMER_LEAVE,
+        _ => LEVEL_TYPE.NONE,
+    };
+
+    /// <summary>The term that tells a goal or condition; empty for none.</summary>
+    public static string OnGetGoalDescription(LEVEL_TYPE type) => type switch
+    {
+        LEVEL_TYPE.COIN => "Levscreen5",
+        LEVEL_TYPE.LIKE => "Levscreen3",
+        LEVEL_TYPE.DISH => "Levscreen6",
+        LEVEL_TYPE.NO_BURN => "Levscreen9",
+        LEVEL_TYPE.NO_RECYLE => "Levscreen7",
+        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "Levscreen8",
+        _ => "",
+    };
+
     /// <summary>The level's orders, by customer from 0 on.</summary>
     public static Dictionary<int, InfoCustomer> _infoCusLevel = [];
 

@@ -33,7 +33,9 @@ public static partial class GameSetting
         TypeItemOrvane = "Use_Boost";
         foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 11, 26])
         {
-            if (ChosenBoosts[number] && !FreeBoosts[number]) DataManager.m_DataCurrency.AddBooster(BoostOf(number), -1);
+            if (!ChosenBoosts[number]) continue;
+            MyFirebaseTracking.UseBoost(number);
+            if (!FreeBoosts[number]) DataManager.m_DataCurrency.AddBooster(BoostOf(number), -1);
         }
     }
 

@@ -40,5 +40,12 @@ public static partial class GameSetting
     public static void AttributionLogEvent(string eventName) =>
         LocalTrace.Write("attribution", eventName, ("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)));
 
+    /// <summary>Whether a tutorial was seen.</summary>
     public static bool HasTutorial(string key) => DataManager.GetTutorial(key) != 0;
+
+    public static void SetTutorial(string key, int state)
+    {
+        DataManager.SetTutorial(key, state);
+        MyFirebaseTracking.CompleteTutorial(key);
+    }
 }
