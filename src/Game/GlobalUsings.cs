@@ -11,4 +11,3 @@ global using Zestova.Game.Shell;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Upgrades;
-global using Zestova.Game.Events;

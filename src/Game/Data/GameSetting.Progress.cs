@@ -1,0 +1,117 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Keys, cards, stars and gates.</summary>
+public static partial class GameSetting
+{
+    /// <summary>The levels of each restaurant in its world, which are also the keys it holds.</summary>
+    private static readonly (int World, int First, int Last)[] levelsOfRes =
+        [default, (1, 1, 15), (1, 16, 35), (1, 36, 65), (1, 66, 95), (2, 1, 30), (2, 31, 60), (2, 61, 90), (2, 91, 130)];
+
+    private static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
+
+    /// <summary>The level at which the current world's next gate stands.</summary>
+    public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
+
+    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameData.TotalLevels(IDWorldMap));
+
+    /// <summary>Whether a level's key was won.</summary>
+    public static bool CheckKeyDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetKeyLevel(levelId, mapId);
+
+    public static bool CheckCardDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetCardLevel(levelId, mapId);
+
+    /// <summary>Finds the level to play next: the newest one, or before a closed gate the first whose key is missing.</summary>
+    public static void SetlevelKey()
+    {
+        var gate = GetKeyUnlock();
+        var newest = GameData.OnGetLevel(IDWorldMap);
+        if (newest != gate || DataManager.GetWorldMapKeys(IDWorldMap) >= gate - 1)
+        {
+            LevelFindKey = newest;
+            return;
+        }
+        var isLast = gate == GameData.TotalLevels(IDWorldMap);
+        if (isLast && DataManager.GetLevelStage(IDWorldMap, gate) == 0)
+        {
+            LevelFindKey = gate;
+            return;
+        }
+        var first = isLast ? gate - 9 : gate - 10;
+        for (var level = first; level < first + 10; level++)
+        {
+            if (CheckKeyDone(IDWorldMap, level)) continue;
+            LevelFindKey = level;
+            return;
+        }
+    }
+
+    /// <summary>Notes the restaurant and the group of ten around a level, for statistics; 0 is the level to play next.</summary>
+    public static void SetLevelStartEndGroup(int currentLevel)
+    {
+        var level = currentLevel == 0 ? LevelFindKey : currentLevel;
+        for (var res = 1; res <= 8; res++)
+        {
+            // Levels beyond the end belong to the last restaurant.
+            if (levelsOfRes[res].World == IDWorldMap && (level >= levelsOfRes[res].First || levelsOfRes[res].First == 1)) IDResTracking = res;
+        }
+        LevelStartGroup = GroupStart(level);
+        LevelEndGroup = LevelStartGroup + 10;
+    }
+
+    /// <summary>Whether all keys up to the end of a level's group are there.</summary>
+    public static bool CheckFullKeyGroup(int level)
+    {
+        LevelStartGroupKey = level % 10 == 0 ? level - 9 : GroupStart(level);
+        LevelEndGroupKey = LevelStartGroupKey + 9;
+        return DataManager.GetWorldMapKeys(IDWorldMap) >= LevelEndGroupKey;
+    }
+
+    /// <summary>Whether a level's group of ten in the current world has all its stars.</summary>
+    public static bool CheckFullStarGroup(int level) => HasAllStars(IDWorldMap, GroupStart(level), Math.Min(GroupStart(level) + 9, GameData.TotalLevels(IDWorldMap)));
+
+    /// <summary>Whether a restaurant of the current world has all its stars.</summary>
+    public static bool CheckFullStarRes(int res) =>
+        res is >= 1 and <= 8 && levelsOfRes[res].World == IDWorldMap && HasAllStars(IDWorldMap, levelsOfRes[res].First, levelsOfRes[res].Last);
+
+    /// <summary>Whether both worlds have all their stars.</summary>
+    public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
+
+    /// <summary>Keys found in a restaurant. They fill one restaurant after the other; <see cref="StatusAllRes"/> marks those open so far.</summary>
+    public static int GetCurrentKeyRes(int res)
+    {
+        if (res is < 1 or > 8) return 0;
+        var keys = DataManager.GetWorldMapKeys(1) + DataManager.GetWorldMapKeys(2);
+        var before = levelsOfRes[res].First - 1 + (levelsOfRes[res].World == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
+        var share = levelsOfRes[res].Last - levelsOfRes[res].First + 1;
+        var found = Math.Max(0, keys - before);
+        var open = found >= share ? res + 1 : res;
+        StatusAllRes = [.. Enumerable.Range(0, 10).Select(id => id >= 1 && id <= open ? 1 : 0)];
+        return res == 8 ? found : Math.Min(found, share);
+    }
+
+    /// <summary>The world of a restaurant.</summary>
+    public static int CheckWoldMap(int idres) => idres < 5 ? 1 : 2;
+
+    /// <summary>For testers: as if nearly all levels had been won.</summary>
+    public static void SetFullLevel()
+    {
+        foreach (var (world, levels) in nearlyAll)
+        {
+            for (var level = 1; level <= levels; level++) DataManager.SetNewLevelStage(world, level, 3);
+            GameData.OnSetLevelUnlock(world, levels);
+        }
+    }
+
+    /// <summary>Whether the levels that <see cref="SetFullLevel"/> wins have all their stars.</summary>
+    public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
+
+    private static int GroupStart(int level) => (level / 10 * 10) + 1;
+
+    private static bool HasAllStars(int world, int first, int last)
+    {
+        for (var level = first; level <= last; level++)
+        {
+            if (DataManager.GetLevelStage(world, level) < 3) return false;
+        }
+        return true;
+    }
+}

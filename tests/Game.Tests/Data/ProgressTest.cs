@@ -1,0 +1,68 @@
+namespace Zestova.Game.Tests.Data;
+
+public sealed class ProgressTest : GameTest
+{
+    public ProgressTest() => GameSetting.IDWorldMap = 1;
+
+    [Theory]
+    [InlineData(12, 12, 16, 12, 12)] // no gate in the way
+    [InlineData(16, 14, 16, 8, 8)] // the key of level 8 is missing
+    [InlineData(16, 15, 16, 0, 16)] // enough keys: the gate will open
+    [InlineData(95, 93, 95, 90, 90)] // the last gate closes its own level in
+    [InlineData(95, 93, 95, 95, 95)]
+    public void ThePlayerIsLedToTheNextKey(int newest, int keys, int gate, int unplayed, int found)
+    {
+        var world = DataManager.GetDataWorld(1);
+        (world.UnlockState, world.TotalKeys, world.KeyUnlock) = (newest, keys, gate);
+        for (var level = 1; level <= newest; level++) DataManager.SetLevelStage(1, level, level == unplayed ? 0 : 3);
+        GameSetting.SetlevelKey();
+        Assert.Equal(found, GameSetting.LevelFindKey);
+    }
+
+    [Theory]
+    [InlineData(2, 20, 0, 5, 2)]
+    [InlineData(2, 40, 0, 20, 3)]
+    [InlineData(1, 14, 0, 14, 1)]
+    [InlineData(5, 95, 30, 30, 6)]
+    [InlineData(8, 95, 130, 40, 9)]
+    [InlineData(9, 95, 130, 0, 1)]
+    public void KeysFillOneRestaurantAfterTheOther(int restaurant, int keys1, int keys2, int found, int open)
+    {
+        DataManager.SetWorldMapKeys(1, keys1);
+        DataManager.SetWorldMapKeys(2, keys2);
+        Assert.Equal(found, GameSetting.GetCurrentKeyRes(restaurant));
+        Assert.Equal(open, GameSetting.StatusAllRes.Sum());
+    }
+
+    [Fact]
+    public void AllLevelsOfAWorldCount()
+    {
+        for (var level = 66; level <= 95; level++) DataManager.SetLevelStage(1, level, 3);
+        Assert.True(GameSetting.CheckFullStarRes(4) && GameSetting.CheckFullStarGroup(95));
+        DataManager.SetNewLevelStage(1, 95, 2);
+        Assert.False(GameSetting.CheckFullStarRes(4) || GameSetting.CheckFullStarGroup(95));
+        Assert.False(GameSetting.CheckFullStarRes(8));
+    }
+
+    [Theory]
+    [InlineData(1, 120, 95, 95)]
+    [InlineData(2, 101, 101, 196)]
+    public void LevelsEndWithTheirWorld(int world, int stored, int newest, int counted)
+    {
+        GameData.OnSetLevelUnlock(world, stored);
+        Assert.Equal(newest, GameData.OnGetLevel(world));
+        Assert.True(GameData.CheckUnlockLevel(counted));
+        Assert.False(GameData.CheckUnlockLevel(counted + 1));
+    }
+
+    [Theory]
+    [InlineData(1, 37, 3, 31)]
+    [InlineData(2, 105, 8, 101)]
+    [InlineData(2, 30, 5, 31)]
+    public void StatisticsKnowTheRestaurantOfALevel(int world, int level, int restaurant, int group)
+    {
+        GameSetting.IDWorldMap = world;
+        GameSetting.SetLevelStartEndGroup(level);
+        Assert.Equal((restaurant, group), (GameSetting.IDResTracking, GameSetting.LevelStartGroup));
+    }
+}
