@@ -1,4 +1,6 @@
 // Every folder of the game is a namespace, open everywhere in the game.
+// When two add the same line, git keeps both: that does no harm.
+#pragma warning disable CS0105
 global using Zestova.Game.Ads;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Data;
