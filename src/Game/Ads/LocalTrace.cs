@@ -14,6 +14,9 @@ public static class LocalTrace
     /// <summary>The newest lines, oldest first.</summary>
     public static IReadOnlyCollection<TraceLine> Recent => recent;
 
+    /// <summary>Ends when everything so far is in the file.</summary>
+    internal static Task Written => file?.Written ?? Task.CompletedTask;
+
     public static void Write(string kind, string name, params (string Key, object Value)[] fields)
     {
         var line = new TraceLine(App.Clock.UtcNow, kind, name, fields);

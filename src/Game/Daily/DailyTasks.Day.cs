@@ -6,6 +6,8 @@ public static partial class DailyTasks
     /// <returns>Whether a new day has begun.</returns>
     public static bool CheckDay()
     {
+        ConnectDB.LoadDataDailyTask();
+        ConnectDB.LoadGiftDailyTask();
         var now = App.Clock.Now;
         var midnight = now.Date.AddDays(1).AddSeconds(-1);
 

@@ -13,7 +13,8 @@ public static partial class DailyTasks
     public static void AddScore(int task, int number)
     {
         DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task, GetScore(task) + number);
-        List();
+        // Every dish scores several tasks; most of them are not in today's list.
+        if (GameSetting.LstDailyObj.Count == 0 || GameSetting.LstDailyObj.Exists(today => today.idTask == task)) List();
     }
 
     /// <summary>The first task of group 1 asks for so many different boosters in one shift.</summary>

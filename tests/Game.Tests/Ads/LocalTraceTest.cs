@@ -10,17 +10,17 @@ public sealed class LocalTraceTest : GameTest
         var folder = Directory.CreateTempSubdirectory("zestova").FullName;
         try
         {
-            var path = Path.Combine(folder, "trace.jsonl");
-            var file = new TraceFile(path);
-            for (var i = 0; i < 500; i++) file.Add(new TraceLine(Time.GetUtcNow().UtcDateTime, "event", "Won \"it\"", [("level", i), ("share", 0.5), ("first", true)]));
-            await file.Written;
+            Fresh.Start(folder, Time);
+            for (var i = 0; i < 500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
+            await LocalTrace.Written;
 
-            var lines = await File.ReadAllLinesAsync(path, TestContext.Current.CancellationToken);
+            var lines = await File.ReadAllLinesAsync(Path.Combine(folder, "trace.jsonl"), TestContext.Current.CancellationToken);
             Assert.Equal(Enumerable.Range(0, 500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
             Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
         }
         finally
         {
+            Fresh.Start();
             Directory.Delete(folder, recursive: true);
         }
     }
