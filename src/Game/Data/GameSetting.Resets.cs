@@ -39,6 +39,18 @@ public static partial class GameSetting
         }
     }
 
+    /// <summary>Everything in the current kitchen now cooks as fast as booster 6 makes it.</summary>
+    public static void UsingBoostCook()
+    {
+        foreach (var item in KitchenItems.Of(IDRestaurant))
+        {
+            if (item.Kind is ItemKind.Machine or ItemKind.Pan) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
+        }
+    }
+
+    /// <summary>The current kitchen cooks as fast as its upgrades let it.</summary>
+    public static void NoUsingBoostCook() => Common.LoadFoodPrice(IDRestaurant);
+
     /// <summary>A booster's place in the store, by its number.</summary>
     public static BOOST_TYPE BoostOf(int number) => number == 26 ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
 

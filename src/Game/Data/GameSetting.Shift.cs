@@ -40,4 +40,8 @@ public static partial class GameSetting
     public static bool isOnPause;
 
     public static List<int> LstCusID = [];
+
+    public static void OnPauseGame() => isOnPause = true;
+
+    public static void UnPauseGame() => isOnPause = false;
 }

@@ -39,6 +39,19 @@ public sealed class GameSettingTest : GameTest
         Assert.Equal((1, 2, 1), (currency.Boost1, currency.Boost3, currency.Boost26));
     }
 
+    [Fact]
+    public void FastCookingEndsWithItsBooster()
+    {
+        GameSetting.IDRestaurant = 7;
+        GameSetting.valueBoost_6 = 0.5f;
+        var usual = Common.Cook(7, 2);
+        GameSetting.UsingBoostCook();
+        Assert.Equal(0.5f, Common.Cook(7, 2));
+        GameSetting.NoUsingBoostCook();
+        Assert.Equal(usual, Common.Cook(7, 2));
+        Assert.NotEqual(0.5f, usual);
+    }
+
     [Theory]
     [InlineData("1.3.0", "1.3.1", true)]
     [InlineData("1.3.1", "1.3.0", false)]

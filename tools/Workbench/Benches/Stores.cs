@@ -12,6 +12,7 @@ internal static class Stores
 
     public static void Run()
     {
+        var fresh = FreshStart();
         var folder = Directory.CreateTempSubdirectory("zestova").FullName;
         Fresh.Start(folder);
         GameSetting.IDWorldMap = 1;
@@ -26,7 +27,7 @@ internal static class Stores
         {
             for (var i = 0; i < ChangesPerFrame; i++) plain[$"{(turn++ % GameData.TOTAL_LEVEL_WORLD1) + 1}"] = turn % 4;
             JsonSerializer.Serialize(plain);
-        }, new() { ["change_us"] = Change(), ["save_ms"] = Save() });
+        }, new() { ["change_us"] = Change(), ["save_ms"] = Save(), ["fresh_ms"] = fresh });
         Fresh.Start();
         Directory.Delete(folder, recursive: true);
     }
@@ -52,6 +53,15 @@ internal static class Stores
             App.Preferences.GetString("cr_i");
         }
         return Stopwatch.GetElapsedTime(start).TotalMicroseconds / rounds / ChangesPerFrame;
+    }
+
+    /// <summary>Milliseconds for a fresh game without a folder, as each test has one.</summary>
+    private static double FreshStart()
+    {
+        const int rounds = 100;
+        var start = Stopwatch.GetTimestamp();
+        for (var round = 0; round < rounds; round++) Fresh.Start();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / rounds;
     }
 
     /// <summary>Milliseconds until a changed save is safe on the disk; the game itself never waits for it.</summary>
