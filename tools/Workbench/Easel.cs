@@ -13,7 +13,7 @@ internal static class Easel
 
     public static void Start()
     {
-        App.Start();
+        Game.Data.Fresh.Start();
         Templates.Register(typeof(Game.Kit.Panel).Assembly);
     }
 

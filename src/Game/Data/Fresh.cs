@@ -13,7 +13,10 @@ public static class Fresh
 {
     private static readonly Lazy<List<(FieldInfo Field, Func<object?> First)>> fields = new(() => Find(typeof(Fresh).Assembly.GetTypes()));
 
-    /// <summary>Ends the running game and starts anew: see <see cref="App.Start"/>.</summary>
+    /// <summary>
+    /// Ends the running game and starts anew: see <see cref="App.Start"/>. The first call looks at how everything begins,
+    /// so it has to come before anything of the game has run.
+    /// </summary>
     public static void Start(string? dataFolder = null, TimeProvider? time = null)
     {
         // What is destroyed may still write to static fields, and what it saves belongs to the old game.
