@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Zestova.Game.Tests.Server;
 
 public sealed class SkeletonIRVExampleTest : GameTest
@@ -14,5 +17,28 @@ public sealed class SkeletonIRVExampleTest : GameTest
         Services.Add(new SkeletonIRVExample());
         Step(0.1f);
         Assert.Equal(isConnected, GameConstan.HasInternet());
+    }
+
+    /// <summary>The server runs on this computer: no network is needed to reach it.</summary>
+    [Fact]
+    public async Task AServerThatListensIsFoundAndOneThatStoppedIsMissed()
+    {
+        using var server = new TcpListener(IPAddress.Loopback, 0);
+        server.Start();
+        GameSetting.SERVER_API_BASE_URL = $"http://{server.LocalEndpoint}/apix/";
+        Services.Add(new SkeletonIRVExample());
+        await Until(SkeletonIRVExample.isNetVerified);
+        server.Stop();
+        await Until(() => !SkeletonIRVExample.isNetVerified());
+    }
+
+    private async Task Until(Func<bool> condition)
+    {
+        for (var tries = 0; tries < 500 && !condition(); tries++)
+        {
+            Step(0.5f);
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        }
+        Assert.True(condition());
     }
 }
