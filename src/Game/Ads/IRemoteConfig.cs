@@ -10,12 +10,12 @@ public interface IRemoteConfig
     string Get(string key);
 }
 
-/// <summary>No service is connected: it holds what was put into it, which is nothing outside tests.</summary>
+/// <summary>No service is connected, so nothing can be fetched; tests put values in.</summary>
 public sealed class LocalRemoteConfig : IRemoteConfig
 {
     public Dictionary<string, string> Values { get; } = [];
 
-    public Task<bool> Fetch() => Task.FromResult(true);
+    public Task<bool> Fetch() => Task.FromResult(Values.Count > 0);
 
     public string Get(string key) => Values.GetValueOrDefault(key, "");
 }

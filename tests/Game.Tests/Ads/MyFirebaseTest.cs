@@ -24,6 +24,16 @@ public sealed class MyFirebaseTest : GameTest
     }
 
     [Fact]
+    public void WithoutAServiceTheContentTablesHold()
+    {
+        GameSetting.Ads_Num = 8;
+        GameSetting.SP_On = 0;
+        MyFirebase.TrackEvent("First");
+        Step(0.1f);
+        Assert.Equal((8, 0), (GameSetting.Ads_Num, GameSetting.SP_On));
+    }
+
+    [Fact]
     public void NobodyWaitsForAServiceThatIsNotReady()
     {
         var slow = new SlowAnalytics();
