@@ -5,14 +5,16 @@ public static partial class GameSetting
     /// <summary>Why the next booster, life or coin is given or taken, for the log; set before each.</summary>
     public static string TypeItemOrvane = "";
 
-    /// <summary>Whether lives are infinite now. A period that is over, or that begins in the future, is cleared away.</summary>
+    /// <summary>Whether lives are infinite now. A period that is over is cleared away.</summary>
     public static bool CheckImmortalHeart()
     {
         var currency = DataManager.m_DataCurrency;
         if (TryParseExactFormat(currency.TimeHeartInfinity, out var start))
         {
-            var elapsed = App.Clock.UtcNow - start;
-            if (elapsed >= TimeSpan.Zero && elapsed < TimeSpan.FromMinutes(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART))) return true;
+            var now = App.Clock.UtcNow;
+            // The clock was set back: what the player was given or has bought begins anew.
+            if (start > now) currency.TimeHeartInfinity = ConvertTimeToString(start = now);
+            if (now - start < TimeSpan.FromMinutes(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART))) return true;
         }
         if (currency.TimeHeartInfinity.Length > 0) currency.TimeHeartInfinity = "";
         DataUtils.DeleteKey(PlayerPrefKey.TIME_INFINITY_HEART);

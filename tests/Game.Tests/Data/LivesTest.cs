@@ -64,6 +64,16 @@ public sealed class LivesTest : GameTest
     }
 
     [Fact]
+    public void AClockSetBackTakesNoInfiniteLives()
+    {
+        GameConstan.AddInfinityHeart(60);
+        Currency.TimeHeartInfinity = GameSetting.ConvertTimeToString(Now.AddDays(1));
+        Assert.True(GameSetting.CheckImmortalHeart());
+        Time.Advance(TimeSpan.FromMinutes(61));
+        Assert.False(GameSetting.CheckImmortalHeart());
+    }
+
+    [Fact]
     public void UnreadableTimesCostNothing()
     {
         GameConstan.AddHeart(-2, "test");
