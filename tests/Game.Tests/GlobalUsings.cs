@@ -1,5 +1,6 @@
 global using Zestova.Game.Ads;
 global using Zestova.Game.Data;
+global using Zestova.Game.Kitchen;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
 global using Zestova.Game.Daily;

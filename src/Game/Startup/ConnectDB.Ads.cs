@@ -21,7 +21,7 @@ public static partial class ConnectDB
     public static void LoadFreeBoostAdsData(int idAds)
     {
         var table = DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds";
-        if (Load(table, TableJson.Default.FreeBoostAds) is not { } rows) return;
+        if (Load<Dictionary<int, TableFreeBoostAds>>(table) is not { } rows) return;
         if (Row(rows, idAds, table) is { } place)
         {
             (GameSetting.FreeBoostAdsQuantity, GameSetting.AdsShowOneGame, GameSetting.FreeBoostAdsReward) = (place.Quantity, place.ShowOneGame, place.Reward);
@@ -40,28 +40,28 @@ public static partial class ConnectDB
     /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()
     {
-        if ((_tableRewardVideo ??= Load("RewardWatchVideo", TableJson.Default.RewardVideos)) is not { Count: > 0 } rows) return;
+        if ((_tableRewardVideo ??= Load<Dictionary<int, TableRewardVideo>>("RewardWatchVideo")) is not { Count: > 0 } rows) return;
         var row = rows.GetValueOrDefault(GameSetting.WatchAds + 1) ?? rows[rows.Keys.Max()];
         (GameSetting.CoinADS, GameSetting.GemADS, GameSetting.PercentGemAds) = (row.Coins, row.Gems, row.percent1);
     }
 
     public static void LoadMaxAds()
     {
-        if (Load("Ads", TableJson.Default.TableAds) is not { } row) return;
+        if (Load<TableAds>("Ads") is not { } row) return;
         (GameSetting.MaxWatchAds, GameSetting.BtnAdsMap) = (row.VideoAds, row.BtnAdsmap);
         (GameSetting.RewardAdsMapMin, GameSetting.RewardAdsMapMax) = (row.Reward_BtnAdsmap_min, row.Reward_BtnAdsmap_max);
     }
 
     public static void LoadRateAds()
     {
-        if (Load("RateAds", TableJson.Default.TableRateAds) is not { } row) return;
+        if (Load<TableRateAds>("RateAds") is not { } row) return;
         (GameSetting.Rate_Num, GameSetting.Ads_Num, GameSetting.State_AdsWin, GameSetting.Ads_On) = (row.Rate_Num, row.Ads_Num, row.Ads_Gamewin, row.Ads_On);
         (GameSetting.SP_Num, GameSetting.SP_On, GameSetting.TimeCallAds) = (row.SP_Num, row.SP_On, row.TimeLoadAds);
     }
 
     public static void LoadShowSPRest()
     {
-        if (Load("SPRest", TableJson.Default.SPRest) is not { } rows) return;
+        if (Load<Dictionary<int, TableSPRest>>("SPRest") is not { } rows) return;
         int Status(int restaurant) => Row(rows, restaurant, "SPRest")?.Status ?? 0;
         (GameSetting.SP_Res1, GameSetting.SP_Res2, GameSetting.SP_Res3) = (Status(1), Status(2), Status(3));
         (GameSetting.SP_Res4, GameSetting.SP_Res5, GameSetting.SP_Res6) = (Status(4), Status(5), Status(6));
@@ -70,7 +70,7 @@ public static partial class ConnectDB
 
     public static void LoadDataCustomverAds()
     {
-        TableCustomerAds ??= Load("CustomerAds", TableJson.Default.CustomerAds);
+        TableCustomerAds ??= Load<Dictionary<int, TableCustomerAds>>("CustomerAds");
         if (Row(TableCustomerAds, 1, "CustomerAds") is { } gift)
         {
             (GameSetting.Customerads_coins, GameSetting.Customerads_gems, GameSetting.Customerads_HeartIntinifi) = (gift.Coins, gift.Gems, gift.HeartIntinifi);
@@ -91,30 +91,30 @@ public static partial class ConnectDB
 
     public static void LoadDataPlayWithAds()
     {
-        if (Load("RemotePlayWithAds", TableJson.Default.TablePlayWithAds) is not { } row) return;
+        if (Load<TablePlayWithAds>("RemotePlayWithAds") is not { } row) return;
         (GameSetting.PlayWithAds_State, GameSetting.PlayWithAds_MaxAds) = (row.State, row.MaxAds);
         (GameSetting.PlayWithAds_NormalLevel, GameSetting.PlayWithAds_HarldLevel, GameSetting.PlayWithAds_SuperHardLevel) = (row.NormalLevel, row.HarldLevel, row.SuperHardLevel);
     }
 
     public static void LoadRemotPlayWithAds()
     {
-        if (Load("RemoteRandomBoost", TableJson.Default.RemoteRadomBoost) is not { } row) return;
+        if (Load<RemoteRadomBoost>("RemoteRandomBoost") is not { } row) return;
         (GameSetting.RemoteWithAds_TimeCountdown, GameSetting.RemoteWithAds_TimeBoost) = (row.TimeCountdown, row.TimeBoost);
         (GameSetting.RemoteWithAds_HelpingHand, GameSetting.RemoteWithAds_FastCooking, GameSetting.RemoteWithAds_SuperCooker) = (row.HelpingHand, row.FastCooking, row.SuperCooker);
     }
 
-    public static void LoadRewardAdsMap() => dicReward = Load("RewardAdsMap", TableJson.Default.RewardAdsMap) ?? [];
+    public static void LoadRewardAdsMap() => dicReward = Load<Dictionary<int, ItemRewardAdsMap>>("RewardAdsMap") ?? [];
 
-    public static void LoadAdsInter() => GameSetting.dicAds = Load("RemoteAdsInter", TableJson.Default.AdsInter) ?? [];
+    public static void LoadAdsInter() => GameSetting.dicAds = Load<Dictionary<int, ItemAdsInter>>("RemoteAdsInter") ?? [];
 
-    public static void LoadTypeUser() => GameSetting.dicTypeUser = Load("TypeUser", TableJson.Default.TypeUsers) ?? [];
+    public static void LoadTypeUser() => GameSetting.dicTypeUser = Load<Dictionary<int, ItemTypeUser>>("TypeUser") ?? [];
 
-    public static void LoadRemoteAdsReward() => GameSetting.dicRemoteAdsReward = Load("RemoteAdsReward", TableJson.Default.RemoteAdsRewards) ?? [];
+    public static void LoadRemoteAdsReward() => GameSetting.dicRemoteAdsReward = Load<Dictionary<int, ItemRemoteAdsReward>>("RemoteAdsReward") ?? [];
 
-    public static void LoadUnlockButton() => UnlockButton_ = Load("UnlockButton", TableJson.Default.UnlockButton) ?? UnlockButton_;
+    public static void LoadUnlockButton() => UnlockButton_ = Load<UnlockButton>("UnlockButton") ?? UnlockButton_;
 
     public static void LoadAdsDecoMission()
     {
-        if (GameSetting._AdsDecoMission.Count == 0) GameSetting._AdsDecoMission = Load("AdsDecoMission", TableJson.Default.AdsDecoMissions) ?? [];
+        if (GameSetting._AdsDecoMission.Count == 0) GameSetting._AdsDecoMission = Load<List<AdsDecoMission>>("AdsDecoMission") ?? [];
     }
 }

@@ -26,7 +26,7 @@ public static partial class ConnectDB
 
     public static void LoadDailyBonus()
     {
-        tableDailyBonus = Load("DailyBonus", TableJson.Default.DailyBonus) ?? tableDailyBonus;
+        tableDailyBonus = Load<Dictionary<int, TableDailyBonus>>("DailyBonus") ?? tableDailyBonus;
         for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
         {
             if (Row(tableDailyBonus, day, "DailyBonus") is { } row) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
@@ -35,25 +35,25 @@ public static partial class ConnectDB
 
     public static void LoadDataDailyTask()
     {
-        if (GameSetting.lstTaskAllGroup.Count == 0) GameSetting.lstTaskAllGroup = Load("DailyTask", TableJson.Default.DailyTasks) ?? [];
+        if (GameSetting.lstTaskAllGroup.Count == 0) GameSetting.lstTaskAllGroup = Load<Dictionary<int, List<TableDailyTask>>>("DailyTask") ?? [];
     }
 
     public static void LoadGiftDailyTask()
     {
-        if (tableGiftDailyTask.Count == 0) tableGiftDailyTask = Load("DailyTaskGif", TableJson.Default.DailyTaskGifts) ?? [];
+        if (tableGiftDailyTask.Count == 0) tableGiftDailyTask = Load<Dictionary<int, List<GiftBoxDaily>>>("DailyTaskGif") ?? [];
     }
 
     public static void LoadDataFreshDailyTask() =>
-        DailyTaskRefresh_ = Row(Load("DailyTaskRefresh", TableJson.Default.DailyTaskRefreshes), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
+        DailyTaskRefresh_ = Row(Load<Dictionary<int, DailyTaskRefresh>>("DailyTaskRefresh"), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
 
     public static void LoadDataAchievement()
     {
-        if (tableAchievement.Count == 0) tableAchievement = Load("Achievement", TableJson.Default.Achievements) ?? [];
+        if (tableAchievement.Count == 0) tableAchievement = Load<Dictionary<int, TableAchievement>>("Achievement") ?? [];
     }
 
     public static void LoadSpinWheelReward()
     {
-        if (Row(Load("SpinWheel", TableJson.Default.SpinWheels), CountryRow, "SpinWheel") is not { } row) return;
+        if (Row(Load<Dictionary<int, SpinWheelData>>("SpinWheel"), CountryRow, "SpinWheel") is not { } row) return;
         ItemSpinWheel[] slots = [row.Gem1, row.Gem2, row.Coins, row.Boost1, row.Boost2, row.Boost3, row.Boost4, row.Hearts];
         Common.SpinRewards = [.. slots.Select(slot => slot.reward)];
         Common.SpinPercents = [.. slots.Select(slot => slot.percent)];
@@ -61,18 +61,18 @@ public static partial class ConnectDB
         (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds) = (row.FreeSpin, row.AdsSpin, row.QuantitySpinAfterWatchAds);
     }
 
-    public static void GetDailyGiftShop() => tableDailyGift = Load("GiftDaily", TableJson.Default.DailyGifts) ?? tableDailyGift;
+    public static void GetDailyGiftShop() => tableDailyGift = Load<Dictionary<int, TableDailyGift>>("GiftDaily") ?? tableDailyGift;
 
-    public static void GetWeekGiftShop() => tableWeeklyGift = Load("GiftWeekly", TableJson.Default.WeeklyGifts) ?? tableWeeklyGift;
+    public static void GetWeekGiftShop() => tableWeeklyGift = Load<Dictionary<int, TableWeeklyGift>>("GiftWeekly") ?? tableWeeklyGift;
 
     public static void LoadDataGiftLanmark()
     {
-        if (GameSetting._GiftboxLandmarkData.Count == 0) GameSetting._GiftboxLandmarkData = Load("GiftboxLandmark", TableJson.Default.LandmarkGifts) ?? [];
+        if (GameSetting._GiftboxLandmarkData.Count == 0) GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? [];
     }
 
     public static void LoadRewardFullStarRes()
     {
-        if (Load("RewardAllStar", TableJson.Default.TableRewardFullStarRes) is not { } row) return;
+        if (Load<TableRewardFullStarRes>("RewardAllStar") is not { } row) return;
         (GameSetting.HeartFullStar, GameSetting.GemFullStar) = (row.Heart_intiny, row.Gem);
         (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
     }
@@ -80,23 +80,23 @@ public static partial class ConnectDB
     /// <summary>Loads what a finished world pays; nothing for a world without a row.</summary>
     public static void LoadRewardWorld(int id)
     {
-        var row = Row(Load("CompleteWorld", TableJson.Default.CompleteWorlds), id, "CompleteWorld") ?? new TableCompleteWorld();
+        var row = Row(Load<Dictionary<int, TableCompleteWorld>>("CompleteWorld"), id, "CompleteWorld") ?? new TableCompleteWorld();
         (GameSetting.World_RewardCoin, GameSetting.World_RewardGem, GameSetting.World_RewardHeart) = (row.Coin, row.Gem, row.Heart);
         (GameSetting.World_RewardBoost1, GameSetting.World_RewardBoost2, GameSetting.World_RewardBoost3) = (row.Boost1, row.Boost2, row.Boost3);
     }
 
     /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
-    public static TableRewardRest? RewardRest(int restaurant) => Row(Load("RewardRest", TableJson.Default.RewardRests), restaurant, "RewardRest");
+    public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");
 
-    public static List<WelcomeBackData> WelcomeBack() => Load("WelcomeBack", TableJson.Default.WelcomeBack) ?? [];
+    public static List<WelcomeBackData> WelcomeBack() => Load<List<WelcomeBackData>>("WelcomeBack") ?? [];
 
     public static void LoadRewardLoginFB()
     {
-        if (Load("FBLogin", TableJson.Default.TableFBLogin) is { } row) (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
+        if (Load<TableFBLogin>("FBLogin") is { } row) (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
     }
 
     public static void LoadDataCreateTeam()
     {
-        if (Load("CreateTeam", TableJson.Default.TableCreateTeam) is { } row) (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
+        if (Load<TableCreateTeam>("CreateTeam") is { } row) (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
     }
 }

@@ -26,7 +26,7 @@ public static partial class ConnectDB
         return tableUpgrade = LoadUpgradeRes($"Upgrade{idRest}");
     }
 
-    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Load(fileJson, TableJson.Default.Upgrades) ?? [];
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Load<Dictionary<int, List<TableUpgrade>>>(fileJson) ?? [];
 
     /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
     public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [UsualCook, UsualBurn];
@@ -40,14 +40,14 @@ public static partial class ConnectDB
     /// <summary>Stores the first restaurant's numbers for a new player.</summary>
     public static void LoadPriceFood() => Common.LoadFoodPrice(1);
 
-    public static void LoadRevertUpgrade() => tblRevertUpgrade = Load("Revert_Upgrade", TableJson.Default.RevertUpgrades) ?? tblRevertUpgrade;
+    public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
 
-    public static void LoadGemMapConvert() => LstGemMapConvert = Load("GemRestConvert", TableJson.Default.ConvertGems) ?? LstGemMapConvert;
+    public static void LoadGemMapConvert() => LstGemMapConvert = Load<Dictionary<int, TableConvertGem>>("GemRestConvert") ?? LstGemMapConvert;
 
     /// <summary>Coins that a gem stands in for.</summary>
     public static int GetGemRestConvert(int idRest) => Row(LstGemMapConvert, idRest, "GemRestConvert")?.Value ?? 100;
 
-    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ ??= Load("AdsIntertitialReward", TableJson.Default.TableRewardIntertitialAds);
+    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ ??= Load<TableRewardIntertitialAds>("AdsIntertitialReward");
 
     /// <summary>An item's row; a level beyond the last one is the last one.</summary>
     internal static TableUpgrade? UpgradeRow(int restaurant, int id, int rank)

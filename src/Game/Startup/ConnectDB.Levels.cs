@@ -41,7 +41,7 @@ public static partial class ConnectDB
     public static bool LoadCusNum(string table, int idLevel)
     {
         GameSetting._infoCusLevel = [];
-        foreach (var order in Row(Load(table, TableJson.Default.Orders), idLevel, table) ?? [])
+        foreach (var order in Row(Load<Dictionary<int, List<TableCusOrder>>>(table), idLevel, table) ?? [])
         {
             GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = order.IdFood1, IDFood2 = order.IdFood2, IDFood3 = order.IdFood3 };
         }
@@ -63,7 +63,7 @@ public static partial class ConnectDB
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>
-        mapId is < 1 or > 3 ? null : keyTables[mapId] ??= Load($"ControlKey_{mapId}", TableJson.Default.Keys);
+        mapId is < 1 or > 3 ? null : keyTables[mapId] ??= Load<Dictionary<int, TableControlKey>>($"ControlKey_{mapId}");
 
     /// <summary>The tier whose win pays a level's key.</summary>
     public static int GetKeyLevel(int levelId, int mapId) => LoadIndexRankKey(mapId)?.GetValueOrDefault(levelId)?.Key ?? 1;
@@ -74,7 +74,7 @@ public static partial class ConnectDB
     /// <summary>Loads the levels from which a restaurant's foods are there.</summary>
     public static void LoadUnlockFood(int IDRes)
     {
-        if (Row(_tableFood ??= Load("Food", TableJson.Default.Foods), IDRes, "Food") is not { } row) return;
+        if (Row(_tableFood ??= Load<Dictionary<int, TableFood>>("Food"), IDRes, "Food") is not { } row) return;
         int[] levels =
         [
             row.Food1, row.Food2, row.Food3, row.Food4, row.Food5, row.Food6, row.Food7, row.Food8, row.Food9,
@@ -100,10 +100,10 @@ public static partial class ConnectDB
 
     public static void LoadControMoveCus()
     {
-        if (Load("ControllModeCus", TableJson.Default.TableStateMoveCus) is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
+        if (Load<TableStateMoveCus>("ControllModeCus") is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
     }
 
     private static int LevelsOf(int world) => world switch { 1 => 95, 2 => 130, 3 => 90, _ => 0 };
 
-    private static Dictionary<int, TableGameplay>? Gameplay(int restaurant, int tier) => Load($"GamePlay{restaurant}{tier}", TableJson.Default.Gameplay);
+    private static Dictionary<int, TableGameplay>? Gameplay(int restaurant, int tier) => Load<Dictionary<int, TableGameplay>>($"GamePlay{restaurant}{tier}");
 }

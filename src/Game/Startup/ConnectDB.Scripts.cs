@@ -4,22 +4,22 @@ namespace Zestova.Game.Startup;
 public static partial class ConnectDB
 {
     /// <summary>The scripts of the levels that teach something.</summary>
-    public static List<StepTut> Tutorials() => Load("Tutorials", TableJson.Default.Tutorials) ?? [];
+    public static List<StepTut> Tutorials() => Load<List<StepTut>>("Tutorials") ?? [];
 
     /// <summary>The tutorials of features, by name.</summary>
-    public static List<MyArray> FeatureTutorials() => Load("MoreTutorialGP", TableJson.Default.FeatureTutorials) ?? [];
+    public static List<MyArray> FeatureTutorials() => Load<List<MyArray>>("MoreTutorialGP") ?? [];
 
     /// <summary>What can be built in decoration area 1 or 2, by number from 1.</summary>
-    public static Dictionary<int, MisionData> Missions(int area) => Load("Mission" + Suffix(area), TableJson.Default.Missions) ?? [];
+    public static Dictionary<int, MisionData> Missions(int area) => Load<Dictionary<int, MisionData>>("Mission" + Suffix(area)) ?? [];
 
     /// <summary>The big missions of a decoration area, by number from 0.</summary>
-    public static Dictionary<int, MissionBigData> BigMissions(int area) => Load("MissionBig" + Suffix(area), TableJson.Default.BigMissions) ?? [];
+    public static Dictionary<int, MissionBigData> BigMissions(int area) => Load<Dictionary<int, MissionBigData>>("MissionBig" + Suffix(area)) ?? [];
 
     /// <summary>Where a new player begins in a decoration area.</summary>
-    public static List<ProcessMission> FirstMissionProgress(int area) => Load("ProcessMission" + Suffix(area), TableJson.Default.MissionProgress) ?? [];
+    public static List<ProcessMission> FirstMissionProgress(int area) => Load<List<ProcessMission>>("ProcessMission" + Suffix(area)) ?? [];
 
     /// <inheritdoc cref="FirstMissionProgress"/>
-    public static List<ProcessMissionBig> FirstBigMissionProgress(int area) => Load("ProcessMissionBig" + Suffix(area), TableJson.Default.BigMissionProgress) ?? [];
+    public static List<ProcessMissionBig> FirstBigMissionProgress(int area) => Load<List<ProcessMissionBig>>("ProcessMissionBig" + Suffix(area)) ?? [];
 
     private static string Suffix(int area) => area == 2 ? "2" : "";
 }

@@ -23,12 +23,12 @@ public static partial class ConnectDB
 
     public static void LoadSeasonPass()
     {
-        SeasonPassData = Load("SeasonPass", TableJson.Default.SeasonPass) ?? SeasonPassData;
+        SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>("SeasonPass") ?? SeasonPassData;
         foreach (var (level, row) in SeasonPassData)
         {
             SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
         }
-        LasGiftSSPData = Load("SeasonPass_LastGift", TableJson.Default.LastGifts) ?? LasGiftSSPData;
+        LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift") ?? LasGiftSSPData;
         foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
         SetLevelSSPFirstPlay();
     }
@@ -55,7 +55,7 @@ public static partial class ConnectDB
 
     public static void LoadFoodFestData()
     {
-        if (Load("FoodFest", TableJson.Default.FoodFestData) is not { } row) return;
+        if (Load<FoodFestData>("FoodFest") is not { } row) return;
         FoodFestData_ = row;
         (IDReward1, CountReward1) = (Numbers(row.TypeReward1), Numbers(row.CountReward1));
         (IDReward2, CountReward2) = (Numbers(row.TypeReward2), Numbers(row.CountReward2));

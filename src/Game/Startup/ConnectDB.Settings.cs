@@ -5,20 +5,20 @@ public static partial class ConnectDB
 {
     public static void LoadInfoVersion()
     {
-        if (Load("Version", TableJson.Default.TableVersion) is not { } row) return;
+        if (Load<TableVersion>("Version") is not { } row) return;
         (GameSetting.strVersion, GameSetting.strState, GameSetting.strForce) = (row.Version, row.State, row.ForceUpdate);
         (GameSetting.strTitle, GameSetting.strContent, GameSetting.ratioGemUpdate) = (row.Title, row.Content, row.GemX);
     }
 
     public static void LoadThanksUpdate()
     {
-        if (Load("ThanksUpdate", TableJson.Default.TableThanksUpdate) is not { } row) return;
+        if (Load<TableThanksUpdate>("ThanksUpdate") is not { } row) return;
         (GameSetting.coinThanks, GameSetting.gemThanks, GameSetting.heartThanks) = (row.CoinReward, row.GemReward, row.HeartReward);
     }
 
     public static void LoadCoutryLanguage()
     {
-        if (Load("Language", TableJson.Default.TableLanguage) is not { } row) return;
+        if (Load<TableLanguage>("Language") is not { } row) return;
         (GameSetting.Language_English, GameSetting.Language_Vietnamese, GameSetting.Language_French) = (row.English, row.Vietnamese, row.French);
         (GameSetting.Language_Japanese, GameSetting.Language_German, GameSetting.Language_Spanish) = (row.Japanese, row.German, row.Spanish);
         (GameSetting.Language_Italian, GameSetting.Language_Korean, GameSetting.Language_Russian) = (row.Italian, row.Korean, row.Russian);
@@ -28,7 +28,7 @@ public static partial class ConnectDB
     /// <summary>The versions of the content packs that the game brings along.</summary>
     public static void LoadVersionBundle()
     {
-        if (Load("VersionBundle", TableJson.Default.Texts) is not { } packs) return;
+        if (Load<Dictionary<string, string>>("VersionBundle") is not { } packs) return;
         string Version(string pack) => packs.GetValueOrDefault(pack, "");
         (GameSetting.versionBundleRes2, GameSetting.versionBundleRes3, GameSetting.versionBundleRes4) = (Version("bundleres2"), Version("bundleres3"), Version("bundleres4"));
         (GameSetting.versionBundleRes5, GameSetting.versionBundleRes6, GameSetting.versionBundleRes7) = (Version("bundleres5"), Version("bundleres6"), Version("bundleres7"));
@@ -37,7 +37,7 @@ public static partial class ConnectDB
 
     public static void LoadVolumeMusic()
     {
-        if (Load("VolumeMusic", TableJson.Default.Volumes) is not { } rows) return;
+        if (Load<List<TableVolumeMusic>>("VolumeMusic") is not { } rows) return;
         float Volume(int row) => row < rows.Count ? rows[row].Volume / 10 : 1;
         (GameSetting.VolumeMap, GameSetting.VolumeUpgrade) = (Volume(0), Volume(4));
         (GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4) = (Volume(1), Volume(2), Volume(3), Volume(5));
@@ -46,13 +46,13 @@ public static partial class ConnectDB
 
     public static void LoadCoinCombo()
     {
-        if (Load("CoinCombo", TableJson.Default.TableCoinCombo) is not { } row) return;
+        if (Load<TableCoinCombo>("CoinCombo") is not { } row) return;
         (GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5) = (row.Combo3, row.Combo4, row.Combo5);
         (GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8) = (row.Combo6, row.Combo7, row.Combo8);
     }
 
     public static void LoadHandController()
     {
-        if (Load("HandController", TableJson.Default.Numbers) is { } switches) GameSetting.ShowHandButton = switches.GetValueOrDefault("OpenHand") == 1;
+        if (Load<Dictionary<string, int>>("HandController") is { } switches) GameSetting.ShowHandButton = switches.GetValueOrDefault("OpenHand") == 1;
     }
 }

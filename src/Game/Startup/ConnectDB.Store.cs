@@ -19,14 +19,14 @@ public static partial class ConnectDB
     public static void CheckIAPCountry()
     {
         GameSetting.CountryAds = false;
-        if (!DataUtils.HasKey("PLAYER_COUNTRY") || Load("IAPCountry", TableJson.Default.Countries) is not { } countries) return;
+        if (!DataUtils.HasKey("PLAYER_COUNTRY") || Load<Dictionary<int, AdsCountryItem>>("IAPCountry") is not { } countries) return;
         var country = DataUtils.GetString("PLAYER_COUNTRY");
         GameSetting.CountryAds = countries.Values.All(row => row.CountryCode != country);
     }
 
     public static void LoadDataShop()
     {
-        foreach (var (number, row) in _tableShop ??= Load("Shop", TableJson.Default.Shop) ?? [])
+        foreach (var (number, row) in _tableShop ??= Load<Dictionary<int, TableShop>>("Shop") ?? [])
         {
             switch (number)
             {
@@ -72,7 +72,7 @@ public static partial class ConnectDB
 
     public static void LoadInfoBosster()
     {
-        foreach (var (number, row) in Load("BoostShop", TableJson.Default.BoostShop) ?? [])
+        foreach (var (number, row) in Load<Dictionary<int, TableBoostShop>>("BoostShop") ?? [])
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
             if (number is not (>= 1 and <= 12 or 26)) continue;
@@ -86,7 +86,7 @@ public static partial class ConnectDB
 
     public static void LoadKeyIAP()
     {
-        if (Row(Load("KeysIAPGem", TableJson.Default.KeysIAPGem), 1, "KeysIAPGem") is not { } row) return;
+        if (Row(Load<Dictionary<int, TableKeyIAP>>("KeysIAPGem"), 1, "KeysIAPGem") is not { } row) return;
         (GameConstan.IAP_COMBO1, GameConstan.IAP_COMBO2, GameConstan.IAP_COMBO3) = (row.Combo01, row.Combo02, row.Combo03);
         (GameConstan.IAP_COMBO4, GameConstan.IAP_COMBO5, GameConstan.IAP_COMBO6) = (row.Combo04, row.Combo05, row.Combo06);
         (GameConstan.IAP_GEM_PACK1, GameConstan.IAP_GEM_PACK2, GameConstan.IAP_GEM_PACK3, GameConstan.IAP_GEM_PACK4) = (row.Gem01, row.Gem02, row.Gem03, row.Gem04);
@@ -99,7 +99,7 @@ public static partial class ConnectDB
 
     public static void LoadKeysBundle()
     {
-        if (Row(Load("KeysIAPBundle", TableJson.Default.KeysIAPBundle), 1, "KeysIAPBundle") is not { } row) return;
+        if (Row(Load<Dictionary<int, TableKeyBundleIAP>>("KeysIAPBundle"), 1, "KeysIAPBundle") is not { } row) return;
         (GameConstan.IAP_Bundle1, GameConstan.IAP_Bundle1_Sale, GameConstan.IAP_LimatedSale) = (row.Bundle01, row.Bundle01Sale, row.Bundle01Predict);
         (GameConstan.IAP_StarterKit1, GameConstan.IAP_StarterKit1_Sale) = (row.Kit01, row.Kit01Sale);
         (GameConstan.IAP_StarterKit2, GameConstan.IAP_StarterKit2_Sale) = (row.Kit02, row.Kit02Sale);
@@ -108,27 +108,27 @@ public static partial class ConnectDB
 
     public static void LoadPiggy()
     {
-        if (Load("PiggyData", TableJson.Default.PiggyData) is not { } row) return;
+        if (Load<PiggyData>("PiggyData") is not { } row) return;
         (GameSetting.TimePiggy, GameSetting.GemPiggyMin, GameSetting.GemPiggyMax) = (row.Time, row.GemPiggyMin, row.GemPiggyMax);
         (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
     }
 
-    public static void LoadDataFPE() => firstPurchaseDatas ??= Load("FirstPurchaseEvent", TableJson.Default.FirstPurchase);
+    public static void LoadDataFPE() => firstPurchaseDatas ??= Load<List<FirstPurchaseData>>("FirstPurchaseEvent");
 
     public static void LoadExchanceCoin()
     {
-        _tableExchancoinData ??= Load("ExchanceCoinShop", TableJson.Default.ExchangeCoins);
+        _tableExchancoinData ??= Load<List<ItemExchanceCoinData>>("ExchanceCoinShop");
         if (_tableExchancoinData is { Count: > 0 } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
     }
 
-    public static void LoadFeaturePack() => dicFeatureData ??= Load("FeaturePack", TableJson.Default.FeaturePacks);
+    public static void LoadFeaturePack() => dicFeatureData ??= Load<Dictionary<int, FeatureData>>("FeaturePack");
 
-    public static void LoadNoAds() => objIAP = Load("NoAdsIAP", TableJson.Default.IAPObject) ?? objIAP;
+    public static void LoadNoAds() => objIAP = Load<IAPObject>("NoAdsIAP") ?? objIAP;
 
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(_tblStarterKit ??= Load("StarterKit", TableJson.Default.StarterKits), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2) || Row(_tblStarterKit ??= Load<Dictionary<int, TableStarterKit>>("StarterKit"), idPack, "StarterKit") is not { } row) return;
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -143,14 +143,14 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(_tableBundle ??= Load("Bundle", TableJson.Default.Bundles), 1, "Bundle") is not { } row) return;
+        if (Row(_tableBundle ??= Load<Dictionary<int, TableBundle>>("Bundle"), 1, "Bundle") is not { } row) return;
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }
 
     public static void LoadControlRemoveAds()
     {
-        if (Load("RemoveAdsControll", TableJson.Default.RemoveAdsControl) is { } row) (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
+        if (Load<RemoveAdsControl>("RemoveAdsControll") is { } row) (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
     }
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()

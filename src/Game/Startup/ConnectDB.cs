@@ -1,6 +1,5 @@
 using System.Text;
 using System.Text.Json;
-using System.Text.Json.Serialization.Metadata;
 
 namespace Zestova.Game.Startup;
 
@@ -38,33 +37,31 @@ public static partial class ConnectDB
     }
 
     /// <summary>The text of a table: the downloaded one where there is one for this version of the game, else the packaged one; empty for none.</summary>
-    public static string LoadFileJson(string fileName) => Find(fileName) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+    public static string LoadFileJson(string fileName) => Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
 
     /// <summary>A list within a text, "3,5,7".</summary>
-    internal static List<int> Numbers(string list) => [.. list.Split(',').Select(int.Parse)];
+    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
 
     /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
     internal static Dictionary<int, int> Pairs(string kinds, string amounts) =>
-        string.IsNullOrEmpty(kinds) ? [] : Numbers(kinds).Zip(Numbers(amounts)).ToDictionary(pair => pair.First, pair => pair.Second);
+        Numbers(kinds).Zip(Numbers(amounts)).ToDictionary(pair => pair.First, pair => pair.Second);
 
-    /// <summary>A table's rows, or null when it is missing or can't be read.</summary>
-    private static T? Load<T>(string table, JsonTypeInfo<T> shape) where T : class
+    /// <summary>A table's rows, or null when there is none that can be read.</summary>
+    private static T? Load<T>(string table) where T : class
     {
-        if (Find(table) is not { } bytes)
+        foreach (var text in Find(table))
         {
-            Log.Write($"There is no table \"{table}\"");
-            return null;
+            try
+            {
+                return TableReader.Read<T>(text);
+            }
+            catch (JsonException error)
+            {
+                Log.Write($"The table \"{table}\" can't be read. {error.Message}");
+            }
         }
-        try
-        {
-            // Files written by other programs may begin with a mark.
-            return JsonSerializer.Deserialize(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? bytes.AsSpan(3) : bytes, shape);
-        }
-        catch (JsonException error)
-        {
-            Log.Error($"The table \"{table}\" can't be read", error);
-            return null;
-        }
+        Log.Write($"There is no table \"{table}\"");
+        return null;
     }
 
     /// <summary>A row that has to be there.</summary>
@@ -76,13 +73,14 @@ public static partial class ConnectDB
         return null;
     }
 
-    private static byte[]? Find(string table)
+    /// <summary>The downloaded table, if that is for this version of the game, then the packaged one.</summary>
+    private static IEnumerable<byte[]> Find(string table)
     {
         if (App.DataFolder is { } folder && App.Preferences.Has("VersionDB" + GameConstan.AppVersion))
         {
             var file = Path.Combine(folder, "Database", table + ".json");
-            if (File.Exists(file)) return File.ReadAllBytes(file);
+            if (File.Exists(file)) yield return File.ReadAllBytes(file);
         }
-        return Resources.Read($"tables/{table}.json");
+        if (Resources.Read($"tables/{table}.json") is { } packaged) yield return packaged;
     }
 }

@@ -39,6 +39,8 @@ internal sealed class Design : ICommand
             }
         });
         tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
+        var combo = Curve.ComboCoins;
+        tables["CoinCombo"] = TableFile.Single(new TableCoinCombo { Combo3 = combo[0], Combo4 = combo[1], Combo5 = combo[2], Combo6 = combo[3], Combo7 = combo[4], Combo8 = combo[5] });
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
         return tables;
     }

@@ -1,3 +1,5 @@
+using Zestova.Game.Upgrades;
+
 namespace Zestova.Workbench.Design;
 
 /// <summary>How a kind of food comes about in a kitchen.</summary>
@@ -23,35 +25,32 @@ internal sealed record Line(Way Way, int Cooker, int Holder, int Food);
 /// <param name="First">Its first level, by the world's count.</param>
 /// <param name="Pay">What a shift on the first tier earns halfway through; upgrades are priced by it.</param>
 /// <param name="Opens">How many levels into the restaurant each food of the "Food" table comes, from food 1 on.</param>
-/// <param name="Items">
-/// Every kitchen item before its first upgrade: m machine and p pan with the seconds they take, h holder, else a food and its coins.
+/// <param name="Values">
+/// Every kitchen item before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.
 /// </param>
-internal sealed record Restaurant(int Id, int World, int First, int Last, int Pay, int[] Opens, Line[] Lines, string Items)
+internal sealed record Restaurant(int Id, int World, int First, int Last, int Pay, int[] Opens, Line[] Lines, int[] Values)
 {
-    private readonly string[] items = Items.Split(' ');
-
     public int Levels => Last - First + 1;
 
-    public int ItemCount => items.Length;
+    public int ItemCount => Values.Length;
 
-    public bool IsFood(int item) => char.IsDigit(items[item - 1][0]);
+    public bool IsFood(int item) => Kind(item) == ItemKind.Goods;
 
-    public bool Burns(int item) => items[item - 1][0] == 'p';
+    public bool Burns(int item) => Kind(item) == ItemKind.Pan;
 
-    public bool Holds(int item) => items[item - 1][0] == 'h';
+    public bool Holds(int item) => Kind(item) == ItemKind.Holder;
 
-    public int Value(int item) => int.Parse(items[item - 1].TrimStart('m', 'p', 'h') is { Length: > 0 } text ? text : "0");
+    public int Value(int item) => Values[item - 1];
 
-    /// <summary>Donut pans and stands come in pairs and have one upgrade only.</summary>
-    public bool IsPair(int item) => Id == 1 && item is 2 or 9;
+    public int Top(int item) => KitchenItems.Find(Id, item)!.TopLevel;
 
-    public int Top(int item) => IsPair(item) ? 2 : 3;
-
-    /// <summary>Places of a pan, machine or holder.</summary>
-    public int Places(int item, int upgrade) => IsPair(item) ? upgrade * 2 : upgrade;
+    /// <summary>Places of a pan, machine or holder. Donut pans and stands come in pairs.</summary>
+    public int Places(int item, int upgrade) => Top(item) == 2 ? upgrade * 2 : upgrade;
 
     /// <summary>The level that brings a food of the "Food" table.</summary>
     public int OpenLevel(int food) => food == 0 || food > Opens.Length ? First : First + Opens[food - 1];
+
+    private ItemKind Kind(int item) => KitchenItems.Find(Id, item)!.Kind;
 }
 
 internal static class Kitchens
@@ -60,28 +59,28 @@ internal static class Kitchens
     [
         new(1, 1, 1, 15, 320, [0, 7, 3, 5, 10],
             [new(Way.Drink, 1, 0, 3), new(Way.Pan, 2, 9, 4)],
-            "m5 p6 5 8 4 3 5 3 h"),
+            [5, 6, 5, 8, 4, 3, 5, 3, 0]),
         new(2, 1, 16, 35, 460, [0, 1, 0, 4, 8, 6, 11, 14],
             [new(Way.Drink, 1, 0, 5), new(Way.Pan, 2, 13, 6), new(Way.Pan, 3, 14, 9), new(Way.Batch, 4, 0, 12)],
-            "m5 p5 p5 m6 6 9 4 6 10 4 5 8 h h"),
+            [5, 5, 5, 6, 6, 9, 4, 6, 10, 4, 5, 8, 0, 0]),
         new(3, 1, 36, 65, 530, [0, 1, 0, 5, 8, 12, 14, 17, 21, 24],
             [new(Way.Drink, 1, 0, 14), new(Way.Pan, 2, 15, 5), new(Way.Pan, 3, 16, 8), new(Way.Batch, 4, 0, 11)],
-            "m5 p5 p6 m6 11 4 4 14 4 5 8 4 5 7 h h"),
+            [5, 5, 6, 6, 11, 4, 4, 14, 4, 5, 8, 4, 5, 7, 0, 0]),
         new(4, 1, 66, 95, 530, [0, 1, 4, 7, 11, 14, 18, 21],
             [new(Way.Drink, 1, 0, 5), new(Way.Pan, 2, 15, 6), new(Way.Pan, 3, 16, 10), new(Way.Batch, 4, 0, 14)],
-            "m5 p5 p5 m6 8 4 10 4 4 4 10 4 4 10 h h"),
+            [5, 5, 5, 6, 8, 4, 10, 4, 4, 4, 10, 4, 4, 10, 0, 0]),
         new(5, 2, 1, 30, 550, [0, 1, 4, 7, 11, 14, 17, 21],
             [new(Way.Drink, 1, 0, 7), new(Way.Pan, 3, 5, 8), new(Way.Pan, 2, 6, 11), new(Way.Batch, 4, 0, 14)],
-            "m5 p5 p6 m6 h h 6 13 5 4 14 5 7 8"),
+            [5, 5, 6, 6, 0, 0, 6, 13, 5, 4, 14, 5, 7, 8]),
         new(6, 2, 31, 60, 520, [0, 1, 4, 6, 8, 11, 13, 16, 21, 24],
             [new(Way.Drink, 1, 0, 8), new(Way.Pan, 2, 6, 12), new(Way.Pan, 3, 7, 9), new(Way.Batch, 4, 0, 15), new(Way.Batch, 5, 0, 14)],
-            "m5 p5 p6 m6 m5 h h 7 11 4 4 12 5 6 10 5 5"),
+            [5, 5, 6, 6, 5, 0, 0, 7, 11, 4, 4, 12, 5, 6, 10, 5, 5]),
         new(7, 2, 61, 90, 550, [0, 1, 4, 6, 8, 12, 14, 17, 21],
             [new(Way.Drink, 1, 0, 8), new(Way.Pan, 2, 6, 9), new(Way.Pan, 3, 0, 10), new(Way.Batch, 4, 0, 13), new(Way.Batch, 5, 7, 14)],
-            "m5 p6 p5 m6 m6 h h 8 14 5 5 6 9 12 6 5"),
+            [5, 6, 5, 6, 6, 0, 0, 8, 14, 5, 5, 6, 9, 12, 6, 5]),
         new(8, 2, 91, 130, 600, [0, 0, 7, 14, 0, 7, 1, 0, 0, 4, 11, 17, 21, 7, 24, 27, 14],
             [new(Way.Drink, 1, 0, 7), new(Way.Oven, 2, 5, 8), new(Way.Batch, 3, 6, 14), new(Way.Batch, 4, 0, 17)],
-            "p5 p5 p5 p6 h h 8 8 4 4 5 5 6 14 5 5 9"),
+            [5, 5, 5, 6, 0, 0, 8, 8, 4, 4, 5, 5, 6, 14, 5, 5, 9]),
     ];
 
     public static Restaurant Of(int restaurant) => All[restaurant - 1];

@@ -18,7 +18,6 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
 {
     private const float Tick = 0.1f, WalkIn = 2, PayAndLeave = 1.7f, FirstGuest = 1.5f, Slips = 0.04f;
     private const float SlowestTap = 0.6f, FastestTap = 0.38f;
-    private static readonly int[] comboCoins = [0, 0, 0, 1, 2, 3, 4, 5, 8];
 
     private sealed class Guest(int[] dishes, float sits, float patience)
     {
@@ -161,7 +160,7 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
         combo = now - lastServed <= level.TimeCombo && combo < 8 ? combo + 1 : 1;
         lastServed = now;
         dishes++;
-        coins += Price(dish) + comboCoins[combo];
+        coins += Price(dish) + (combo > 2 ? Curve.ComboCoins[combo - 3] : 0);
         if (guest.Due.Count > 0)
         {
             guest.Patience = MathF.Min(guest.Patience + level.ExtraTime, level.TimeWait);

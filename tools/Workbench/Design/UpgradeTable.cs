@@ -83,6 +83,6 @@ internal sealed class UpgradeTable
         var isFood = at.IsFood(item);
         var coins = at.Pay * Curve.UpgradeShifts(to, isFood, course.Way(course.Debut(item)));
         return new Upgrade(item, to, (int)MathF.Round(coins / 10) * 10, Curve.UpgradeGems(at.Id, to, isFood),
-            at.IsPair(item) ? 0 : Curve.UpgradeWait(at.Id, to), rank, course.Debut(item));
+            at.Top(item) == 2 ? 0 : Curve.UpgradeWait(at.Id, to), rank, course.Debut(item));
     }
 }

@@ -1,0 +1,96 @@
+namespace Zestova.Game.Tests.Startup;
+
+public sealed class ConnectDBTest : GameTest, IDisposable
+{
+    private readonly List<string> log = [];
+    private readonly Action<string> output = Log.Output;
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+
+    public ConnectDBTest() => Log.Output = log.Add;
+
+    public void Dispose()
+    {
+        Log.Output = output;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void TheStartFindsAllItsTables()
+    {
+        ConnectDB.LoadDataGame();
+
+        Assert.Empty(log);
+        Assert.Equal(120, GameSetting.GemsPack3Sales);
+        Assert.Equal(10, GameSetting.priceBuyHeart);
+    }
+
+    [Fact]
+    public void ALevelWithoutARowIsRefusedAndLeavesNothingOfTheOneBefore()
+    {
+        GameSetting.IDRestaurant = 1;
+        Assert.True(ConnectDB.LoadInfoGameplay(15, 1) && ConnectDB.LoadCusNum("Cus_Order11", 15));
+        Assert.True(GameSetting.isSuperHard && !GameSetting.isHardLevel && GameSetting.GOAL > 0 && GameSetting.Max_Cus > 1);
+
+        Assert.False(ConnectDB.LoadInfoGameplay(16, 1) || ConnectDB.LoadCusNum("Cus_Order11", 16));
+        Assert.Equal((0, 0, 0), (GameSetting.GOAL, GameSetting.CUS_NUM, GameSetting.Max_Cus));
+    }
+
+    [Fact]
+    public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
+    {
+        Download("Ads", """{ "videoads": 77, "new column": [1] }""");
+        Download("PiggyData", "{ broken");
+
+        Fresh.Start(folder);
+        ConnectDB.LoadMaxAds();
+        Assert.Equal(5, GameSetting.MaxWatchAds);
+
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        ConnectDB.LoadMaxAds();
+        ConnectDB.LoadPiggy();
+        ConnectDB.LoadCoinCombo();
+        Assert.Equal((77, 120, 8), (GameSetting.MaxWatchAds, GameSetting.GemPiggyMax, GameSetting.CoinCombo8));
+    }
+
+    [Theory]
+    [InlineData("0", false)]
+    [InlineData("2_2", false)]
+    [InlineData("2_2,4_3", true)]
+    [InlineData("x,4_3", false)]
+    public void ALevelHintsAtMissingUpgrades(string needs, bool isMissing)
+    {
+        Fresh.Start(folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("GamePlay13", $$"""{ "7": { "Level": 7, "NeedToUpgrade": "{{needs}}" } }""");
+        GameSetting.IDRestaurant = 1;
+        KitchenItems.Find(1, 2)!.Raise();
+        KitchenItems.Find(1, 4)!.Raise();
+
+        Assert.Equal(isMissing, ConnectDB.CheckShowItTimeToUp(1, 7, 4));
+    }
+
+    [Theory]
+    [InlineData(29, false, 0)]
+    [InlineData(31, false, 150 + 200)]
+    [InlineData(31, true, 150 + 200 + 1000 + 800)]
+    public void WhatWasReachedInAnEndedSeasonIsPaidOnce(int daysAgo, bool isBought, int coins)
+    {
+        GameSetting.IDWorldMap = 1;
+        var season = DataManager.GetDataModel().dataSeasonPass;
+        season.SSP_POINT = 14 * 3;
+        season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-daysAgo));
+        if (isBought) season.SSP_PURCHASE = "OK";
+        var before = GameConstan.GetCoin();
+
+        ConnectDB.LoadDataGame();
+        ConnectDB.LoadDataGame();
+
+        Assert.Equal(before + coins, GameConstan.GetCoin());
+    }
+
+    private void Download(string table, string text)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "Database"));
+        File.WriteAllText(Path.Combine(folder, "Database", table + ".json"), text);
+    }
+}
