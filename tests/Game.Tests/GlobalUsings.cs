@@ -8,4 +8,3 @@ global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Progression;
 global using Zestova.Game.Upgrades;
-global using Zestova.Game.Kitchen;
