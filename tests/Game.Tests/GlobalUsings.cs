@@ -8,3 +8,5 @@ global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Progression;
 global using Zestova.Game.Upgrades;
+global using Zestova.Game.Kitchen;
+global using Zestova.Game.Kit;

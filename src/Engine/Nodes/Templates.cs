@@ -33,14 +33,15 @@ public static class Templates
     public static bool Exists(string path) => types.ContainsKey(path);
 
     /// <summary>Makes the template's node under a parent, named after the path with "(Clone)" behind; null and a log line when there is none.</summary>
-    public static Node? Create(string path, Node parent)
+    /// <param name="isActive">False for one that has to be told something before it builds itself: show it yourself.</param>
+    public static Node? Create(string path, Node parent, bool isActive = true)
     {
         if (!types.TryGetValue(path, out var type))
         {
             Log.Once($"no template {path}");
             return null;
         }
-        var node = parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)"));
+        var node = parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)") { IsActive = isActive });
         node.Add((Component)Activator.CreateInstance(type)!);
         return node;
     }

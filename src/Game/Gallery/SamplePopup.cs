@@ -1,26 +1,17 @@
 namespace Zestova.Game.Gallery;
 
-/// <summary>An example to follow: a popup with an entrance, buttons and a long list.</summary>
+/// <summary>An example to follow: a popup is what it shows and what its buttons do. All else comes from <see cref="UIPopup"/>.</summary>
 [Template("Gallery/SamplePopup")]
-public sealed class SamplePopup : Component
+public sealed class SamplePopup : UIPopup
 {
-    protected override void Created()
+    protected override Node Build() => new Panel(700, 570, "Recipes", Close)
     {
-        Node.Stretch = Edges.None;
-        var dark = new Block(0xDE1E1008) { Stretch = Edges.None, Opacity = 0 };
-        var panel = new Panel(700, 570, "Recipes", Close)
+        Children =
         {
-            Zoom = 0,
-            Children =
-            {
-                new LongList(600, 330, 92, MakeRow, FillRow) { Y = 20, Count = 200 },
-                new TextButton("Cook!", "green", 260, 96, Close) { Anchor = Spot.Bottom, Y = 78 },
-            },
-        };
-        Node.Children.Add([new Blocker { Stretch = Edges.None }, dark, panel]);
-        dark.FadeTo(1, 0.3f).RealTime();
-        panel.ScaleTo(1, 0.4f).Ease(Ease.OutBack).RealTime();
-    }
+            new LongList(600, 330, 92, MakeRow, FillRow) { Y = 20, Count = 200 },
+            new TextButton("Cook!", "green", 260, 96, Close) { Anchor = Spot.Bottom, Y = 78 },
+        },
+    };
 
     private static Node MakeRow() => new("Row")
     {
@@ -34,6 +25,4 @@ public sealed class SamplePopup : Component
     };
 
     private static void FillRow(Node row, int index) => row.FindFirst<Label>()!.Text = $"Donut number {index + 1}";
-
-    private void Close() => Node.Destroy();
 }

@@ -14,7 +14,7 @@ public sealed class Panel : Node
         }
         if (close is not null)
         {
-            Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24) };
+            Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = "snd_BtnClose" };
             Children.Add(Close);
         }
     }

@@ -1,0 +1,61 @@
+namespace Zestova.Game.Shell;
+
+// What screens are told when they open. The screen's own class implements its line, so that the factory needs to know no feature.
+
+public interface IMiniTopbar
+{
+    void onShow(bool showCoin, bool showGem, bool showBoost, bool showHeart);
+}
+
+public interface IShopAI
+{
+    void CheckShowPack(int gems);
+}
+
+public interface IShopController
+{
+    void OnShowShop(TAB_IAP tabIAP);
+
+    /// <summary>The gem tab no longer asks to be looked at.</summary>
+    void StopAttentionEffect();
+}
+
+public interface IConvertCoinToGem
+{
+    void OnConvert(int totalCoin, int id);
+}
+
+public interface IRestaurantInfo
+{
+    void OnSetData(int id);
+}
+
+public interface IItemUpgradeDone
+{
+    void SetInfo(int id, int idRes, bool isLevelScreen);
+}
+
+/// <summary>The screen before a level. It lies hidden on the map.</summary>
+public interface ILevelScreen
+{
+    Node Node { get; }
+
+    void ResetData();
+}
+
+/// <summary>The panel that loads another world's map. It lies hidden on the map.</summary>
+public interface ILoadingMap
+{
+    Node Node { get; }
+
+    /// <summary>Whether it may start.</summary>
+    bool CheckLoading();
+
+    void Download(int idScene);
+}
+
+/// <summary>A tab of the store.</summary>
+public enum TAB_IAP
+{
+    BUNDLES, GEM, BOOST,
+}

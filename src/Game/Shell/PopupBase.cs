@@ -1,0 +1,36 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>What every popup is: it has a name, a place in the map's queue, and goes away for good when it is hidden.</summary>
+public abstract class PopupBase : Component
+{
+    /// <summary>Which popup this is.</summary>
+    public NamePopups Namepopup { get; set; }
+
+    /// <summary>Of several popups the one with the lowest number comes first.</summary>
+    public int Priority { get; set; }
+
+    public virtual NamePopups GetNamePopup() => Namepopup;
+
+    public virtual int GetPriority() => Math.Max(0, Priority);
+
+    public virtual void Show()
+    {
+        if (!IsDestroyed && !Node.IsAwake) Node.IsActive = true;
+    }
+
+    /// <summary>Closes it at once. What closes with a movement ends here.</summary>
+    public virtual void Hide()
+    {
+        if (IsDestroyed || !Node.IsAwake) return;
+        Node.IsActive = false;
+        DestroyPopup();
+    }
+
+    /// <summary>Removes a popup that is hidden already.</summary>
+    public virtual void DestroyPopup()
+    {
+        if (IsDestroyed || Node.IsAwake) return;
+        Node.Destroy();
+        EventDispatcher.Instance.Dispatch(EventName.DestroyPopup);
+    }
+}

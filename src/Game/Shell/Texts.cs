@@ -1,0 +1,68 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Shell;
+
+/// <summary>
+/// Everything a player reads, by its term, in the language of the game: <c>Texts.Of("Pause/Resume")</c>.
+/// The files are content/texts/LANGUAGE.json; what a language lacks is shown in English.
+/// </summary>
+public static class Texts
+{
+    /// <summary>The languages, in the order of the language popup.</summary>
+    public static readonly string[] Languages =
+        ["English", "Vietnamese", "French", "Japanese", "German", "Spanish", "Italian", "Korean", "Russian", "Thai", "Chinese", "Indonesian"];
+
+    private const string Original = "English";
+
+    private static Dictionary<string, string>? terms;
+    private static string language = "";
+
+    /// <summary>The language of the game; the player's choice is kept. One without texts is refused.</summary>
+    public static string Language
+    {
+        get => language.Length > 0 ? language : language = Stored();
+        set
+        {
+            if (!Languages.Contains(value)) return;
+            language = value;
+            terms = null;
+            DataUtils.SetString("SetCurrentLanguage", value);
+        }
+    }
+
+    public static bool Has(string term) => Terms.ContainsKey(term);
+
+    /// <summary>The text of a term; the term itself where there is none.</summary>
+    public static string Of(string term) => Terms.TryGetValue(term, out var text) && text.Length > 0 ? text : term;
+
+    /// <summary>Fills in {0}, {1} and so on.</summary>
+    public static string Of(string term, params object[] values)
+    {
+        var text = Of(term);
+        for (var i = 0; i < values.Length; i++) text = text.Replace($"{{{i}}}", $"{values[i]}", StringComparison.Ordinal);
+        return text;
+    }
+
+    /// <summary>Fills in {[count]} and other names: <c>Texts.Of("Help/Combo", ("count", 3))</c>.</summary>
+    public static string Of(string term, params (string Name, object Value)[] values)
+    {
+        var text = Of(term);
+        foreach (var (name, value) in values) text = text.Replace($"{{[{name}]}}", $"{value}", StringComparison.Ordinal);
+        return text;
+    }
+
+    private static Dictionary<string, string> Terms => terms ??= Load();
+
+    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Languages.Contains(name) ? name : Original;
+
+    private static Dictionary<string, string> Load()
+    {
+        var all = Read(Original);
+        if (Language == Original) return all;
+        foreach (var (term, text) in Read(Language)) all[term] = text;
+        return all;
+    }
+
+    private static Dictionary<string, string> Read(string language) =>
+        Resources.Read($"texts/{language}.json") is { } bytes ? JsonSerializer.Deserialize<Dictionary<string, string>>(bytes)! : [];
+}

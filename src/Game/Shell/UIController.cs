@@ -1,0 +1,79 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Zestova.Game.Shell;
+
+/// <summary>
+/// The one place that opens screens: <c>UIController.Instance.InitSetting()</c>. Each scene has one, on the node that popups go into.
+/// Every call makes a new copy, unless its comment says otherwise. A screen that doesn't exist is one line in the log.
+/// </summary>
+public sealed partial class UIController : Component
+{
+    private static UIController? instance;
+    private static Dictionary<string, string>? paths;
+
+    /// <summary>The one of the running scene. Where no scene is open, as in tests and pictures of screens, it makes itself.</summary>
+    public static UIController Instance => instance.Alive() ?? App.Stage.Root.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = App.Stage.Root.Size }).Add(new UIController());
+
+    /// <summary>All screens that can be asked for, by the operation that opens them.</summary>
+    public static IReadOnlyDictionary<string, string> Screens => paths ??= typeof(UIController).GetMethods()
+        .Where(method => method.IsDefined(typeof(OpensAttribute)))
+        .ToDictionary(method => method.Name, method => method.GetCustomAttribute<OpensAttribute>()!.Path);
+
+    /// <summary>The kind of scene this one belongs to.</summary>
+    public STATUSGAME _statusGame { get; init; }
+
+    /// <summary>Where popups go; its own node, if the scene names no other.</summary>
+    public Node? _parent { get; init; }
+
+    /// <summary>The screen before a level, which is part of the map.</summary>
+    public ILevelScreen? _objLevelScreen { get; set; }
+
+    /// <summary>The panel that loads the other map, which is part of the map.</summary>
+    public ILoadingMap? _loadingMap { get; set; }
+
+    public bool isLoadMapDone { get; set; }
+
+    private Node Parent => _parent ?? Node;
+
+    protected override void Enabled()
+    {
+        isLoadMapDone = false;
+        instance = this;
+        GameSetting.STATUSGAME = _statusGame;
+        App.Stage.Input.IsMultiTouch = _statusGame == STATUSGAME.SceneGamePlay;
+        if (QaMode.IsOn) App.Stage.Input.KeyHandlers.Add(OnKey);
+    }
+
+    protected override void Disabled()
+    {
+        instance = null;
+        App.Stage.Input.KeyHandlers.Remove(OnKey);
+    }
+
+    private bool OnKey(Key key)
+    {
+        if (key == Key.One) InitSuperWelcomePack();
+        if (key == Key.Two) InitWelcomeBack();
+        return key is Key.One or Key.Two;
+    }
+
+    private Node? Open([CallerMemberName] string operation = "") => Templates.Create(Screens[operation], Parent);
+
+    /// <summary>Opens it and hands out what it needs to be told, if it is there.</summary>
+    private T? Open<T>([CallerMemberName] string operation = "") where T : class => Open(operation)?.Get<T>();
+
+    /// <summary>The copy that is open already.</summary>
+    private Node? Find(string operation)
+    {
+        var name = Path.GetFileName(Screens[operation]) + "(Clone)";
+        return Parent.Children.LastOrDefault(child => child.Name == name);
+    }
+}
+
+/// <summary>The template that an operation opens.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class OpensAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}

@@ -1,0 +1,88 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>
+/// A popup like nearly all: what it shows (<see cref="Build"/>) grows out of a dark ground that keeps taps from the game behind,
+/// and shrinks away when it is closed: by its button, by Escape, or by <see cref="HidePopup"/>.
+/// <code>
+/// [Template("Prefabs/ComingSoon")]
+/// public sealed class ComingSoon : UIPopup
+/// {
+///     public override NamePopups GetNamePopup() => NamePopups.ComingSoon;
+///
+///     protected override Node Build() => new Panel(560, 380, Texts.Of("Coming soon"), Close)
+///     {
+///         Children = { new TextButton(Texts.Of("OK"), "green", 220, 90, Close) { Anchor = Spot.Bottom, Y = 80 } },
+///     };
+/// }
+/// </code>
+/// </summary>
+public abstract class UIPopup : PopupBase
+{
+    /// <summary>The dark ground.</summary>
+    protected Block imgBlack { get; } = new(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0 };
+
+    /// <summary>What <see cref="Build"/> made: it grows and shrinks.</summary>
+    protected Node BG { get; private set; } = null!;
+
+    /// <summary>Seconds that the ground waits before it turns dark.</summary>
+    protected float DarkDelay { get; init; }
+
+    /// <summary>On its way out: nothing of it can be tapped any more.</summary>
+    protected bool IsClosing { get; private set; }
+
+    /// <summary>Makes what the popup shows, once.</summary>
+    protected abstract Node Build();
+
+    /// <summary>Called when it stands in full size.</summary>
+    protected virtual void Opened() { }
+
+    /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
+    public virtual void Close() => HidePopup();
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        BG = Build();
+        Node.Children.Add([new Blocker { Stretch = Edges.None }, imgBlack, BG]);
+    }
+
+    protected override void Enabled()
+    {
+        App.Stage.Input.KeyHandlers.Add(OnKey);
+        ShowPopup(Opened);
+    }
+
+    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
+
+    /// <summary>Plays the entrance, also while the game clock stands still.</summary>
+    protected void ShowPopup(Action? callBack)
+    {
+        imgBlack.Opacity = 0;
+        imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
+        BG.Zoom = 0;
+        BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
+    }
+
+    /// <summary>Plays the exit, then removes the popup.</summary>
+    public void HidePopup()
+    {
+        if (IsClosing || IsDestroyed) return;
+        IsClosing = true;
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        imgBlack.StopMotion();
+        imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
+        BG.StopMotion();
+        BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
+        BG.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Hide);
+    }
+
+    // The newest popup is asked first, and keeps the key from those below it.
+    private bool OnKey(Key key)
+    {
+        if (key != Key.Escape) return false;
+        if (IsClosing) return true;
+        AudioManage.instance.PlayButtonClose();
+        Close();
+        return true;
+    }
+}

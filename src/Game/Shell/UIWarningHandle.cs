@@ -1,0 +1,46 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>A bubble with a short text that points at something, and goes away by itself or by a tap.</summary>
+[Template("Prefabs/UIWarning")]
+public sealed class UIWarningHandle : PopupBase
+{
+    private const float Rise = 50;
+
+    private readonly Picture imgBg = new("ui/tooltip", 420, 92);
+    private readonly Label txtContent = new("", Looks.Body, 380, 64);
+    private bool completeShow;
+
+    public override NamePopups GetNamePopup() => NamePopups.UIWarningHandle;
+
+    /// <param name="idType">1 and 3 stand above what they point at, 2 below it.</param>
+    /// <param name="endPos">Where it comes to rest, counted from the popup's middle.</param>
+    public void ShowWarning(int idType, Node objPos, string strContent, Vector2 endPos, float timeHide)
+    {
+        if (completeShow) return;
+        imgBg.Scale = new Vector2(1, idType == 2 ? -1 : 1);
+        txtContent.Y = idType == 2 ? -6 : 6;
+        txtContent.Text = strContent;
+        Node.StagePosition = objPos.StagePosition;
+        Node.Y = endPos.Y > 0 ? endPos.Y - Rise : endPos.Y + Rise;
+        Node.Zoom = 0;
+        Node.ScaleTo(1, GameSupportUI.timeStart3).Ease(Ease.OutBack);
+        Node.MoveTo(endPos, GameSupportUI.timeStart3).Ease(Ease.OutBack).Then(() =>
+        {
+            completeShow = true;
+            After(timeHide, Hide);
+        });
+    }
+
+    public override void Hide()
+    {
+        Node.IsActive = false;
+        After(0.5f, Node.Destroy);
+    }
+
+    protected override void Created()
+    {
+        Node.Order = 10;
+        Node.Size = imgBg.Size;
+        Node.Children.Add(new Button(Hide) { Size = imgBg.Size, Sound = "", Children = { imgBg, txtContent } });
+    }
+}
