@@ -10,6 +10,8 @@ public sealed class Label : Sprite
 {
     private readonly bool hasWidth;
     private readonly bool hasHeight;
+    private readonly float mostWidth;
+    private bool hugs;
     private string text;
     private TextLook look;
     private float align = 0.5f;
@@ -21,6 +23,7 @@ public sealed class Label : Sprite
         this.text = text;
         this.look = look ?? TextLook.Default;
         hasWidth = width > 0;
+        mostWidth = width;
         hasHeight = height > 0;
         Size = new Vector2(width, height);
         Changed();
@@ -55,6 +58,17 @@ public sealed class Label : Sprite
         set
         {
             align = value;
+            Changed();
+        }
+    }
+
+    /// <summary>With a box: no wider than its text needs, so that a row can put it close to its neighbours.</summary>
+    public bool Hugs
+    {
+        get => hugs;
+        set
+        {
+            hugs = value;
             Changed();
         }
     }
@@ -97,17 +111,19 @@ public sealed class Label : Sprite
     {
         block = null;
         Renew();
-        if (!hasWidth || !hasHeight) Size = new Vector2(hasWidth ? Width : Block.Width, Block.Height);
+        if (!hasWidth || !hasHeight || hugs) Size = new Vector2(hasWidth && !hugs ? Width : Block.Width, hasHeight ? Height : Block.Height);
     }
 
     private TextBlock Make()
     {
-        var made = new TextBlock(text, look, hasWidth ? Width : 0, align);
-        for (var size = look.Size; hasWidth && size > 8 && (made.TextWidth > Width + 1 || (hasHeight && made.Height > Height + (size * 0.15f)));)
+        var room = hugs ? mostWidth : Width;
+        var size = look.Size;
+        var made = new TextBlock(text, look, hasWidth ? room : 0, align);
+        while (hasWidth && size > 8 && (made.TextWidth > room + 1 || (hasHeight && made.Height > Height + (size * 0.15f))))
         {
-            size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > Width ? size * Width / made.TextWidth : size));
-            made = new TextBlock(text, look with { Size = size }, Width, align);
+            size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > room ? size * room / made.TextWidth : size));
+            made = new TextBlock(text, look with { Size = size }, room, align);
         }
-        return made;
+        return hugs && made.TextWidth < room ? new TextBlock(text, look with { Size = size }, made.TextWidth + 0.5f, align) : made;
     }
 }
