@@ -5,16 +5,17 @@ public sealed class TextButton : Button
 {
     public TextButton(string text, string color, float width, float height, Action? tapped = null, string? icon = null) : base($"ui/button-{color}", tapped, width, height)
     {
-        var size = MathF.Min(30, height * 0.34f);
-        Label = new Label(text, Looks.Button with { Size = size }, width - 44 - (icon is null ? 0 : height * 0.5f), height * 0.6f);
+        var size = height * 0.4f;
         var row = new Row { Gap = 8, Y = 4 };
+        var room = width - 44;
         if (icon is not null)
         {
             Icon = new Picture(icon);
             Icon.Size *= height * 0.46f / Icon.Height;
             row.Children.Add(Icon);
-            Label = new Label(text, Looks.Button with { Size = size });
+            room -= Icon.Width + row.Gap;
         }
+        Label = new Label(text, Looks.Button with { Size = size }, room, height * 0.6f) { Hugs = true };
         row.Children.Add(Label);
         Children.Add(row);
     }

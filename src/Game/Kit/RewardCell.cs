@@ -1,0 +1,40 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>What a player gets, in a frame: picture and amount.</summary>
+public sealed class RewardCell : Node
+{
+    public RewardCell(REWARD_TYPE kind, int amount, float size = 120) : base("RewardCell")
+    {
+        Size = new Vector2(size);
+        var icon = new Picture(Icon(kind)) { Y = size * 0.1f };
+        icon.Size *= size * 0.56f / MathF.Max(icon.Width, icon.Height);
+        Children.Add([new Picture("ui/row", size, size), icon]);
+        if (amount > 0) Children.Add(new Label(Amount(kind, amount), Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f) { Anchor = Spot.Bottom, Y = size * 0.19f });
+    }
+
+    /// <summary>The picture of a reward.</summary>
+    public static string Icon(REWARD_TYPE kind) => kind switch
+    {
+        REWARD_TYPE.HeartIntiny => "ui/icons/heart-infinite",
+        REWARD_TYPE.HelpingHand => "ui/icons/boost_26",
+        REWARD_TYPE.CookDouble => "ui/icons/boost_1",
+        <= REWARD_TYPE.MusicPlayer => $"ui/icons/boost_{(int)kind}",
+        REWARD_TYPE.Heart => "ui/icons/heart",
+        REWARD_TYPE.Coins => "ui/icons/coin",
+        REWARD_TYPE.Gems => "ui/icons/gem",
+        REWARD_TYPE.keys => "ui/icons/key",
+        REWARD_TYPE.Card => "ui/icons/card",
+        REWARD_TYPE.Medal => "ui/icons/medal",
+        REWARD_TYPE.NoAds => "ui/icons/noads",
+        _ => "ui/icons/frame",
+    };
+
+    /// <summary>"x3", or "30 min" of endless lives.</summary>
+    public static string Amount(REWARD_TYPE kind, int amount) => kind switch
+    {
+        REWARD_TYPE.HeartIntiny when amount % 60 == 0 => $"{amount / 60} h",
+        REWARD_TYPE.HeartIntiny => $"{amount} {Texts.Of("Min")}",
+        REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{amount}",
+        _ => $"x{amount}",
+    };
+}
