@@ -10,6 +10,8 @@ global using Zestova.Game.Kitchen;
 global using Zestova.Game.Progression;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
+global using Zestova.Game.Shift;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Startup;
+global using Zestova.Game.Tutorials;
 global using Zestova.Game.Upgrades;
