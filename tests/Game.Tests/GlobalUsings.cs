@@ -5,6 +5,7 @@ global using Zestova.Game.Effects;
 global using Zestova.Game.Kit;
 global using Zestova.Game.Kitchen;
 global using Zestova.Game.Progression;
+global using Zestova.Game.Results;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
 global using Zestova.Game.Shift;
