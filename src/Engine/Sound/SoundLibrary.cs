@@ -126,7 +126,7 @@ internal static class SoundLibrary
 
     private static void Fetch(SoundClip clip)
     {
-        if (clip.Samples is not null || (!clip.IsWanted && SoundCache.Has(clip))) return;
+        if (clip.Samples is not null || (!clip.IsWanted && (App.DataFolder is null || SoundCache.Has(clip)))) return;
         var samples = clip.IsWanted ? SoundCache.Read(clip) : null;
         if (samples is null) SoundCache.Write(clip, samples = clip.Render());
         if (clip.IsWanted) clip.Samples = samples;
