@@ -1,7 +1,7 @@
 namespace Zestova.Engine.Layout;
 
 /// <summary>Places its children side by side, from the left.</summary>
-public sealed class Row(string? name = null) : Line(name)
+public class Row(string? name = null) : Line(name)
 {
     protected override Vector2 Along => Vector2.UnitX;
 }
