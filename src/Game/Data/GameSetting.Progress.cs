@@ -35,8 +35,7 @@ public static partial class GameSetting
             LevelFindKey = gate;
             return;
         }
-        var first = isLast ? gate - 9 : gate - 10;
-        for (var level = first; level < first + 10; level++)
+        for (var level = 1; level < (isLast ? gate + 1 : gate); level++)
         {
             if (CheckKeyDone(IDWorldMap, level)) continue;
             LevelFindKey = level;
