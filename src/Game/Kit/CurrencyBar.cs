@@ -4,12 +4,16 @@ namespace Zestova.Game.Kit;
 public sealed class CurrencyBar : Button
 {
     private readonly Label number;
+    private int shown;
 
     public CurrencyBar(string kind, Action? more = null) : base($"map/bar-{kind}", more)
     {
         number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? 22 : 6 };
-        Children.Add(number);
+        Children.Add([number, Icon]);
     }
+
+    /// <summary>Where rewards land.</summary>
+    public Node Icon { get; } = new("Icon") { X = -68 };
 
     public string Text
     {
@@ -19,4 +23,29 @@ public sealed class CurrencyBar : Button
 
     /// <summary>A bar that leads nowhere lets taps through.</summary>
     public override bool Accepts(Vector2 point) => Tapped is not null && base.Accepts(point);
+
+    /// <summary>Shows a balance at once.</summary>
+    public void Show(int balance)
+    {
+        number.StopMotion();
+        shown = Math.Max(0, balance);
+        Text = $"{shown}";
+    }
+
+    /// <summary>Counts from what it shows to the balance.</summary>
+    public void Count(int balance)
+    {
+        if (shown == balance) return;
+        number.StopMotion();
+        GameSupportUI.OnPlayCountEffect(shown, Math.Max(0, balance), 0.5f, number);
+        shown = Math.Max(0, balance);
+    }
+
+    /// <summary>Hops: something has landed.</summary>
+    public void Bounce()
+    {
+        Face!.StopMotion();
+        Face!.Scale = Vector2.One;
+        Face!.PunchScale(new Vector2(1.05f, 1.16f), 0.6f);
+    }
 }

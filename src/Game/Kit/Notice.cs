@@ -1,0 +1,27 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>A few words and an OK: for what can't be done yet.</summary>
+[Template("Kit/Notice")]
+public sealed class Notice : UIPopup
+{
+    private string title = Texts.Of("Coming soon"), text = Texts.Of("ContentComingsoon");
+
+    public static void Show(string title, string text)
+    {
+        var node = Templates.Create("Kit/Notice", UIController.Instance.Node, isActive: false)!;
+        (node.Get<Notice>()!.title, node.Get<Notice>()!.text) = (title, text);
+        node.IsActive = true;
+    }
+
+    /// <summary>For kitchens, screens and worlds that are still being built.</summary>
+    public static void ComingSoon() => Templates.Create("Kit/Notice", UIController.Instance.Node);
+
+    protected override Node Build() => new Panel(620, 380, title, Close)
+    {
+        Children =
+        {
+            new Label(text, Looks.Body with { Size = 28 }, 500, 120) { Y = 20 },
+            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 84 },
+        },
+    };
+}
