@@ -3,6 +3,12 @@ namespace Zestova.Game.Events;
 /// <summary>Season points, and how far they lead on the season pass.</summary>
 public static class PointSeasonPass
 {
+    /// <summary>The points of an ordinary level.</summary>
+    public const int PointGoc = 2;
+
+    /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
+    public static bool isUnlockNextLevel;
+
     public static int Point
     {
         get => DataManager.GetDataModel().dataSeasonPass.SSP_POINT;

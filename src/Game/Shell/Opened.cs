@@ -35,14 +35,6 @@ public interface IItemUpgradeDone
     void SetInfo(int id, int idRes, bool isLevelScreen);
 }
 
-/// <summary>The screen before a level. It lies hidden on the map.</summary>
-public interface ILevelScreen
-{
-    Node Node { get; }
-
-    void ResetData();
-}
-
 /// <summary>The panel that loads another world's map. It lies hidden on the map.</summary>
 public interface ILoadingMap
 {

@@ -77,12 +77,9 @@ public sealed partial class UIController
         Place(open ?? Open(), Pos);
     }
 
-    public void InitLevelScreen(bool _levelExtra = false)
-    {
-        if (_objLevelScreen is not { } screen) return;
-        screen.ResetData();
-        screen.Node.IsActive = true;
-    }
+    /// <summary>The screen before the level that was chosen (<see cref="LevelStart"/>). One at a time.</summary>
+    [Opens("Prefabs/LevelScreen")]
+    public void InitLevelScreen() => OpenOnce();
 
     /// <summary>Goes to the map of another world, 1 or 2.</summary>
     public void LoadingMap(int idScene)

@@ -26,9 +26,6 @@ public sealed partial class UIController : Component
     /// <summary>Where popups go; its own node, if the scene names no other.</summary>
     public Node? _parent { get; init; }
 
-    /// <summary>The screen before a level, which is part of the map.</summary>
-    public ILevelScreen? _objLevelScreen { get; set; }
-
     /// <summary>The panel that loads the other map, which is part of the map.</summary>
     public ILoadingMap? _loadingMap { get; set; }
 

@@ -34,8 +34,8 @@ public sealed class ScreensTest : GameTest
     [Fact]
     public void TheFactoryKnowsAllScreensAndMissesNoneThatExists()
     {
-        Assert.Equal(97, UIController.Screens.Count);
-        Assert.Equal(97, UIController.Screens.Values.Distinct().Count());
+        Assert.Equal(98, UIController.Screens.Count);
+        Assert.Equal(98, UIController.Screens.Values.Distinct().Count());
         UIController.Instance.InitSetting();
         UIController.Instance.InitMiniTopbar(true, true, true, true);
     }

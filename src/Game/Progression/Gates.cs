@@ -1,0 +1,114 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>What a gate opens besides its ten levels: a restaurant, or a landmark.</summary>
+/// <param name="Level">The first closed level, which is where the gate stands; level 1 for the world's first restaurant.</param>
+/// <param name="Restaurant">0 for a landmark.</param>
+/// <param name="Landmark">Its place among the world's landmarks, -1 for a restaurant.</param>
+public sealed record Opening(int World, int Level, int Restaurant, int Landmark)
+{
+    /// <summary>Keys that the player must have won: those of all levels before it.</summary>
+    public int Keys => Level - 1;
+
+    /// <summary>Where a landmark's mark is stored.</summary>
+    public string Mark => $"Unlock{World}{Level}";
+}
+
+/// <summary>
+/// The gates on the map. Levels open ten at a time; each gate asks for the keys of all levels before it.
+/// The map, its popups and its landmarks all ask here what opens, and all open it here.
+/// </summary>
+public static class Gates
+{
+    private static readonly Opening[] all =
+    [
+        .. World(1, (16, 2), (26, 0), (36, 3), (46, 0), (56, 0), (66, 4), (76, 0), (86, 0)),
+        .. World(2, (1, 5), (11, 0), (21, 0), (31, 6), (41, 0), (51, 0), (61, 7), (71, 0), (81, 0), (91, 8), (101, 0), (111, 0), (121, 0)),
+    ];
+
+    /// <summary>What opens at a level of a world, or null.</summary>
+    public static Opening? At(int world, int level) => Array.Find(all, o => o.World == world && o.Level == level);
+
+    /// <summary>The opening of a restaurant; null for the first one, which is always open.</summary>
+    public static Opening? Of(int restaurant) => Array.Find(all, o => o.Restaurant == restaurant);
+
+    public static IEnumerable<Opening> LandmarksOf(int world) => all.Where(o => o.World == world && o.Landmark >= 0);
+
+    /// <summary>What the player can open in a world now, or null.</summary>
+    public static Opening? Due(int world) => Next(world) is { } next && CanOpen(next) ? next : null;
+
+    /// <summary>What the world's gate opens as soon as its keys are there; null at the end of a world.</summary>
+    public static Opening? Next(int world) =>
+        world == 2 && !IsOpen(5) ? Of(5) : At(world, DataManager.GetDataWorld(world).KeyUnlock);
+
+    /// <summary>Whether a restaurant was opened.</summary>
+    public static bool IsOpen(int restaurant) => restaurant == 1 || DataManager.GetDataRes(restaurant).UnlockRes.Length > 0;
+
+    /// <summary>Whether the gate has moved past what it opened.</summary>
+    public static bool IsOpen(Opening opening) =>
+        opening.Restaurant > 0 ? IsOpen(opening.Restaurant) : DataUtils.HasKey(opening.Mark) || DataManager.GetDataWorld(opening.World).KeyUnlock > opening.Level;
+
+    public static bool CanOpen(Opening opening) =>
+        opening == Next(opening.World) && !IsOpen(opening)
+        && DataManager.GetWorldMapKeys(opening.World) >= opening.Keys && GameData.OnGetLevel(opening.World) >= Math.Min(opening.Level, GameData.TotalLevels(opening.World));
+
+    /// <summary>
+    /// Opens it, in one step that is saved as a whole: the mark, the next ten levels, and what it pays. Screens only show it.
+    /// Null, and nothing happens, when it isn't due: so it can't be opened twice.
+    /// </summary>
+    /// <returns>What was paid; a mystery gift waits until it is unpacked (<see cref="GiftsWaiting"/>).</returns>
+    public static IReadOnlyList<(REWARD_TYPE Kind, int Amount)>? Open(Opening opening)
+    {
+        if (!CanOpen(opening)) return null;
+        if (opening.Restaurant > 0)
+        {
+            DataManager.GetDataRes(opening.Restaurant).UnlockRes = "ok";
+            GameSetting.AddScoreDailyTask(31, 1);
+        }
+        else
+        {
+            DataUtils.SetString(opening.Mark, "Ok");
+        }
+        GameSetting.AddScoreDailyTask(32, 1);
+        if (opening.Level > 1) MoveOn(opening.World);
+        return Pay(opening);
+    }
+
+    /// <summary>Mystery gifts that the player has won and not yet unpacked. Unpacking one takes it away in the same step that pays it.</summary>
+    public static int GiftsWaiting
+    {
+        get => DataUtils.GetInt("MysteryGiftsWaiting");
+        set => DataUtils.SetInt("MysteryGiftsWaiting", Math.Max(0, value));
+    }
+
+    /// <summary>The first of the levels that the gate before this one has opened; all before the first gate were open from the start.</summary>
+    public static int GroupStart(int world)
+    {
+        var gate = DataManager.GetDataWorld(world).KeyUnlock;
+        return Math.Max(1, all.Where(o => o.World == world && o.Level < gate).Select(o => o.Level).DefaultIfEmpty(1).Max());
+    }
+
+    private static List<(REWARD_TYPE Kind, int Amount)> Pay(Opening opening)
+    {
+        var row = opening.Restaurant > 0 ? ConnectDB.RewardRest(opening.Restaurant) ?? new TableRewardRest() : new TableRewardRest { ShowMystery = 1 };
+        if (row.ShowMystery != 0)
+        {
+            GiftsWaiting++;
+            return [];
+        }
+        (REWARD_TYPE Kind, int Amount)[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
+        return [.. rewards.Select(r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, "Unlock_World", opening.World))).Where(r => r.Item2 > 0)];
+    }
+
+    private static void MoveOn(int world)
+    {
+        var store = DataManager.GetDataWorld(world);
+        store.KeyUnlock = Math.Min(store.KeyUnlock + 10, GameData.TotalLevels(world));
+        GameSetting.Num_LevelsTmp = store.KeyUnlock - 11;
+    }
+
+    private static IEnumerable<Opening> World(int world, params (int Level, int Restaurant)[] gates)
+    {
+        var landmarks = 0;
+        foreach (var (level, restaurant) in gates) yield return new Opening(world, level, restaurant, restaurant > 0 ? -1 : landmarks++);
+    }
+}

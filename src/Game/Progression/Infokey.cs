@@ -1,0 +1,29 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>Below the gate: the keys won out of those it asks for.</summary>
+public sealed class Infokey : Node
+{
+    private static Infokey? instance;
+
+    private readonly Label txtCurrentKey = new("", Looks.Badge);
+
+    public Infokey() : base("Infokey")
+    {
+        instance = this;
+        Anchor = Spot.Left;
+        Children.Add([new Picture("ui/row", 104, 40), new Picture("ui/icons/key", 34, 34) { X = -34 }, txtCurrentKey.At(Spot.Center, 12, 1)]);
+    }
+
+    public static Infokey? Instance => instance.Alive();
+
+    /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
+    public void Refresh()
+    {
+        var world = GameSetting.IDWorldMap;
+        var gate = GameSetting.GetKeyUnlock();
+        IsActive = gate < GameData.TotalLevels(world) && (world != 2 || Gates.IsOpen(5));
+        if (!IsActive || ManageLevel.Instance is not { } path || gate > path.Drag_Level.Length) return;
+        txtCurrentKey.Text = $"{DataManager.GetWorldMapKeys(world) - (GameSetting.isShowKey ? 1 : 0)}/{gate - 1}";
+        Position = path.Drag_Level[gate - 1].Position - new Vector2(0, 54);
+    }
+}

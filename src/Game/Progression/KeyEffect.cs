@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Zestova.Game.Progression;
+
+/// <summary>A won key or card: pops up over its level and flies into the bar.</summary>
+public sealed class KeyEffect : Node
+{
+    private const float FlightTime = 0.45f;
+
+    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Speed = (80, 190), Life = (0.4f, 0.8f), Scale = (1, 0.2f), Gravity = 120 };
+    private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Speed = (5, 25), Life = (0.25f, 0.5f), Scale = (0.8f, 0.1f), StaysBehind = true };
+
+    private readonly Picture imgIcon;
+    private readonly Node? target;
+    private readonly Action landed;
+
+    /// <param name="target">Where to; null lets it vanish on the spot.</param>
+    public KeyEffect(string icon, Node? target, Action landed) : base("KeyEffect")
+    {
+        imgIcon = new Picture(icon, 76, 76) { Zoom = 0.5f, Opacity = 0 };
+        this.target = target;
+        this.landed = landed;
+        Children.Add(imgIcon);
+    }
+
+    protected override void OnShown() => Run(Steps());
+
+    private IEnumerator Steps()
+    {
+        yield return 0.5f;
+        imgIcon.FadeTo(1, 0.2f);
+        imgIcon.ScaleTo(1.3f, 0.3f).Ease(Ease.OutBack);
+        Children.Add(new Particles(sparks) { DestroysItself = true });
+        yield return 0.5f;
+        yield return imgIcon.ScaleTo(1, 0.2f);
+        if (target.Alive() is { } place)
+        {
+            Children.Insert(0, new Particles(trail));
+            yield return this.MoveToStage(place.StagePosition, FlightTime).Ease(Ease.InQuad);
+        }
+        AudioManage.instance.PlayCollectKey();
+        Destroy();
+        landed();
+    }
+}

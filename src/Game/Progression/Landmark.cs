@@ -1,0 +1,70 @@
+using System.Collections;
+
+namespace Zestova.Game.Progression;
+
+/// <summary>
+/// A sight on the way. It sleeps until the keys of its gate are there; then a tap opens the next ten levels and a mystery gift,
+/// and the sight has had its day.
+/// </summary>
+public sealed class Landmark : Button
+{
+    private readonly Figure animLandmark;
+    private readonly Pointer animHand = new() { Y = -20 };
+
+    public Landmark(Opening opening, string figure)
+    {
+        Opening = opening;
+        Name = $"Landmark{opening.Level}";
+        animLandmark = new Figure(figure);
+        Size = new Vector2(190, 210);
+        Children.Add([animLandmark, animHand]);
+        Tapped = OnTap;
+        Refresh();
+    }
+
+    public Opening Opening { get; }
+
+    /// <summary>Wakes up when it can be opened.</summary>
+    public void Refresh()
+    {
+        animHand.IsActive = Gates.CanOpen(Opening);
+        if (animHand.IsActive && animLandmark.Clip is null) animLandmark.Play("idle");
+    }
+
+    /// <summary>Asks the player to come and tap.</summary>
+    public void Call()
+    {
+        Refresh();
+        ManageLevel.Instance?.ScrollTo(X);
+    }
+
+    private void OnTap()
+    {
+        if (GameSetting.isTapingLandmark) return;
+        if (Gates.Open(Opening) is null)
+        {
+            NewLandmark.Show(Opening);
+            return;
+        }
+        ManageLevel.Rearm();
+        Run(Show());
+    }
+
+    protected override void OnEnded()
+    {
+        // Whoever leaves the map meanwhile finds it awake the next time.
+        GameSetting.isTapingLandmark = false;
+    }
+
+    private IEnumerator Show()
+    {
+        GameSetting.isTapingLandmark = true;
+        animHand.IsActive = false;
+        animLandmark.Play("active", loop: false);
+        yield return MathF.Max(1, animLandmark.LengthOf("active"));
+        yield return this.ScaleTo(0, 0.35f).Ease(Ease.InBack);
+        GameSetting.isTapingLandmark = false;
+        UIMapHandle.Instance?.UnpackGift();
+        Destroy();
+    }
+}

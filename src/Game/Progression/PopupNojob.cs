@@ -1,0 +1,29 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>A level with all its stars was tapped: there is more to do elsewhere.</summary>
+[Template("Prefabs/PopupNojob")]
+public sealed class PopupNojob : UIPopup
+{
+    public PopupNojob() => Priority = 10;
+
+    public override NamePopups GetNamePopup() => NamePopups.Nojob;
+
+    protected override Node Build() => new Panel(640, 500, Texts.Of("Level1", GameSetting.Num_Levels), Close)
+    {
+        Children =
+        {
+            new Row { Y = 116, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static i => new Picture("ui/star-on", i == 1 ? 110 : 88, i == 1 ? 110 : 88)) } },
+            new Label(Texts.Of("Nojob/Content"), Looks.Body, 500, 80) { Y = 8 },
+            new TextButton(Texts.Of("Nojob/Button"), "green", 300, 100, ClickFindKey) { Y = -120 },
+        },
+    };
+
+    private void ClickFindKey()
+    {
+        HidePopup();
+        NextJob.Go();
+    }
+
+    [State]
+    private static void Example() => (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, 12);
+}

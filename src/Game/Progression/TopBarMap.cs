@@ -1,0 +1,179 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>
+/// The bar at the top of the map: lives, coins of this world, gems, keys and cards. It shows balances by itself when they change;
+/// where a reward flies first, whoever lets it fly calls <see cref="UpdateCoinsGemEffect"/> as it lands.
+/// </summary>
+public sealed class TopBarMap : Component
+{
+    private const float RestingHeight = -38, Away = 120;
+
+    private static TopBarMap? instance;
+
+    private readonly CurrencyBar heart, coin, gem, key, card;
+    private readonly HeartClock clock;
+
+    public TopBarMap()
+    {
+        heart = new CurrencyBar("heart", BuyHeart);
+        coin = new CurrencyBar("coin", BuyGems);
+        gem = new CurrencyBar("gem", BuyGems);
+        key = new CurrencyBar("key", () => Explain(key!, nameof(UIController.InitPopupTutKey), "Tips/Tip13"));
+        card = new CurrencyBar("card", () => Explain(card!, nameof(UIController.InitPopupTutCard), "Tips/Tip14"));
+        clock = new HeartClock(heart);
+    }
+
+    /// <summary>The one on the screen, or null.</summary>
+    public static TopBarMap? Instance => instance.Alive();
+
+    public Node imgHeart => heart.Icon;
+
+    public Node imgCoins => coin.Icon;
+
+    public Node imgGems => gem.Icon;
+
+    public Node imgKey => key.Icon;
+
+    public Node imgCard => card.Icon;
+
+    /// <summary>Whether it is on the screen, or on its way there.</summary>
+    public bool Showing { get; private set; } = true;
+
+    private CurrencyBar[] Groups => [heart, coin, gem, key, card];
+
+    /// <summary>Shows coins and gems at once.</summary>
+    public void updateCoinGem()
+    {
+        coin.Show(GameConstan.GetCoin());
+        gem.Show(GameConstan.GetGem());
+    }
+
+    /// <summary>Counts coins and gems from what is shown to what there is.</summary>
+    public void UpdateCoinsGemEffect()
+    {
+        coin.Count(GameConstan.GetCoin());
+        gem.Count(GameConstan.GetGem());
+    }
+
+    /// <summary>A key that still flies doesn't count yet.</summary>
+    public void UpdateKey()
+    {
+        var keys = DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - (GameSetting.isShowKey ? 1 : 0);
+        key.Text = $"{Math.Max(0, keys)}/{GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap)}";
+    }
+
+    /// <inheritdoc cref="UpdateKey"/>
+    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - (GameSetting.isShowCard ? 1 : 0));
+
+    /// <summary>A key has landed.</summary>
+    public void PlayAnimationKey()
+    {
+        UpdateKey();
+        key.Bounce();
+    }
+
+    /// <summary>A card has landed.</summary>
+    public void PlayAnimationCard()
+    {
+        UpdateCard();
+        card.Bounce();
+    }
+
+    /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
+    public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart, int numCard)
+    {
+        coin.Show(numCoin);
+        gem.Show(numGem);
+        heart.Text = $"{numHeart}";
+        card.Show(numCard);
+    }
+
+    /// <summary>Offers a life to somebody who has room for one.</summary>
+    public void BuyHeart()
+    {
+        if (ManagerHeart.isActiveBtnAddHeart) UIController.Instance.InitPopupHeart();
+        else if (!ManagerHeart.isActiveinfinityHeart) Bubble.Toggle(heart, Texts.Of("F14"), isBelow: true);
+    }
+
+    public void BuyGems()
+    {
+        GameSetting.OnLogEvent("Click_ShowShop", 1);
+        StoreDoor.Open(TAB_IAP.BUNDLES);
+    }
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+    }
+
+    protected override void Enabled()
+    {
+        instance = this;
+        updateCoinGem();
+        UpdateKey();
+        UpdateCard();
+        clock.Refresh();
+        Every(1, clock.Refresh);
+    }
+
+    protected override void Disabled()
+    {
+        instance = null;
+        Cancel(clock.Refresh);
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
+    }
+
+    private (EventName, EventDispatcher.Handler)[] Listeners =>
+    [
+        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar), (EventName.ClickBtnShop, ShowShop),
+        (EventName.FinishFlyHeart, RunAnimHeart), (EventName.PlusHeart, RunAnimHeart), (EventName.AnimCoinTopbar, RunAnimCoin), (EventName.AnimGemTopbar, RunAnimGem),
+    ];
+
+    private void OnBalance(EventName name, object? isShownAtOnce)
+    {
+        if (!Node.IsAwake) return;
+        clock.Refresh();
+        if (isShownAtOnce is true) updateCoinGem();
+    }
+
+    private void HideTopBar(EventName name, object? data)
+    {
+        Showing = false;
+        foreach (var group in Groups) group.MoveYTo(Away, 0.4f).Ease(Ease.InBack);
+    }
+
+    // One after the other drops in, and settles.
+    private void ShowTopBar(EventName name, object? data)
+    {
+        if (Showing || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
+        Showing = true;
+        UpdateCard();
+        UpdateCoinsGemEffect();
+        for (var i = 0; i < Groups.Length; i++) Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(i * 0.04f).Ease(Ease.OutBack);
+    }
+
+    private void ShowShop(EventName name, object? data) => StoreDoor.Open(TAB_IAP.BUNDLES);
+
+    private void RunAnimHeart(EventName name, object? data)
+    {
+        heart.Bounce();
+        clock.Refresh();
+    }
+
+    private void RunAnimCoin(EventName name, object? data) => coin.Bounce();
+
+    private void RunAnimGem(EventName name, object? data) => gem.Bounce();
+
+    private static void Explain(Node at, string screen, string term)
+    {
+        AudioManage.instance.PlayLvBtnClick();
+        if (Templates.Exists(UIController.Screens[screen])) Templates.Create(UIController.Screens[screen], UIController.Instance.Node);
+        else Bubble.Toggle(at, Texts.Of(term), isBelow: true);
+    }
+}

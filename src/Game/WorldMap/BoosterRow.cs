@@ -1,0 +1,100 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>
+/// The boosters that can be taken into a shift. A tap takes one or puts it back; the shift itself spends what was taken.
+/// One that the player doesn't own leads to the store, one that is still locked tells its level.
+/// </summary>
+public sealed class BoosterRow : Row
+{
+    /// <summary>Their numbers, from left to right.</summary>
+    public static readonly int[] Numbers = [1, 6, 3, 11, 26];
+
+    private readonly Action? shop;
+
+    /// <param name="shop">Goes to the store's boosters; a short notice stands in while there is no store.</param>
+    public BoosterRow(Action? shop = null) : base("BoosterRow")
+    {
+        this.shop = shop;
+        Gap = 12;
+        Clear();
+        Children.Add(Numbers.Select(number => new BoosterSlot(number, this)));
+    }
+
+    /// <summary>Something was taken or put back.</summary>
+    public Action? Changed { get; set; }
+
+    /// <summary>Nothing is taken any more.</summary>
+    public static void Clear()
+    {
+        foreach (var number in Numbers) GameSetting.ChosenBoosts[number] = GameSetting.TimedBoosts[number] = GameSetting.FreeBoosts[number] = false;
+        GameSetting.isNoTimer = false;
+        GameSetting.ResetAddScoreBoost();
+    }
+
+    public static int Owned(int number) => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
+
+    /// <summary>Whether the player has come far enough for a booster.</summary>
+    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
+
+    internal void Tap(BoosterSlot slot)
+    {
+        var number = slot.Number;
+        AudioManage.instance.PlayButtonNormalClick();
+        MyFirebaseTracking.UserBoost();
+        if (!IsUnlocked(number))
+        {
+            var level = GameSetting.LevelUnlockBoost[number];
+            var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
+            Bubble.Toggle(slot, Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6")));
+        }
+        else if (Owned(number) > 0 || GameSetting.ChosenBoosts[number])
+        {
+            GameSetting.ChosenBoosts[number] = !GameSetting.ChosenBoosts[number];
+            slot.Refresh();
+        }
+        else if (shop is not null)
+        {
+            shop();
+        }
+        Changed?.Invoke();
+    }
+}
+
+/// <summary>One of them: how many there are, whether it is taken, or the lock.</summary>
+public sealed class BoosterSlot : Button
+{
+    private readonly Picture lockPicture = new("ui/lock") { Position = new Vector2(40, -28), Zoom = 0.56f };
+    private readonly Picture check = new("ui/check") { Position = new Vector2(42, 38), Zoom = 0.62f };
+    private readonly Picture plus = new("ui/plus") { Position = new Vector2(38, -36) };
+    private readonly Label count = new("", Looks.Number with { Size = 30 }) { Position = new Vector2(40, -36) };
+    private readonly Picture icon;
+
+    public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
+    {
+        Number = number;
+        Sound = "";
+        Tapped = () => row.Tap(this);
+        icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
+        Children.Add([icon, lockPicture, count, plus, check]);
+        Refresh();
+    }
+
+    public int Number { get; }
+
+    public void Refresh()
+    {
+        var isUnlocked = BoosterRow.IsUnlocked(Number);
+        var isTaken = GameSetting.ChosenBoosts[Number];
+        var rest = BoosterRow.Owned(Number) - (isTaken && !GameSetting.FreeBoosts[Number] ? 1 : 0);
+        Face!.Source = isTaken ? "ui/row-on" : "ui/row";
+        icon.IsGrey = !isUnlocked;
+        lockPicture.IsActive = !isUnlocked;
+        check.IsActive = isTaken;
+        count.Text = $"{rest}";
+        count.IsActive = isUnlocked && (rest > 0 || isTaken);
+        plus.IsActive = isUnlocked && rest <= 0 && !isTaken;
+    }
+
+    /// <summary>A little wobble that says: tap me.</summary>
+    public void Wobble() => icon.PunchScale(new Vector2(0.87f, 1.13f), 0.9f);
+}

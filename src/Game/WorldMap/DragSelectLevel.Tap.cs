@@ -1,0 +1,55 @@
+namespace Zestova.Game.WorldMap;
+
+public sealed partial class DragSelectLevel
+{
+    private static string ReplayTutorial => UIController.Screens[nameof(UIController.InitTutorialReplayPopup)];
+
+    /// <summary>A tap: into the level, or to what is in the way.</summary>
+    public void ClickButton()
+    {
+        if (LevelScreen.instance is not null || GameSetting.isTapingLandmark) return;
+        AudioManage.instance.PlayLvBtnClick();
+        if (IsGate) TapGate();
+        else if (unlock) TapLevel();
+    }
+
+    private static void TapGate()
+    {
+        if (Gates.Due(World) is not { } opening)
+        {
+            UIMapHandle.Instance?.OnShowFindKey();
+            return;
+        }
+        ManageLevel.Rearm();
+        ObjectMap.Instance?.Show(opening);
+    }
+
+    private void TapLevel()
+    {
+        var isDone = numberStar == 3 && !isLevelExtra;
+        if (!isDone && GameConstan.GetHeart() == 0 && !GameSetting.CheckImmortalHeart())
+        {
+            TopBarMap.Instance?.BuyHeart();
+            return;
+        }
+        if (!LevelStart.Choose(idLevel, isLevelExtra))
+        {
+            Notice.ComingSoon();
+            return;
+        }
+        ManageLevel.Note(ManageLevel.UserinteractSelectLevel, nameof(ClickButton));
+        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY) && Templates.Exists(ReplayTutorial))
+        {
+            GameSetting.NumLevelClick = idLevel;
+            UIController.Instance.InitTutorialReplayPopup();
+        }
+        else if (isDone)
+        {
+            UIController.Instance.InitPopupNojob();
+        }
+        else
+        {
+            UIController.Instance.InitLevelScreen();
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>What the chosen level asks: its goal, its customers or time, and its rule. A tap on a card explains it.</summary>
+public sealed class LevelCards : Row
+{
+    private static readonly TextLook title = Looks.Body with { Size = 21, Outline = 0xFFFFF8E6 };
+    private static readonly TextLook value = new() { Size = 40, Drop = 3 };
+
+    public LevelCards() : base("LevelCards")
+    {
+        Gap = 12;
+        var isTimed = GameSetting.Mode_Level == 1;
+        Add("LevelScreen/Goal", GoalPicture(GameSetting.GoalType), $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
+        Add(isTimed ? "LevelScreen/Time" : "LevelScreen/Customers", isTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
+        if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
+        {
+            var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);
+            Add(rule, GoalPicture(GameSetting.ConditionType), "", () => Texts.Of(rule));
+        }
+    }
+
+    /// <summary>The picture of a goal or rule.</summary>
+    public static string GoalPicture(LEVEL_TYPE type) => "kitchen1/hud/" + type switch
+    {
+        LEVEL_TYPE.DISH => "goal-dish",
+        LEVEL_TYPE.LIKE => "goal-like",
+        LEVEL_TYPE.NO_BURN => "no-burn",
+        LEVEL_TYPE.NO_RECYLE => "no-bin",
+        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "no-leave",
+        _ => "goal-coin",
+    };
+
+    private void Add(string term, string picture, string number, Func<string> explain)
+    {
+        var icon = new Picture(picture);
+        icon.Size *= 54 / icon.Height;
+        var row = new Row { Gap = 8, Y = -18, Children = { icon } };
+        if (number.Length > 0) row.Children.Add(new Label(number, value));
+        var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 180, 30) { Y = 35 }, row } };
+        card.Tapped = () => Bubble.Toggle(card, explain());
+        Children.Add(card);
+    }
+}

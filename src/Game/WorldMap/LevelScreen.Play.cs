@@ -1,0 +1,14 @@
+namespace Zestova.Game.WorldMap;
+
+public sealed partial class LevelScreen
+{
+    private bool onClickPlay;
+
+    /// <summary>Play: into the kitchen with the boosters that were taken. Only the first tap counts.</summary>
+    public void ClickButton()
+    {
+        if (onClickPlay || IsClosing) return;
+        onClickPlay = true;
+        LevelStart.Play(isExtra: IsExtra);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>On hard levels a video can pay for a booster, which is drawn, taken and played at once.</summary>
+public sealed partial class LevelScreen
+{
+    private Button? video;
+    private Picture? prize;
+    private int Type;
+
+    private static bool IsVideoOffered =>
+        GameSetting.PlayWithAds_State != 0 && GameSetting.Play_NumAds < GameSetting.PlayWithAds_MaxAds
+        && ((GameSetting.isHardLevel && GameSetting.PlayWithAds_HarldLevel == 1) || (GameSetting.isSuperHard && GameSetting.PlayWithAds_SuperHardLevel == 1));
+
+    private static List<int> Prizes => [.. BoosterRow.Numbers.Where(number => BoosterRow.IsUnlocked(number) && !GameSetting.ChosenBoosts[number])];
+
+    private void AddVideoButton(Panel panel)
+    {
+        if (!IsVideoOffered) return;
+        prize = new Picture("ui/icons/boost_1", 54, 54) { X = 26, Y = 4 };
+        video = panel.AddChild(new Button("ui/button-yellow", PlayWithAds, 126, 96)
+        {
+            Position = new Vector2(252, -208),
+            Children = { new Picture("ui/video", 46, 38) { X = -26, Y = 4 }, prize },
+        });
+        ShowVideoOffer();
+        Every(1, loadSpriteBoost, first: 0.5f);
+    }
+
+    private void ShowVideoOffer()
+    {
+        if (video is not null) video.IsActive = Prizes.Count > 0;
+    }
+
+    // Shows what the draw can bring.
+    private void loadSpriteBoost()
+    {
+        if (Prizes is { Count: > 0 } prizes) prize!.Source = $"ui/icons/boost_{prizes[Random.Shared.Next(prizes.Count)]}";
+    }
+
+    private void PlayWithAds()
+    {
+        if (!GameConstan.HasInternet())
+        {
+            UIMapHandle.Instance?.OnInitUINoInternet(false);
+            return;
+        }
+        // Drawn before the video, so that nobody watches one for nothing.
+        if (onClickPlay || Prizes is not { Count: > 0 } prizes) return;
+        Type = prizes[Random.Shared.Next(prizes.Count)];
+        AllAdsController.ShowRewardedVideo(isPaid =>
+        {
+            if (!isPaid || IsDestroyed) return;
+            AllAdsController.AdsLog(2, "Reward_LevelScreen");
+            MyFirebaseTracking.CoundAds();
+            GameSetting.Play_NumAds++;
+            GameSetting.ChosenBoosts[Type] = GameSetting.FreeBoosts[Type] = true;
+            ClickButton();
+        }, "PlayWithAds_SelectLevel");
+    }
+}

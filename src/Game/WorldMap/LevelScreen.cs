@@ -1,0 +1,126 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>The screen before a level: what it asks, what can be won, boosters to take along, and Play.</summary>
+[Template("Prefabs/LevelScreen")]
+public sealed partial class LevelScreen : UIPopup
+{
+    private static LevelScreen? open;
+    private readonly BoosterRow boosters;
+
+    public LevelScreen()
+    {
+        Priority = 10;
+        boosters = new BoosterRow(ToStore) { Y = -78, Changed = ShowVideoOffer };
+    }
+
+    /// <summary>The one that is open, or null.</summary>
+    public static LevelScreen? instance => open.Alive();
+
+    private static string Board => GameSetting.isSuperHard ? "ui/panel-superhard" : GameSetting.isHardLevel ? "ui/panel-hard" : "ui/panel";
+
+    private static bool IsExtra => GameSetting.Tier_Level == 4;
+
+    /// <summary>The stars that are won already.</summary>
+    private static int Stars => Math.Min(3, GameSetting.Tier_Level);
+
+    public override NamePopups GetNamePopup() => NamePopups.LevelScreen;
+
+    /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
+    public static string Title()
+    {
+        if (GameSetting.IsBonusLevel) return Texts.Of("Levsreen13");
+        return Texts.Of("Level1", IsExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{Math.Min(3, Stars + 1)}");
+    }
+
+    public override void Close()
+    {
+        GameSetting.IsBonusLevel = false;
+        ManageLevel.Note(ManageLevel.UserinteractSelectLevel, "clickButtonClose");
+        HidePopup();
+    }
+
+    protected override Node Build()
+    {
+        open = this;
+        if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
+        var panel = new Panel(740, 610, Title(), Close, Board)
+        {
+            Y = -28,
+            Children =
+            {
+                IsExtra ? new Label(Texts.Of("ExtraLevel/Content"), Looks.Body, 600, 70) { Y = 200 } : new TierStars(Stars) { Y = 212 },
+                new LevelCards { Y = 84 },
+                new Label(Texts.Of("LevelScreen/Boosters"), Looks.Body, 300, 30) { Y = 2 },
+                boosters,
+                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210 },
+            },
+        };
+        AddSeasonTag(panel);
+        AddUpgradeButton(panel);
+        AddVideoButton(panel);
+        return panel;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        Every(4, Wobble, first: 2);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        open = null;
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+        EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
+    }
+
+    protected override void Opened()
+    {
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
+        // The booster that helps most here.
+        var number = GameSetting.Recommend_Boost;
+        if (boosters.FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number) is { } slot && BoosterRow.IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
+    }
+
+    private void Wobble()
+    {
+        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
+    }
+
+    private void ToStore()
+    {
+        // The store opens this level again when it closes.
+        GameSetting.isBuyBosster = true;
+        HidePopup();
+        StoreDoor.Open(TAB_IAP.BOOST);
+    }
+
+    private static void AddUpgradeButton(Panel panel)
+    {
+        if (!Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) return;
+        var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206) };
+        if (ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1)) button.Children.Add(new Picture("map/badge") { Position = new Vector2(28, 28), Children = { new Label("!", Looks.Badge) } });
+        panel.Children.Add(button);
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = 12;
+        GameSetting.Tier_Level = 1;
+        DataManager.GetDataWorld(1).UnlockState = 16;
+        DataManager.SetLevelStage(1, 12, 1);
+        ConnectDB.LoadInfoBosster();
+        ConnectDB.LoadInfoGameplay(12, 2);
+        DataManager.m_DataCurrency.Boost3 = 3;
+    }
+
+    [State("hard")]
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, false, 2);
+
+    [State("super hard")]
+    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);
+}

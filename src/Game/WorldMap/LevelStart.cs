@@ -1,0 +1,50 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>From the map into a kitchen: chooses a level, reads what its tables say, and starts the shift.</summary>
+public static class LevelStart
+{
+    // The level's restaurant follows from its number.
+    private static readonly int[][] firstLevels = [[], [1, 16, 36, 66], [1, 31, 61, 91]];
+
+    /// <summary>The restaurant of a level.</summary>
+    public static int RestaurantOf(int world, int level) => Math.Max(1, firstLevels[world].Count(first => first <= level)) + (world == 2 ? 4 : 0);
+
+    /// <summary>The first level of a restaurant in its world.</summary>
+    public static int FirstLevelOf(int restaurant) => firstLevels[GameSetting.CheckWoldMap(restaurant)][(restaurant - 1) % 4];
+
+    /// <summary>Whether there is a kitchen to play in.</summary>
+    public static bool HasKitchen(int restaurant) => restaurant == 1;
+
+    /// <summary>Makes a level the chosen one and reads its tables. False when it can't be played.</summary>
+    /// <param name="isExtra">An extra shift has a tier of its own.</param>
+    public static bool Choose(int level, bool isExtra = false)
+    {
+        GameSetting.IDRestaurant = RestaurantOf(GameSetting.IDWorldMap, level);
+        GameSetting.Num_Levels = level;
+        GameSetting.Tier_Level = isExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, level);
+        var tier = isExtra ? 4 : Math.Min(3, GameSetting.Tier_Level + 1);
+        return HasKitchen(GameSetting.IDRestaurant) && GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant)
+            && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level) && ConnectDB.LoadInfoGameplay(level, tier);
+    }
+
+    /// <summary>Starts the shift of the chosen level.</summary>
+    public static void Play(bool isExtra = false)
+    {
+        var (world, level, restaurant) = (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.IDRestaurant);
+        var tier = Math.Min(3, GameSetting.Tier_Level + 1);
+        DataUtils.SetInt("CountPlayLevel", DataUtils.GetInt("CountPlayLevel") + 1);
+        DataUtils.DeleteKey("BurnCondition");
+        ConnectDB.LoadUnlockFood(restaurant);
+        Common.LoadFoodPrice(restaurant);
+        GameSetting.isAddKey = tier == ConnectDB.GetKeyLevel(level, world);
+        GameSetting.isAddCard = tier == ConnectDB.GetCardLevel(level, world);
+        GameSetting.isStartGame = false;
+        GameSetting.isPlayLevelExtra = isExtra;
+        if (DataManager.GetDataRes(restaurant).PlayLevelBeginRes.Length == 0)
+        {
+            DataManager.GetDataRes(restaurant).PlayLevelBeginRes = "ok";
+            if (restaurant > 1) MyFirebaseTracking.TrackStartRes(restaurant);
+        }
+        Scenes.Open(GameConstan.id_MainScene);
+    }
+}

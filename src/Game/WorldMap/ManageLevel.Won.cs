@@ -1,0 +1,60 @@
+using System.Collections;
+
+namespace Zestova.Game.WorldMap;
+
+/// <summary>What the last shift brought is shown over its level: a key, then a card, then gems for the piggy bank.</summary>
+public sealed partial class ManageLevel
+{
+    /// <summary>Shows the next thing that waits to be shown.</summary>
+    public void ReUpdateUI()
+    {
+        overlay.IsActive = GameSetting.isShowKey || GameSetting.isShowCard || GameSetting.CollectPiggy;
+        if (GameSetting.Num_Levels < 1) GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.CollectPiggy = false;
+        if (GameSetting.isShowKey) Fly("ui/icons/key", TopBarMap.Instance?.imgKey, KeyLanded);
+        else if (GameSetting.isShowCard) Fly("ui/icons/card", TopBarMap.Instance?.imgCard, CardLanded);
+        else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
+        else GameSetting.isEffectKeyCard = overlay.IsActive = false;
+    }
+
+    private void Fly(string icon, Node? target, Action landed)
+    {
+        var place = plan.Levels[GameSetting.Num_Levels - 1] + new Vector2(0, 50);
+        strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = place });
+    }
+
+    private void KeyLanded()
+    {
+        GameSetting.isShowKey = false;
+        TopBarMap.Instance?.PlayAnimationKey();
+        Infokey.Instance?.Refresh();
+        ReUpdateUI();
+    }
+
+    private void CardLanded()
+    {
+        GameSetting.isShowCard = false;
+        TopBarMap.Instance?.PlayAnimationCard();
+        ReUpdateUI();
+    }
+
+    private IEnumerator FlyGemPiggy()
+    {
+        var from = Drag_Level[GameSetting.Num_Levels - 1].StagePosition + new Vector2(0, 50);
+        var target = ButtonMap.Instance?.Find(EventName.ClickBtnPiggyBank);
+        AudioManage.instance.PlayClickGem();
+        for (var i = 0; i < 4 && target is not null; i++)
+        {
+            var gem = Node.AddChild(new Picture("ui/icons/gem", 56, 56) { Zoom = 1 - (i * 0.1f) });
+            gem.StagePosition = from;
+            gem.ArcTo(target.StagePosition, 0.4f).Then(() =>
+            {
+                AudioManage.instance.PlayRunGem();
+                gem.Destroy();
+                EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt("GEMPIGGYBANK_COLLECT"));
+            });
+            yield return 0.1f;
+        }
+        GameSetting.CollectPiggy = false;
+        ReUpdateUI();
+    }
+}

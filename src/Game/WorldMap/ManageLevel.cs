@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Zestova.Game.WorldMap;
+
+/// <summary>
+/// The level path of a world: the long strip that carries the ground, the buildings and the level buttons.
+/// What opens by itself after a shift stands in ManageLevel.Next.cs, what the last shift brought in ManageLevel.Won.cs.
+/// </summary>
+public sealed partial class ManageLevel : Component
+{
+    private static ManageLevel? instance;
+
+    private readonly MapPlan plan = MapPlan.World1;
+    private readonly Node strip = new("Strip");
+    private readonly Blocker overlay = new() { Stretch = Edges.None, IsActive = false };
+    private ScrollView view = null!;
+
+    public static ManageLevel? Instance => instance.Alive();
+
+    /// <summary>The level buttons, level 1 first.</summary>
+    public DragSelectLevel[] Drag_Level { get; private set; } = [];
+
+    /// <summary>Keeps taps from the map while something is shown on it.</summary>
+    public Node imgOvelay => overlay;
+
+    /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>
+    public Node Sights { get; } = new("Sights") { Corner = Spot.Left, Components = { new ObjectMap() } };
+
+    /// <summary>How far the map is scrolled, and how far it can be.</summary>
+    public float Offset
+    {
+        get => view.Offset;
+        set => view.Offset = Math.Clamp(value, 0, view.Range);
+    }
+
+    public float Range => view.Range;
+
+    /// <summary>Shows a level in the middle, after a short ride.</summary>
+    public void ScrollMap(int level) => view.ScrollTo(OffsetOf(level));
+
+    /// <summary>Shows a place of the map in the middle, after a short ride.</summary>
+    public void ScrollTo(float x) => view.ScrollTo(Math.Clamp(x - (view.Width / 2), 0, view.Range));
+
+    /// <summary>Shows a level in the middle at once.</summary>
+    public void Scrollmap1(int level) => Offset = OffsetOf(level);
+
+    /// <summary>All levels look at the saved progress again.</summary>
+    public void UpdateLevels()
+    {
+        GameSetting.SetlevelKey();
+        foreach (var level in Drag_Level) level.UpdateLevelStatus();
+        Infokey.Instance?.Refresh();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        strip.Size = Sights.Size = new Vector2(plan.Width, 720);
+        Drag_Level = [.. plan.Levels.Select((place, i) => new DragSelectLevel(i + 1) { Anchor = Spot.Left, Position = place })];
+        strip.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));
+        strip.Children.Add(Sights);
+        strip.Children.Add(Drag_Level);
+        strip.Children.Add(new Infokey());
+        view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
+        Node.Children.Add([view, overlay]);
+        UpdateLevels();
+        Node.Arrange();
+        Scrollmap1(OpensAt());
+    }
+
+    protected override void Enabled()
+    {
+        GameSetting.isOnPause = false;
+        GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isNeedCus = GameSetting.isGameLose = false;
+        Run(PrepareGround());
+        ReUpdateUI();
+    }
+
+    protected override void Disabled() => overlay.IsActive = false;
+
+    protected override void Destroyed() => GameSetting.PosGripSceneMap1 = new Vector2(Offset, 0);
+
+    protected override void Started() => MyFirebaseTracking.SetCurrentMap(GameSetting.IDWorldMap);
+
+    /// <summary>The level that was just played, unless the next one is the newest anyway.</summary>
+    private static int OpensAt()
+    {
+        var newest = Math.Max(1, GameData.OnGetLevel(0));
+        var played = GameSetting.Num_Levels;
+        return played > 0 && played < newest - 1 ? played : newest;
+    }
+
+    private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);
+
+    // The nearest first, one after the other: no frame waits for one of these large pictures.
+    private IEnumerator PrepareGround()
+    {
+        var here = (Offset + 640) / MapPlan.Step;
+        foreach (var panel in plan.Panels.Select((picture, i) => (Picture: picture, Way: MathF.Abs(i + 0.5f - here))).OrderBy(p => p.Way).Select(p => p.Picture).ToArray())
+        {
+            yield return Pictures.Prepare([panel], App.Stage.View.Scale);
+        }
+    }
+}

@@ -1,0 +1,127 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>Offers and events that open by themselves on the map, in their order. One whose screen doesn't exist yet is passed over.</summary>
+internal static class MapOffers
+{
+    private static int Level => GameData.OnGetLevel(1);
+
+    /// <summary>Opens the first one that is due. False when there is none.</summary>
+    public static bool ShowNext() =>
+        NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank();
+
+    private static bool Open(string operation, Action open)
+    {
+        if (!Templates.Exists(UIController.Screens[operation])) return false;
+        open();
+        return true;
+    }
+
+    /// <summary>Opens it once, and leaves a mark.</summary>
+    private static bool OpenOnce(string mark, string operation, Action open)
+    {
+        if (DataUtils.HasKey(mark) || !Open(operation, open)) return false;
+        DataUtils.SetString(mark, "Ok");
+        return true;
+    }
+
+    private static bool IsAhead(string key) => GameSetting.TryParseExactFormat(DataUtils.GetString(key), out var end) && end > App.Clock.UtcNow;
+
+    // After an ad between two screens, now and then.
+    private static bool NoAds()
+    {
+        if (ConnectDB.objIAP is not { } offer || Level < offer.LevelUnlock || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
+        if (!GameSetting.showNoAds || GameSetting.NoAdsCount != 0 || !Open(nameof(UIController.InitNoAdsIAP), UIController.Instance.InitNoAdsIAP)) return false;
+        GameSetting.NoAdsCount = 1;
+        return true;
+    }
+
+    private static bool DailyBonus()
+    {
+        var isTaken = GameSetting.TryParseExactFormat(DataManager.m_DataCurrency.TimeLoginGame, out var last) && last.Date >= App.Clock.Now.Date;
+        return !isTaken && Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
+    }
+
+    private static bool CustomerAds()
+    {
+        if (GameSetting.Per_customerAds_state != 1 || GameSetting.ShowCustomer_ads < GameSetting.Customerads_Num) return false;
+        if (!Open(nameof(UIController.InitPopupCustomerAds), UIController.Instance.InitPopupCustomerAds)) return false;
+        GameSetting.ShowCustomer_ads = 0;
+        return true;
+    }
+
+    // Three packs follow each other, each for some hours.
+    private static bool FeaturePack()
+    {
+        if (GameSetting.FeaturePack != 0 || !Templates.Exists(UIController.Screens[nameof(UIController.InitFeaturePack)])) return false;
+        var id = DataUtils.GetInt("IDPack", 1);
+        if (ConnectDB.dicFeatureData?.GetValueOrDefault(id) is not { } pack || Level < pack.LevelUnlock) return false;
+        if (!IsAhead("COUNT_DOWN_TIME"))
+        {
+            if (DataUtils.HasKey("COUNT_DOWN_TIME")) id = Math.Min(3, id + 1);
+            pack = ConnectDB.dicFeatureData.GetValueOrDefault(id) ?? pack;
+            DataUtils.SetInt("IDPack", id);
+            DataUtils.SetString("COUNT_DOWN_TIME", GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(pack.TimeCountDown)));
+        }
+        GameSetting.FeaturePack = 1;
+        UIController.Instance.InitFeaturePack();
+        return true;
+    }
+
+    private static bool FirstPurchase()
+    {
+        if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1) return false;
+        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
+        var isDue = GameConstan.HasInternet() && (Level > 9 || GameSetting.IDWorldMap != 1) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
+        return isDue && Open(nameof(UIController.InitFirstPurchaseEvent), UIController.Instance.InitFirstPurchaseEvent);
+    }
+
+    private static bool SeasonPass() =>
+        PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(nameof(UIController.InitSSP), UIController.Instance.InitSSP);
+
+    private static bool Tournament()
+    {
+        var tournament = GameSetting.EventInfo;
+        if ((GameSetting.IDWorldMap == 1 && Level < GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
+        if (GameSetting.TryParseExactFormat(tournament.time_to, out var end) && end.AddMinutes(5) < TimeUtils.GetStableServerTime())
+        {
+            return GameConstan.HasInternet() && Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad);
+        }
+        if (!GameSetting.isShowEvent || !GameSetting.CheckTimeEvent()) return false;
+        var isNew = GameSetting.CheckTimeEventFrom() && !DataUtils.HasKey(PlayerPrefKey.ShowEvent + tournament.id);
+        if (!isNew) GameSetting.isShowEvent = false;
+        return isNew || !DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + tournament.id)
+            ? Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament)
+            : Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad);
+    }
+
+    // First its invitation, then once a start, then for each box that was reached.
+    private static bool FoodFestival()
+    {
+        if (Level < 25) GameSetting.OpenGame = false;
+        if (!IsAhead(PlayerPrefKey.TIME_END_FOODFEST) || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
+        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest)) return true;
+        if (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest))
+        {
+            GameSetting.OpenGame = false;
+            return true;
+        }
+        var shown = DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
+        int[] boxes = [festival.Point1, festival.Point2, festival.Point3];
+        if (shown >= boxes.Length || DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < boxes[shown] || !Open(nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest)) return false;
+        DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, shown + 1);
+        return true;
+    }
+
+    private static bool PiggyBank()
+    {
+        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !IsAhead(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK)) return false;
+        var gems = DataUtils.GetInt("GEMPIGGYBANK_COLLECT");
+        (string Mark, bool IsDue)[] marks =
+        [
+            (PlayerPrefKey.OPEN_PIGGY_FISRT, DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY)),
+            (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= GameSetting.GemPiggyMin),
+            (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
+        ];
+        return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, nameof(UIController.InitPiggyBank), UIController.Instance.InitPiggyBank));
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Zestova.Game.WorldMap;
+
+/// <summary>A restaurant on the map; a building site with the missing keys until it is opened.</summary>
+public sealed class MapRestaurant : Button
+{
+    private static readonly ParticleLook confetti = new("map/effects/spark", "map/effects/streak")
+    {
+        Burst = 46, Speed = (220, 460), Direction = (40, 140), Life = (0.9f, 1.6f), Gravity = 420, Turn = (-260, 260), Spread = 1.5f,
+    };
+
+    private readonly Picture building;
+    private readonly Picture site = new("map/site");
+    private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
+    private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
+
+    public MapRestaurant(int id, string picture)
+    {
+        Id = id;
+        Name = $"Restaurant{id}";
+        Size = new Vector2(230, 220);
+        building = new Picture(picture);
+        Children.Add([building, site, post, hand]);
+        Tapped = OnTap;
+        Refresh();
+    }
+
+    public int Id { get; }
+
+    public void Refresh()
+    {
+        var isOpen = Gates.IsOpen(Id);
+        building.IsActive = isOpen;
+        site.IsActive = post.IsActive = !isOpen;
+        if (Gates.Of(Id) is not { } opening) hand.IsActive = false;
+        else
+        {
+            hand.IsActive = Gates.CanOpen(opening);
+            post.Text = $"{Math.Min(DataManager.GetWorldMapKeys(opening.World), opening.Keys)}/{opening.Keys}";
+        }
+    }
+
+    /// <summary>Opens it: saved and paid first, then shown.</summary>
+    public void Open()
+    {
+        if (Gates.Of(Id) is { } opening && Gates.Open(opening) is { } paid) Run(Show(paid));
+    }
+
+    private void OnTap()
+    {
+        if (!Gates.IsOpen(Id)) UIController.Instance.InitPopupInfoRes(Id);
+        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) UIController.Instance.OnShowUpgradeRes(Id);
+    }
+
+    private IEnumerator Show(IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid)
+    {
+        var path = ManageLevel.Instance!;
+        path.imgOvelay.IsActive = true;
+        path.ScrollTo(X);
+        hand.IsActive = false;
+        yield return 0.5f;
+        yield return post.FadeTo(0, 0.3f);
+        yield return site.ScaleTo(0, 0.6f).Ease(Ease.InBack);
+        AudioManage.instance.PlayFireSound();
+        AudioManage.instance.PlayCalpCut();
+        building.IsActive = true;
+        building.Zoom = 0;
+        Children.Add(new Particles(confetti) { Y = 40, DestroysItself = true });
+        yield return building.ScaleTo(1.15f, 0.3f);
+        AudioManage.instance.PlayFireNew();
+        Children.Add(new Particles(confetti) { Y = 40, DestroysItself = true });
+        yield return building.ScaleTo(0.95f, 0.15f);
+        yield return building.ScaleTo(1.05f, 0.15f);
+        yield return building.ScaleTo(1, 0.3f);
+        Refresh();
+        post.Opacity = site.Zoom = 1;
+        path.imgOvelay.IsActive = false;
+        NewRestaurant.Show(Id, paid);
+    }
+}

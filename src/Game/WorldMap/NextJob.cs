@@ -1,0 +1,27 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>The level that is worth playing next. Every "find" and "next" button of the map's popups leads there.</summary>
+public static class NextJob
+{
+    /// <summary>The newest level; before a closed gate the first one whose key is missing; at the end the first without all its stars. 0 when nothing is left to do.</summary>
+    public static int Find()
+    {
+        GameSetting.SetlevelKey();
+        var world = GameSetting.IDWorldMap;
+        var next = GameSetting.LevelFindKey;
+        if (DataManager.GetLevelStage(world, next) < 3) return next;
+        for (var level = 1; level <= GameData.OnGetLevel(world); level++)
+        {
+            if (DataManager.GetLevelStage(world, level) < 3) return level;
+        }
+        return 0;
+    }
+
+    /// <summary>Goes there and taps it, with all that a player's own tap would bring.</summary>
+    public static void Go()
+    {
+        if (Find() is not (> 0 and var level) || ManageLevel.Instance is not { } path) return;
+        path.ScrollMap(level);
+        path.Drag_Level[level - 1].ClickButton();
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the sign to the next world, and life on the street.</summary>
+public sealed class ObjectMap : Component
+{
+    private static ObjectMap? instance;
+
+    private readonly MapPlan plan = MapPlan.World1;
+
+    public static ObjectMap? Instance => instance.Alive();
+
+    public List<MapRestaurant> Restaurants { get; } = [];
+
+    /// <summary>The landmarks that are still to be opened.</summary>
+    public IEnumerable<Landmark> lstLandMark => Node.Children.OfType<Landmark>();
+
+    /// <summary>Shows what a gate opens: a restaurant opens itself, a landmark waits for the player's tap.</summary>
+    public void Show(Opening opening)
+    {
+        if (opening.Restaurant > 0) AnimNewRes(opening.Restaurant);
+        else if (lstLandMark.FirstOrDefault(landmark => landmark.Opening == opening) is { } landmark) landmark.Call();
+    }
+
+    /// <summary>Opens a restaurant, with all the show that it deserves.</summary>
+    public void AnimNewRes(int restaurant) => Restaurants.Find(r => r.Id == restaurant)?.Open();
+
+    /// <summary>Buildings look at the saved progress again.</summary>
+    public void Refresh()
+    {
+        foreach (var restaurant in Restaurants) restaurant.Refresh();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        var restaurant = 0;
+        foreach (var place in plan.Places)
+        {
+            if (place.Level > 0)
+            {
+                if (Gates.At(1, place.Level) is { } gate && !Gates.IsOpen(gate)) Put(new Landmark(gate, place.Picture), place.At);
+            }
+            else if (place.Picture.Contains("restaurant", StringComparison.Ordinal))
+            {
+                Restaurants.Add(Put(new MapRestaurant(++restaurant, place.Picture), place.At));
+            }
+            else
+            {
+                Put(new NextWorldSign(), place.At);
+            }
+        }
+        Node.Children.Insert(0, new StreetLife(plan));
+    }
+
+    private T Put<T>(T sight, Vector2 place) where T : Node
+    {
+        sight.Anchor = Spot.Left;
+        sight.Position = place;
+        return Node.AddChild(sight);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Zestova.Game.WorldMap;
+
+/// <summary>What is brought up to date each time the player comes to the map, and what a new group of levels looks like.</summary>
+public sealed partial class UIMapHandle
+{
+    // If nothing is flying after so long, something went wrong with it: the map must go on.
+    private const float LongestFlight = 4.2f;
+
+    /// <summary>The levels of a new group are dropping in.</summary>
+    public bool effectUnlock { get; private set; }
+
+    /// <summary>A restaurant or sight has opened and its popup was closed: unpacks the gift if there is one, then shows the new levels.</summary>
+    public void UnpackGift()
+    {
+        if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
+        else EffectUnlock();
+    }
+
+    /// <summary>Lets the levels that a gate has opened drop onto the path, one after the other; then the map goes on by itself.</summary>
+    public void EffectUnlock()
+    {
+        if (!effectUnlock) Run(DropLevels());
+    }
+
+    protected override void Started()
+    {
+        GameSetting.isPauseGame = false;
+        GameSetting.isTapingLandmark = false;
+        DailyTasks.CheckDay();
+        Achievements.CountDay();
+        Achievements.CountProgress();
+        GameSetting.isShowPopupBoost = 0;
+        After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
+        Run(CheckShowSomething());
+    }
+
+    private IEnumerator DropLevels()
+    {
+        var path = ManageLevel.Instance!;
+        var hidden = path.Drag_Level.Where(level => !level.IsActive).ToArray();
+        effectUnlock = path.imgOvelay.IsActive = true;
+        path.UpdateLevels();
+        path.ScrollMap(GameSetting.LevelFindKey + 3);
+        var fresh = hidden.Where(level => level.IsActive).ToArray();
+        foreach (var level in fresh) level.Opacity = 0;
+        yield return 0.4f;
+        foreach (var level in fresh)
+        {
+            level.DropIn();
+            yield return 0.1f;
+        }
+        yield return 0.8f;
+        effectUnlock = path.imgOvelay.IsActive = false;
+        ObjectMap.Instance?.Refresh();
+        path.CheckToShowAuto();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Collections;
+
+namespace Zestova.Game.WorldMap;
+
+/// <summary>
+/// Many features want to show something when the player arrives. One at a time: as soon as nothing else is on the screen, the first
+/// whose conditions hold opens; when it closes, the next gets its turn. What was shown leaves a mark, so nothing comes twice.
+/// </summary>
+public sealed partial class UIMapHandle
+{
+    /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
+    public void RefreshShowPopup() => Run(CheckShowSomething());
+
+    private static bool IsQuiet =>
+        !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
+        && !GameSetting.isTapingLandmark && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
+        && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
+
+    private IEnumerator CheckShowSomething()
+    {
+        yield return Wait.Until(static () => IsQuiet);
+        if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
+        else if (!MapTutorials.Start()) InitAutoShowPopup();
+    }
+
+    /// <summary>Opens the first screen whose time has come, or else what the player does next.</summary>
+    public void InitAutoShowPopup()
+    {
+        if (MapOffers.ShowNext()) return;
+        // Whoever has just started the game looks around first.
+        if (GameSetting.isFirstTimeLoginGame) GameSetting.isFirstTimeLoginGame = false;
+        else ManageLevel.Instance?.CheckToShowAuto();
+    }
+}

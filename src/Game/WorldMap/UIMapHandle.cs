@@ -1,0 +1,142 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>
+/// The map's screens and what happens when the player arrives: the day's bookkeeping (UIMapHandle.Arrival.cs), then one
+/// screen at a time that opens by itself (UIMapHandle.Queue.cs). Map buttons raise events; their screens are opened here.
+/// </summary>
+public sealed partial class UIMapHandle : Component
+{
+    private static UIMapHandle? instance;
+
+    public static UIMapHandle? Instance => instance.Alive();
+
+    /// <summary>The node that popups of the map go into.</summary>
+    public Node canvas => UIController.Instance.Node;
+
+    private static (EventName, EventDispatcher.Handler)[] Listeners { get; } =
+    [
+        (EventName.ClickBtnMap, static (_, _) => OnShowPopupWorldMap()),
+        (EventName.ClickBtnSetting, static (_, _) => UIController.Instance.InitSetting()),
+        (EventName.ClickBtnMail, static (_, _) => UIController.Instance.InitUIMailbox()),
+        (EventName.ClickBtnAchievement, static (_, _) => UIController.Instance.InitPopupUIAchievements()),
+        (EventName.ClickBtnBackpack, static (_, _) => ShowBackpack()),
+        (EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel()),
+        (EventName.ClickBtnStarterKit, static (_, _) => UIController.Instance.InitPopupStarter_Kits()),
+        (EventName.ClickBtnLogin, static (_, _) => ClickConnectFB()),
+        (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
+        (EventName.ClickBtnResort, static (_, area) => LoadingResortMap(area)),
+        (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
+        (EventName.clickBtnPreviousWorld, static (_, _) => LoadingMap(GameSetting.IDWorldMap - 1)),
+    ];
+
+    public void OnShowFindKey() => UIController.Instance.InitPopupFindKey();
+
+    /// <summary>Opens a level's screen again after something has covered it.</summary>
+    public void ReshowLevelSceen() =>
+        ManageLevel.Instance?.ReShowLevel(GameSetting.NumLastLevelShow > 0 ? GameSetting.NumLastLevelShow : GameData.OnGetLevel(0));
+
+    /// <summary>Says that this needs the internet.</summary>
+    /// <param name="isFPE">For the first purchase's event.</param>
+    public void OnInitUINoInternet(bool isFPE)
+    {
+        if (isFPE) UIController.Instance.InitUINoInternetEvent();
+        else Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+    }
+
+    /// <summary>An unread letter: the map's letter button shows it.</summary>
+    public void SetNotiInbox(bool isActive) => EventDispatcher.Instance.Dispatch(EventName.ChangeActiveImgNoticeLoggined, isActive);
+
+    /// <summary>Goes to a world that there is a map of.</summary>
+    public static void LoadingMap(int world)
+    {
+        if (world is < 1 or > 2 || !Scenes.Exists(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2))
+        {
+            Notice.ComingSoon();
+            return;
+        }
+        EnterWorld(world);
+        UIController.Instance.LoadingMap(world);
+    }
+
+    /// <summary>Makes a world the current one: its levels, stars and keys are those that everything asks about.</summary>
+    public static void EnterWorld(int world)
+    {
+        GameSetting.IDWorldMap = world;
+        GameSetting.maxLevelWorld = GameData.TotalLevels(world);
+        DataUtils.SetInt("WorldMap", world);
+        var store = DataManager.GetDataWorld(world);
+        if (world == 2 && store.FIRSTPLAYMAP2.Length == 0) store.FIRSTPLAYMAP2 = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (store.UnlockState == 0) store.UnlockState = 1;
+        ConnectDB.InitStar();
+        GameSetting.SetlevelKey();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+    }
+
+    protected override void Enabled() => GameSetting.ScorePlus = GameSetting.ShowAdsLose = 0;
+
+    protected override void Destroyed()
+    {
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
+    }
+
+    private static void OnShowPopupWorldMap()
+    {
+        if (IsWorldDone) UIController.Instance.InitPopupUnlockNewWorld();
+        else UIController.Instance.InitPopupWorldMap();
+    }
+
+    private static bool IsWorldDone =>
+        DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld == 0 && DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) >= GameData.TotalLevels(GameSetting.IDWorldMap);
+
+    // The sign at the end of the road: first the reward for this world, then the next one.
+    private static void OnShowUnlockWorld()
+    {
+        if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld != 0) LoadingMap(GameSetting.IDWorldMap + 1);
+        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUnlockNewWorld)])) UIController.Instance.InitPopupUnlockNewWorld();
+        else if (IsWorldDone) Notice.ComingSoon();
+        else Notice.Show(Texts.Of("Unlock New World"), Texts.Of("Map1_New"));
+    }
+
+    private static void ShowBackpack()
+    {
+        UIController.Instance.InitBackpack();
+        EventDispatcher.Instance.Dispatch(EventName.clickbtnMenu);
+    }
+
+    private static void ClickConnectFB()
+    {
+        if (GameSetting.isClickShowPopupFB) return;
+        GameSetting.isClickShowPopupFB = true;
+        ConnectDB.LoadRewardLoginFB();
+        UIController.Instance.InitPopupFaceBook();
+    }
+
+    private static void OnShowUISocial()
+    {
+        if (DataLoginUtils.SyncUserId == 0)
+        {
+            if (ButtonMap.Instance?.Find(EventName.clickBtnSocial) is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
+            return;
+        }
+        ConnectDB.LoadDataCreateTeam();
+        UIController.Instance.InitPopupUISocial();
+    }
+
+    // The decoration areas are scenes of their own.
+    private static void LoadingResortMap(object? area)
+    {
+        if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_DECORATE)
+        {
+            UIController.Instance.InitPopupDecoInfo();
+            return;
+        }
+        if (area is not (true, int number)) return;
+        GameSetting.IDMapBeforeSpinWhell = GameSetting.IDWorldMap;
+        Scenes.Open(number == 1 ? 3 : 5);
+    }
+}

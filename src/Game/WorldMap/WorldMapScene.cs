@@ -1,0 +1,52 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>The map of the first world: the path with everything on it, the bars and buttons at the edges, and popups in front.</summary>
+[Scene(1, "Map1")]
+public sealed class WorldMapScene : Component
+{
+    protected override void Created()
+    {
+        UIMapHandle.EnterWorld(1);
+        var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap } } };
+        Node.Children.Add(
+        [
+            new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel() } },
+            new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
+            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap() } },
+            front,
+        ]);
+        Node.Add(new UIMapHandle());
+    }
+
+    /// <summary>As if the player had won so many levels, with 1 to 3 stars each.</summary>
+    internal static void PlayedUpTo(int level)
+    {
+        ConnectDB.LoadDataGame();
+        var store = DataManager.GetDataWorld(1);
+        GameSetting.IDWorldMap = 1;
+        store.UnlockState = level;
+        for (var won = 1; won < level; won++)
+        {
+            DataManager.SetNewLevelStage(1, won, Math.Max(ConnectDB.GetKeyLevel(won, 1), 1 + (won * 7 % 3)));
+            store.TotalKeys++;
+        }
+        while (Gates.Due(1) is { } opening && opening.Level < level) Gates.Open(opening);
+        Gates.GiftsWaiting = 0;
+        GameSetting.isFirstTimeLoginGame = true;
+    }
+
+    [State("new")]
+    private static void New() => PlayedUpTo(1);
+
+    [State("level 14")]
+    private static void Level14() => PlayedUpTo(14);
+
+    [State("restaurant due")]
+    private static void Due() => PlayedUpTo(16);
+
+    [State("level 50")]
+    private static void Level50() => PlayedUpTo(50);
+
+    [State("end")]
+    private static void End() => PlayedUpTo(95);
+}

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using SkiaSharp;
+using Zestova.Game.WorldMap;
+
+namespace Zestova.Workbench.Benches;
+
+/// <summary>Scrolls over the whole map and back, against the same ground copied by bare library calls.</summary>
+internal static class Map
+{
+    public static void Run()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Easel.Open("Map1", "end");
+        var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var other = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var ground = Pictures.Render("map/panel-01", new SKSizeI(1280, 720), 1, false, 0xFFFFFFFF);
+        var renderer = new Renderer();
+        App.Stage.View = new View(1280, 720);
+        App.Step(1 / 60f);
+        start = Stopwatch.GetTimestamp();
+        Frame(0);
+        var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var place = 0f;
+        Measure.Print("map", 1200, () => Frame(place += 24), () =>
+        {
+            other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
+        }, new() { ["open_ms"] = opened, ["first_ms"] = first });
+
+        void Frame(float at)
+        {
+            var path = ManageLevel.Instance!;
+            var range = Math.Max(1, path.Range);
+            path.Offset = range - Math.Abs(range - (at % (2 * range)));
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+        }
+    }
+}
