@@ -25,11 +25,13 @@ public static class App
         Stage = new Stage(Clock);
         Scenes.Reset();
         Preferences = new Preferences(dataFolder is null ? null : Path.Combine(dataFolder, "preferences.json"));
+        Audio.Start();
     }
 
     /// <summary>Advances the whole program by so many seconds: the window does it in real time, a test as fast as it can.</summary>
     public static void Step(float seconds)
     {
+        Audio.Step(seconds);
         Stage.Step(seconds);
         Preferences.SaveBehind();
     }

@@ -4,13 +4,17 @@
 global using Zestova.Game.Ads;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Data;
+global using Zestova.Game.Effects;
 global using Zestova.Game.Events;
 global using Zestova.Game.Kit;
 global using Zestova.Game.Kitchen;
 global using Zestova.Game.Progression;
+global using Zestova.Game.Results;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
+global using Zestova.Game.Shift;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Startup;
+global using Zestova.Game.Tutorials;
 global using Zestova.Game.Upgrades;
 global using Zestova.Game.WorldMap;

@@ -1,39 +1,54 @@
-using System.Text.Json;
+using System.Text;
+using Zestova.Game.Startup.Tables;
 
 namespace Zestova.Workbench;
 
 /// <summary>The content that people edit, as it lies in the folder content/.</summary>
-internal sealed class ContentFolder(string path)
+/// <param name="changes">Texts that stand in for those of the files, to try something out; null for a file that is gone.</param>
+internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, string?>? changes = null)
 {
-    private static readonly JsonSerializerOptions rows = new() { IncludeFields = true };
-
-    public string Path { get; } = path;
+    private readonly Dictionary<(string, Type), object> read = [];
 
     /// <summary>The folder above the current one, or above the workbench.</summary>
-    public static ContentFolder Find()
+    public static ContentFolder Find(IReadOnlyDictionary<string, string?>? changes = null)
     {
         foreach (var start in new[] { Directory.GetCurrentDirectory(), AppContext.BaseDirectory })
         {
-            for (var folder = start; folder is not null; folder = System.IO.Path.GetDirectoryName(folder))
+            for (var folder = start; folder is not null; folder = Path.GetDirectoryName(folder))
             {
-                if (Directory.Exists(System.IO.Path.Combine(folder, "content", "texts"))) return new ContentFolder(System.IO.Path.Combine(folder, "content"));
+                if (Directory.Exists(Path.Combine(folder, "content", "texts"))) return new ContentFolder(Path.Combine(folder, "content"), changes);
             }
         }
         throw new DirectoryNotFoundException("There is no folder content/ above this one.");
     }
 
+    /// <summary>The names of the files in a folder, without their endings.</summary>
+    public IEnumerable<string> Names(string folder, string ending) =>
+        Directory.EnumerateFiles(File(folder), "*" + ending).Select(file => Path.GetFileName(file)[..^ending.Length])
+            .Where(name => changes?.GetValueOrDefault($"{folder}/{name}{ending}", "") is not null)
+            .Union((changes ?? new Dictionary<string, string?>()).Where(c => c.Value is not null && c.Key.StartsWith(folder + "/", StringComparison.Ordinal)).Select(c => Path.GetFileNameWithoutExtension(c.Key)))
+            .Order(StringComparer.Ordinal);
+
+    public bool Has(string file) => changes is not null && changes.TryGetValue(file, out var text) ? text is not null : System.IO.File.Exists(File(file));
+
+    public string Text(string file) => changes?.GetValueOrDefault(file) ?? System.IO.File.ReadAllText(File(file));
+
     /// <summary>The terms of a language with their texts.</summary>
     public Dictionary<string, string> Texts(string language) => Read<Dictionary<string, string>>($"texts/{language}.json");
 
-    public Dictionary<int, T> Keyed<T>(string table) => Read<Dictionary<int, T>>($"tables/{table}.json");
+    public T Table<T>(string name) where T : class => Read<T>($"tables/{name}.json");
 
-    public Dictionary<int, List<T>> KeyedLists<T>(string table) => Keyed<List<T>>(table);
+    /// <summary>A table of rows by number.</summary>
+    public Dictionary<int, T> Rows<T>(string table) => Table<Dictionary<int, T>>(table);
 
-    public string File(string name) => System.IO.Path.Combine(Path, name);
+    /// <summary>A table of lists by number.</summary>
+    public Dictionary<int, List<T>> Lists<T>(string table) => Table<Dictionary<int, List<T>>>(table);
 
-    private T Read<T>(string file)
+    public string File(string name) => Path.Combine(path, name);
+
+    private T Read<T>(string file) where T : class
     {
-        using var stream = System.IO.File.OpenRead(File(file));
-        return JsonSerializer.Deserialize<T>(stream, rows)!;
+        if (!read.TryGetValue((file, typeof(T)), out var known)) read[(file, typeof(T))] = known = TableReader.Read<T>(Encoding.UTF8.GetBytes(Text(file)));
+        return (T)known;
     }
 }

@@ -37,6 +37,9 @@ public sealed record ParticleLook(params string[] Pictures)
     /// <summary>The last part of the life in which one fades away.</summary>
     public float FadeOut { get; init; } = 0.4f;
 
+    /// <summary>Multiplies the colours of the pictures, as 0xAARRGGBB.</summary>
+    public uint Tint { get; init; } = 0xFFFFFFFF;
+
     /// <summary>Stay where they came up while the emitter moves on: trails.</summary>
     public bool StaysBehind { get; init; }
 }
@@ -118,7 +121,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
             var size = Pictures.Size(look.Pictures[one.Picture]);
             var scale = one.Scale * (look.Scale.Start + ((look.Scale.End - look.Scale.Start) * part));
             var fade = look.FadeOut <= 0 ? 1 : MathF.Min(1, (1 - part) / look.FadeOut);
-            var image = Pictures.Render(look.Pictures[one.Picture], new SKSizeI((int)(size.X * painter.ViewScale), (int)(size.Y * painter.ViewScale)), painter.ViewScale, false, 0xFFFFFFFF);
+            var image = Pictures.Render(look.Pictures[one.Picture], new SKSizeI((int)(size.X * painter.ViewScale), (int)(size.Y * painter.ViewScale)), painter.ViewScale, false, look.Tint);
             painter.Set(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(one.Angle) * Matrix3x2.CreateTranslation(one.Place - origin) * outer, opacity * fade, false);
             painter.Image(image!, size * new Vector2(-0.5f, 0.5f), size);
         }

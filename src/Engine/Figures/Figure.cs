@@ -12,6 +12,7 @@ public sealed class Figure : Node, IUpdate
     private readonly Pose before;
     private Clip? clip;
     private float time;
+    private float pace = 1;
     private float blended = 1;
     private bool loops;
     private bool isMoving;
@@ -55,7 +56,8 @@ public sealed class Figure : Node, IUpdate
     /// <summary>Plays a clip from its beginning. One that is missing leaves everything as it is, with a log line.</summary>
     /// <param name="loop">Whether it begins again at its end; as the clip says where it is null.</param>
     /// <param name="isCut">Jumps into the clip instead of blending.</param>
-    public void Play(string name, bool? loop = null, bool isCut = false)
+    /// <param name="seconds">Stretches a clip that comes to an end to this length; 0 leaves it as it is.</param>
+    public void Play(string name, bool? loop = null, bool isCut = false, float seconds = 0)
     {
         if (source is null) return;
         if (!source.Clips.TryGetValue(name, out var next))
@@ -68,6 +70,7 @@ public sealed class Figure : Node, IUpdate
         blended = isCut || clip is null ? 1 : 0;
         clip = next;
         loops = loop ?? next.Loops;
+        pace = loops || seconds <= 0 ? 1 : next.Length / seconds;
         time = 0;
         isMoving = true;
         Redraw();
@@ -78,7 +81,7 @@ public sealed class Figure : Node, IUpdate
         if (clip is null || !isMoving || seconds <= 0) return;
         var playing = clip;
         var from = time;
-        time += seconds * Speed;
+        time += seconds * Speed * pace;
         blended = MathF.Min(1, blended + (seconds / BlendTime));
         var isOver = time >= clip.Length;
         Tell(from, MathF.Min(time, clip.Length));

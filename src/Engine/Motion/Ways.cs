@@ -13,6 +13,29 @@ public static class Ways
         return tween.Ease(Ease.Linear);
     }
 
+    /// <summary>One size after the other, each in its own time: a pop, a squash.</summary>
+    public static Tween ScaleThrough(this Node node, params (float Size, float Seconds)[] steps) =>
+        ScaleThrough(node, Array.ConvertAll(steps, static step => (new Vector2(step.Size), step.Seconds)));
+
+    /// <inheritdoc cref="ScaleThrough(Node, ValueTuple{float, float}[])"/>
+    public static Tween ScaleThrough(this Node node, params (Vector2 Size, float Seconds)[] steps)
+    {
+        var seconds = steps.Sum(static step => step.Seconds);
+        var tween = Verbs.Change(node, static n => n.Scale, static (n, v) => n.Scale = v, steps[^1].Size, seconds, out var move);
+        move.Way = (part, from, to) =>
+        {
+            var at = part * seconds;
+            foreach (var (size, time) in steps)
+            {
+                if (at < time) return Vector2.Lerp(from, size, Ease.OutQuad(at / time));
+                at -= time;
+                from = size;
+            }
+            return to;
+        };
+        return tween.Ease(Ease.Linear);
+    }
+
     /// <summary>A straight line with equal hops on the way.</summary>
     public static Tween JumpTo(this Node node, Vector2 place, float height, int hops, float seconds)
     {
@@ -46,6 +69,8 @@ public static class Ways
     public static Tween ThrowTo(this Node node, Vector2 place, float height, float speed)
     {
         var distance = MathF.Abs(place.X - node.StagePosition.X);
+        // Straight up or down there is no sideways speed to keep.
+        if (distance < 1) distance = Vector2.Distance(place, node.StagePosition);
         var tween = Verbs.Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, distance / speed, out var move);
         move.Way = (part, from, to) => Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * part * (1 - part));
         return tween.Ease(Ease.Linear);

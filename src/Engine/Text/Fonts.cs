@@ -17,6 +17,9 @@ public static class Fonts
     private static readonly ConcurrentDictionary<int, Face> others = new();
     private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
 
+    /// <summary>Whether the game's own face has all letters of a text, whatever the system has.</summary>
+    public static bool IsOwn(string text) => text.EnumerateRunes().All(rune => char.IsControl((char)rune.Value) || main.Value.Has(rune.Value));
+
     public static bool Covers(string text) => text.EnumerateRunes().All(rune => char.IsControl((char)rune.Value) || For(rune.Value).Has(rune.Value));
 
     internal static Face For(int letter)

@@ -46,6 +46,10 @@ public static partial class GameSetting
         {
             if (item.Kind is ItemKind.Machine or ItemKind.Pan) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
         }
+        foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
+        {
+            if (clock.IsOn) clock.OnUsingBoostCookfast();
+        }
     }
 
     /// <summary>The current kitchen cooks as fast as its upgrades let it.</summary>

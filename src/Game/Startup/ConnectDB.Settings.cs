@@ -55,4 +55,12 @@ public static partial class ConnectDB
     {
         if (Load<Dictionary<string, int>>("HandController") is { } switches) GameSetting.ShowHandButton = switches.GetValueOrDefault("OpenHand") == 1;
     }
+
+    /// <summary>Finds out whether this computer is a tester's.</summary>
+    public static void LoadInfoTestButton()
+    {
+        var row = Load<Dictionary<string, TableTestButton>>("TestButton")?.GetValueOrDefault(Device.Id);
+        MyFirebaseTracking.SetUserType(row is null ? 0 : 1);
+        if (row is not null) (GameSetting.StateTestButton, GameSetting.levelUlockTestbutton, GameSetting.isUserTest) = (row.State, row.LevelUnlock, true);
+    }
 }

@@ -12,28 +12,23 @@ internal sealed class Design : ICommand
     public int Run(string[] args)
     {
         var content = ContentFolder.Find();
-        foreach (var (table, text) in Tables(content.Texts("English"))) File.WriteAllText(content.File($"tables/{table}.json"), text);
+        foreach (var (table, text) in Tables(content)) File.WriteAllText(content.File($"tables/{table}.json"), text);
         return 0;
     }
 
-    /// <summary>Every designed table as the text of its file.</summary>
-    public static SortedDictionary<string, string> Tables(IReadOnlyDictionary<string, string> texts)
+    private static SortedDictionary<string, string> Tables(ContentFolder content)
     {
+        var texts = content.Texts("English");
         var tables = new SortedDictionary<string, string>(StringComparer.Ordinal);
         var courses = new Course[Kitchens.All.Length];
         Parallel.ForEach(Kitchens.All, at =>
         {
             var designer = new LevelDesigner(at);
-            var plans = designer.Design();
+            var levels = Levels(designer);
             courses[at.Id - 1] = designer.Course;
             lock (tables)
             {
-                for (var tier = 1; tier <= 4; tier++)
-                {
-                    var levels = Enumerable.Range(at.First, at.Levels).Select(level => (level, Plan: plans[(tier, level)])).ToList();
-                    tables[$"GamePlay{at.Id}{tier}"] = TableFile.Keyed(levels.Select(l => (l.level, l.Plan.Row)));
-                    tables[$"Cus_Order{at.Id}{tier}"] = TableFile.KeyedLists(levels.Select(l => (l.level, l.Plan.Orders)));
-                }
+                foreach (var (table, text) in levels) tables[table] = text;
                 tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(
                     Enumerable.Range(1, at.ItemCount).Select(item => (item, designer.Upgrades.Rows(item, texts[$"Upgrade/Res{at.Id}Item{item}"]))));
             }
@@ -42,6 +37,25 @@ internal sealed class Design : ICommand
         var combo = Curve.ComboCoins;
         tables["CoinCombo"] = TableFile.Single(new TableCoinCombo { Combo3 = combo[0], Combo4 = combo[1], Combo5 = combo[2], Combo6 = combo[3], Combo7 = combo[4], Combo8 = combo[5] });
         for (var world = 1; world <= 2; world++) tables[$"ControlKey_{world}"] = TableFile.Keyed(Keys(courses, world));
+        foreach (var area in new[] { "", "2" })
+        {
+            tables["ProcessMission" + area] = TableFile.List(content.Rows<MisionData>("Mission" + area).Values.Select(mission => new ProcessMission { ID = mission.ID, Phase = mission.Phase }));
+        }
+        return tables;
+    }
+
+    /// <summary>A restaurant's levels and orders, as the texts of their tables.</summary>
+    public static Dictionary<string, string> Levels(LevelDesigner designer)
+    {
+        var tables = new Dictionary<string, string>();
+        var at = designer.Restaurant;
+        var plans = designer.Design();
+        for (var tier = 1; tier <= 4; tier++)
+        {
+            var levels = Enumerable.Range(at.First, at.Levels).Select(level => (level, Plan: plans[(tier, level)])).ToList();
+            tables[$"GamePlay{at.Id}{tier}"] = TableFile.Keyed(levels.Select(l => (l.level, l.Plan.Row)));
+            tables[$"Cus_Order{at.Id}{tier}"] = TableFile.KeyedLists(levels.Select(l => (l.level, l.Plan.Orders)));
+        }
         return tables;
     }
 

@@ -5,7 +5,7 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Sound : ICommand
 {
-    public string Help => "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it | check [NAME]: measures those with this in their name";
+    public string Help => "NAME OUT.wav [SECONDS]: an effect or a piece of music, with its picture beside it | check [NAME]: measures those with this in their name | shift OUT.wav: a busy shift through the mixer | start FOLDER: how soon the game has its sounds, kept in that folder";
 
     public int Run(string[] args)
     {
@@ -13,6 +13,14 @@ internal sealed class Sound : ICommand
         {
             case ["check", .. var rest]:
                 return Check(rest.Length > 0 ? rest[0] : "");
+            case ["shift", var output]:
+                var shift = SoundShift.Play();
+                Console.WriteLine(SoundCheck.Measure(shift));
+                Save(shift, output);
+                return 0;
+            case ["start", var folder]:
+                SoundStart.Measure(folder);
+                return 0;
             case [var name, var output, .. var rest] when Written.Read(name) is { } text:
                 var sound = Written.Parse(text).Render();
                 Console.WriteLine($"{SoundCheck.Measure(sound)}  heard for {sound.Heard():0.00} s");

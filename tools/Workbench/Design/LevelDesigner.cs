@@ -15,6 +15,8 @@ internal sealed class LevelDesigner(Restaurant at)
     // Later restaurants begin with what is left from the one before.
     private int FirstCoins => at.First == 1 ? Curve.FirstCoins : 0;
 
+    public Restaurant Restaurant => at;
+
     public Course Course => course;
 
     public UpgradeTable Upgrades { get; } = new(at, new Course(at));

@@ -18,9 +18,9 @@ internal sealed record Score(string About, double Tempo, string Meter, string Fo
         var notes = Notation.Notes(this);
         var quarter = 60 / Tempo * Blocks.Rate;
         var recording = new Recording((int)(Bars().Count() * Bar * quarter), loops: true);
-        var player = new Player();
         foreach (var (name, track) in Tracks)
         {
+            var player = new Player(); // remembers what it played: one for all tracks would fill the memory
             foreach (var take in player.Takes([.. notes.Where(n => n.Track == name)], track, quarter, Swing)) recording.Add(take, track.Room);
         }
         return recording.Finish(-28, byAverage: true);

@@ -1,0 +1,134 @@
+using System.Collections.Concurrent;
+using System.Text.Json;
+using Zestova.Engine.Sound.Synthesis;
+
+namespace Zestova.Engine.Sound;
+
+/// <summary>
+/// The sounds of the content. Threads of their own render them or fetch them from the cache, what is wanted now before all else.
+/// Effects stay in memory; of the music only the last few pieces that played.
+/// </summary>
+internal static class SoundLibrary
+{
+    private const int MostMusic = 3;
+
+    private static readonly ConcurrentDictionary<string, SoundClip> clips = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly LinkedList<SoundClip> waiting = [];
+    private static readonly int mostWorkers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+    private static readonly List<SoundClip> music = [];
+    private static volatile int workers;
+
+    /// <summary>Whether nothing is being rendered or fetched.</summary>
+    public static bool IsIdle => workers == 0;
+
+    /// <summary>A sound by its name or by a path that ends with it; null, with one line in the log, when there is none.</summary>
+    public static SoundClip? Find(string path)
+    {
+        if (clips.TryGetValue(path, out var known)) return known;
+        var name = Path.GetFileName(path);
+        if (name != path) return Find(name) is { } clip ? clips[path] = clip : null;
+        if (Written.Read(name) is not { } text)
+        {
+            Log.Once($"no sound {name}");
+            return null;
+        }
+        try
+        {
+            return clips.GetOrAdd(name, new SoundClip(name, text, Written.Parse(text)));
+        }
+        catch (Exception error) when (error is JsonException or FormatException or KeyNotFoundException)
+        {
+            Log.Once($"the sound {name} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Gets the samples of a sound that is about to play.</summary>
+    public static void Load(SoundClip clip)
+    {
+        Want(clip);
+        if (clip.Samples is null) Enqueue(clip, isFirst: true);
+    }
+
+    /// <summary>Gets everything ready behind the game's back: what a player hears first, all effects, then the music for the cache.</summary>
+    public static void LoadAll() => Task.Run(() =>
+    {
+        var first = JsonSerializer.Deserialize<string[]>(Resources.Read("sounds/first.json") ?? "[]"u8) ?? [];
+        foreach (var clip in first.Select(Find).OfType<SoundClip>())
+        {
+            Want(clip);
+            Enqueue(clip, isFirst: false);
+        }
+        foreach (var name in Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Except(first))
+        {
+            if (Find(name) is not { } clip) continue;
+            if (!clip.IsMusic) clip.IsWanted = true;
+            Enqueue(clip, isFirst: false);
+        }
+    });
+
+    private static void Want(SoundClip clip)
+    {
+        clip.IsWanted = true;
+        if (!clip.IsMusic) return;
+        lock (music)
+        {
+            music.Remove(clip);
+            music.Add(clip);
+            if (music.Count <= MostMusic) return;
+            music[0].IsWanted = false;
+            music[0].Samples = null;
+            music.RemoveAt(0);
+        }
+    }
+
+    private static void Enqueue(SoundClip clip, bool isFirst)
+    {
+        lock (waiting)
+        {
+            if (isFirst) waiting.AddFirst(clip);
+            else waiting.AddLast(clip);
+            if (workers == mostWorkers) return;
+            workers++;
+        }
+        new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal, Name = "Sounds" }.Start();
+    }
+
+    private static void Work()
+    {
+        while (Next() is { } clip)
+        {
+            try
+            {
+                lock (clip) Fetch(clip);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"the sound {clip.Name} can't be rendered", error);
+            }
+        }
+    }
+
+    private static SoundClip? Next()
+    {
+        lock (waiting)
+        {
+            // Music for later is the work of one thread alone: it takes much memory, and nobody waits for it.
+            if (waiting.First is not { } first || (workers > 1 && first.Value is { IsMusic: true, IsWanted: false }))
+            {
+                workers--;
+                return null;
+            }
+            waiting.RemoveFirst();
+            return first.Value;
+        }
+    }
+
+    private static void Fetch(SoundClip clip)
+    {
+        if (clip.Samples is not null || (!clip.IsWanted && (App.DataFolder is null || SoundCache.Has(clip)))) return;
+        var samples = clip.IsWanted ? SoundCache.Read(clip) : null;
+        if (samples is null) SoundCache.Write(clip, samples = clip.Render());
+        if (clip.IsWanted) clip.Samples = samples;
+    }
+}

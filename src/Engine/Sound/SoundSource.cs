@@ -1,0 +1,113 @@
+namespace Zestova.Engine.Sound;
+
+/// <summary>
+/// Something that makes sounds: it has one clip of its own (the hum of an oven, the music) and plays others once over it.
+/// It falls silent when its node is hidden or destroyed.
+/// </summary>
+public sealed class SoundSource : Component
+{
+    private Channel channel = new(Audio.Group(Audio.Sounds));
+    private string group = Audio.Sounds, clip = "";
+    private double began, ends, oneShotsEnd, pausedAt;
+    private float length;
+
+    /// <summary><see cref="Audio.Sounds"/> or <see cref="Audio.Music"/>.</summary>
+    public string Group
+    {
+        get => group;
+        init => channel = new Channel(Audio.Group(group = value));
+    }
+
+    /// <summary>Name of its own clip, "" for none. Another clip ends the one that plays.</summary>
+    public string Clip
+    {
+        get => clip;
+        set
+        {
+            var name = Path.GetFileName(value);
+            if (name == clip) return;
+            if (ends > Audio.Time) EndClip(0);
+            clip = name;
+            length = clip.Length > 0 ? Audio.Length(clip) : 0;
+        }
+    }
+
+    /// <summary>Seconds its own clip lasts; 0 for none.</summary>
+    public float Length => length;
+
+    /// <summary>From 0 to 1.</summary>
+    public float Volume { get => channel.Volume; set => channel.Volume = value; }
+
+    public bool IsMuted { get => channel.IsMuted; set => channel.IsMuted = value; }
+
+    /// <summary>Whether its own clip starts over and over. Switched off while it plays, the clip ends after this round.</summary>
+    public bool IsLooping
+    {
+        get => channel.IsLooping;
+        set
+        {
+            if (channel.IsLooping == value) return;
+            channel.IsLooping = value;
+            if (ends > Now) ends = value ? double.PositiveInfinity : began + (Math.Ceiling((Now - began) / length) * length);
+        }
+    }
+
+    public bool IsPaused => channel.IsPaused;
+
+    /// <summary>Whether anything of it sounds: its own clip or one that it plays once.</summary>
+    public bool IsPlaying => !IsPaused && Math.Max(ends, oneShotsEnd) > Audio.Time + 1e-4;
+
+    private double Now => IsPaused ? pausedAt : Audio.Time;
+
+    /// <summary>Plays its own clip from the start.</summary>
+    /// <param name="fade">Seconds until it has its full strength.</param>
+    public void Play(float fade = 0)
+    {
+        if (!Node.IsAwake) return;
+        Resume();
+        EndClip(0);
+        if (length == 0) return;
+        began = Audio.Time;
+        ends = IsLooping ? double.PositiveInfinity : began + length;
+        if (SoundLibrary.Find(clip) is { } found) Audio.Mixer?.Play(found, channel, isOnce: false, 1, fade);
+    }
+
+    /// <summary>Plays a clip once, over whatever this source plays already.</summary>
+    public void PlayOnce(string name, float volume = 1)
+    {
+        if (Node.IsAwake) oneShotsEnd = Math.Max(oneShotsEnd, Now + Audio.Play(name, channel, volume));
+    }
+
+    /// <summary>Ends all that it plays.</summary>
+    /// <param name="fade">Seconds until nothing is heard any more. It counts as silent at once.</param>
+    public void Stop(float fade = 0)
+    {
+        channel.StopAll(fade);
+        channel.IsPaused = false;
+        ends = oneShotsEnd = 0;
+    }
+
+    public void Pause()
+    {
+        if (IsPaused) return;
+        pausedAt = Audio.Time;
+        channel.IsPaused = true;
+    }
+
+    /// <summary>Goes on where it was paused.</summary>
+    public void Resume()
+    {
+        if (!IsPaused) return;
+        var pause = Audio.Time - pausedAt;
+        (began, ends, oneShotsEnd) = (began + pause, ends + pause, oneShotsEnd + pause);
+        channel.IsPaused = false;
+    }
+
+    protected override void Disabled() => Stop();
+
+    private void EndClip(float fade)
+    {
+        channel.NextTurn(fade);
+        ends = 0;
+    }
+}

@@ -1,0 +1,85 @@
+namespace Zestova.Engine.Sound;
+
+/// <summary>One sound that is heard. The game starts it while it is free; from then on it belongs to the device's thread.</summary>
+internal sealed class Voice
+{
+    // Nothing stops or goes on at full strength: that would click.
+    private const float Soft = 0.005f;
+
+    // A click that comes later than this no longer belongs to what the player did.
+    private const float Latest = 0.15f;
+
+    private volatile bool isBusy;
+    private SoundClip clip = null!;
+    private Channel channel = null!;
+    private bool isOnce;
+    private int turn, round, position, waited;
+    private float volume, fadeIn, level, gain;
+    private short[]? samples;
+
+    public bool IsBusy => isBusy;
+
+    private bool IsOver => round != channel.Round || (!isOnce && turn != channel.Turn);
+
+    private bool IsLooping => !isOnce && channel.IsLooping;
+
+    public void Start(SoundClip what, Channel on, bool once, float loud, float fade)
+    {
+        (clip, channel, isOnce, volume, fadeIn) = (what, on, once, loud, fade);
+        (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
+        (level, gain) = (fade > 0 ? 0 : 1, -1);
+        isBusy = true;
+    }
+
+    /// <summary>Adds what is heard of it next.</summary>
+    public void Mix(Span<float> stereo, bool isPaused)
+    {
+        var isOver = IsOver;
+        samples ??= clip.Samples;
+        if (samples is null)
+        {
+            waited += stereo.Length / 2;
+            if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
+            return;
+        }
+        var isFalling = isOver || isPaused || channel.IsPaused;
+        if (isFalling && level == 0)
+        {
+            if (isOver) End();
+            return;
+        }
+        var slope = isFalling ? -1 / (Mixer.Rate * Math.Max(Soft, isOver ? channel.FadeOut : 0)) : 1 / (Mixer.Rate * Math.Max(Soft, fadeIn));
+        var target = volume * channel.Gain / short.MaxValue;
+        if (gain < 0) gain = target;
+        Add(stereo, slope, (target - gain) * 2 / stereo.Length);
+        gain = target;
+        if (level == 1) fadeIn = 0;
+    }
+
+    private void Add(Span<float> stereo, float slope, float change)
+    {
+        var sound = samples!;
+        for (var i = 0; i < stereo.Length; i += 2)
+        {
+            if (position == sound.Length)
+            {
+                if (!IsLooping)
+                {
+                    End();
+                    return;
+                }
+                position = 0;
+            }
+            level = Math.Clamp(level + slope, 0, 1);
+            gain += change;
+            stereo[i] += sound[position++] * level * gain;
+            stereo[i + 1] += sound[position++] * level * gain;
+        }
+    }
+
+    private void End()
+    {
+        samples = null;
+        isBusy = false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Zestova.Game.Effects;
+
+/// <summary>
+/// Lets effects burst and things fly, in front of everything: <c>EffectController.Instance.RunEffectTransForm(place, EffectName.EffectCollectCoin)</c>.
+/// Places are those of the canvas. Who waits for a landing is called for certain, unless the scene ends before.
+/// </summary>
+public sealed partial class EffectController : Component
+{
+    // Seconds after which nothing of an effect is left.
+    private const float Longest = 5.5f, LongestTrail = 1;
+
+    private static EffectController? instance;
+    private Node? parent;
+
+    public static EffectController Instance => instance.Alive() ?? (instance = Services.Add(new EffectController()));
+
+    /// <summary>A piggy-bank gem is on its way.</summary>
+    public bool RunEffectPiggy { get; set; }
+
+    /// <summary>The currency bar counts up by itself meanwhile.</summary>
+    public bool RunEffectCoingemWin { get; set; }
+
+    /// <summary>Where effects live. It ends with the scene.</summary>
+    public Node ParentEffect => parent.Alive() ?? (parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = 50 }));
+
+    /// <summary>A burst at a place.</summary>
+    public void RunEffectTransForm(Vector2 posShow, string name, Action? action = null)
+    {
+        if (Show(name, posShow) is not { } effect) return;
+        effect.After(Longest, effect.Destroy);
+        action?.Invoke();
+    }
+
+    /// <summary>A burst on something.</summary>
+    public void RunEffect(Node posShow, string name, Action? action = null) => RunEffectTransForm(posShow.StagePosition, name, action);
+
+    /// <summary>An effect that does what the caller wants: neither placed nor ended by itself.</summary>
+    public Node? GetObjectInited(string name) => EffectDatas.Create(name) is { } effect ? ParentEffect.AddChild(effect) : null;
+
+    private Node? Show(string name, Vector2 place)
+    {
+        if (EffectDatas.Create(name) is not { } effect) return null;
+        effect.Position = place;
+        return ParentEffect.AddChild(effect);
+    }
+}

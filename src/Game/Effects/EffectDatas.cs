@@ -1,0 +1,72 @@
+using static Zestova.Game.Effects.EffectName;
+
+namespace Zestova.Game.Effects;
+
+/// <summary>What every effect looks like: an icon, or none, and the particles around it.</summary>
+public static class EffectDatas
+{
+    private const uint Gold = 0xFFFFE27A, Red = 0xFFFF7E8B, Blue = 0xFF8BF0F7;
+
+    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.35f, 0.7f), Speed = (90, 260), Scale = (1, 0.2f), Tint = Gold };
+    private static readonly ParticleLook light = new("map/effects/ring") { Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f };
+    private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true };
+    private static readonly ParticleLook glow = new("map/effects/spark") { Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold };
+
+    private static readonly Dictionary<string, (string? Icon, ParticleLook[] Looks)> effects = new()
+    {
+        [EffectDefaul] = (null, [light, sparks with { Burst = 24 }]),
+        [EffectStar] = (null, [Rain("ui/icons/star", 0.4f)]),
+        [EffectHeart] = (null, [Rain("ui/icons/heart", 0.4f)]),
+        [EffectCollectCoin] = (null, [light, sparks]),
+        [EffectCoinSingle] = (null, [sparks with { Burst = 5 }]),
+        [EffectPoinLight] = (null, [light]),
+        [EffectPointLightV2] = (null, [light]),
+        [EffectPointDishDW] = (null, [light, sparks]),
+        [EffectLightYellow] = (null, [light with { Scale = (0.5f, 4), Tint = Gold }]),
+        [EffectSmoke] = (null, [light with { Burst = 5, Speed = (20, 60), Life = (0.5f, 0.9f) }]),
+        [EffectBufterFly] = (null, [Rain("map/effects/streak", 0.8f)]),
+        [EffectDiamon] = (null, [Rain("ui/icons/gem", 0.4f)]),
+        [EffectDolar] = (null, [Rain("ui/icons/coin", 0.4f)]),
+        [EffectLiveMusic1] = (null, [Notes(Gold)]),
+        [EffectLiveMusic2] = (null, [Notes(Blue)]),
+        [EffectKeyOutline] = (null, [light, sparks]),
+        [EffectCardOutline] = (null, [light, sparks]),
+        [EffectKey] = (null, [trail]),
+        [EffectPoint] = (null, [trail]),
+        [EffectPointV3] = (null, [trail]),
+        [EffectLineLight] = (null, [trail]),
+        [EffectFollowLine] = (null, [trail]),
+        [EffectFollowLineV2] = (null, [trail with { Tint = 0xFFFFFFFF, Scale = (0.5f, 0.1f) }]),
+        [EffectLineBoost] = (null, [trail with { Tint = Blue, RatePerUnit = 0.16f }]),
+        [EffectLineKeyCard] = (null, [trail]),
+        [CoinFly] = ("ui/icons/coin", [glow, trail]),
+        [GemFly] = ("ui/icons/gem", [glow with { Tint = Blue }, trail with { Tint = Blue }]),
+        [KeyFly] = ("ui/icons/key", [glow, trail]),
+        [CardFly] = ("ui/icons/card", [glow, trail]),
+        [CupcakeFly] = ("ui/icons/boost_10", [glow, trail]),
+        [intHeartFly] = ("ui/icons/heart-infinite", [glow with { Tint = Red }, trail with { Tint = Red }]),
+        [NomalHeartFly] = ("ui/icons/heart", [glow with { Tint = Red }, trail with { Tint = Red }]),
+    };
+
+    /// <summary>Makes an effect; null and a line in the log when there is none of that name.</summary>
+    internal static Node? Create(string name)
+    {
+        if (!effects.TryGetValue(name, out var effect))
+        {
+            Log.Once($"no effect {name}");
+            return null;
+        }
+        var node = new Node(name);
+        foreach (var look in effect.Looks) node.Children.Add(new Particles(look));
+        if (effect.Icon is not null) node.Children.Add(new Picture(effect.Icon, 64, 64));
+        return node;
+    }
+
+    private static ParticleLook Rain(string picture, float size) =>
+        new(picture) { Burst = 9, Life = (0.7f, 1.2f), Speed = (160, 380), Direction = (40, 140), Gravity = 700, Turn = (-200, 200), Scale = (size, size * 0.7f) };
+
+    private static ParticleLook Notes(uint tint) => new("ui/music")
+    {
+        Rate = 5, Duration = 3, Life = (1.4f, 2.2f), Speed = (30, 70), Direction = (60, 120), Turn = (-30, 30), Area = new Vector2(1100, 40), Scale = (0.8f, 0.5f), Gravity = 40, Tint = tint,
+    };
+}

@@ -1,0 +1,140 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>What a clock belongs to: a drink, or one of the pans and machines.</summary>
+public enum TypeClock { NUOC1, NUOC2, NUOC3, PAN1, PAN2, PAN3, PAN4, PAN5, PAN6, PAN7, PAN8, PAN9, PAN10 }
+
+/// <summary>
+/// The clock of a pan, a machine or a cup. Switching it on (<see cref="Component.IsOn"/>) starts the cooking; what is done
+/// can be taken until it burns. It counts by itself: dial, figure and sounds only follow.
+/// </summary>
+public abstract class ClockBase : Component, IUpdate
+{
+    protected ClockBase() => IsOn = false;
+
+    public required ManageRestarant Kitchen { get; init; }
+
+    /// <summary>The kitchen item whose times hold.</summary>
+    public required int Item { get; init; }
+
+    public required TypeClock _typeClock { get; init; }
+
+    /// <summary>Seconds until it is done, and from then until it burns.</summary>
+    public float TimeCook = 10, TimeBurnt = 8;
+
+    /// <summary>Seconds since it was switched on.</summary>
+    public float time;
+
+    /// <summary>Done, and not yet taken.</summary>
+    public bool isComplete;
+
+    /// <summary>Burnt. Stays until it is thrown away.</summary>
+    public bool Burn;
+
+    /// <summary>Busy: from the start until the food is gone.</summary>
+    public bool isNull;
+
+    /// <summary>Still at it: neither burnt nor emptied.</summary>
+    public bool isOpenClock;
+
+    /// <summary>The player was warned that it burns soon; once is enough for a shift.</summary>
+    public bool OpenEffectBurn;
+
+    /// <summary>Which of a machine's products are ready: 1, or 0.</summary>
+    public int[] LstCoffee = [];
+
+    public bool IsPan => _typeClock >= TypeClock.PAN1;
+
+    /// <summary>What cooks in it, for all to see.</summary>
+    public Figure? ObjProduct { get; init; }
+
+    public ClockEffect? _clockEffect { get; init; }
+
+    public StationSound? Sound { get; init; }
+
+    /// <summary>How far it has come, 0 to 1: in cooking, then in burning.</summary>
+    public float Progress => time < TimeCook ? time / TimeCook : TimeBurnt > 0 ? (time - TimeCook) / TimeBurnt : 1;
+
+    public void Update(float seconds)
+    {
+        if (!GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isNeedTimer || TutorialManage.Instance is { TutorialBurn: true }) return;
+        if (time < TimeCook)
+        {
+            time += seconds;
+            return;
+        }
+        if (time >= TimeCook + TimeBurnt)
+        {
+            CookingBurn();
+            OnCooked();
+            return;
+        }
+        if (!isComplete)
+        {
+            Cooking();
+            if (GameSetting.isNofire || GameSetting.isNofireTime) IsOn = false;
+        }
+        if (IsOn) SetComplete(seconds);
+    }
+
+    /// <summary>Empties the station: its food was taken or thrown away.</summary>
+    public virtual void GetFood()
+    {
+        AudioManage.instance.PlayGetPlate();
+        isComplete = isNull = isOpenClock = false;
+        IsOn = false;
+    }
+
+    /// <summary>The fast-cooking booster begins while this cooks.</summary>
+    public void OnUsingBoostCookfast()
+    {
+        if (isComplete) return;
+        TimeCook = GameSetting.valueBoost_6;
+        time = Math.Min(time, TimeCook);
+    }
+
+    /// <summary>A pan has all its time until burning again; one that still cooks is done.</summary>
+    public void ResetUsingBoost()
+    {
+        if (IsPan) time = TimeCook;
+    }
+
+    protected override void Created() => Sound?.lstClockPan.Add(this);
+
+    protected override void Enabled()
+    {
+        isComplete = false;
+        time = 0;
+        isNull = isOpenClock = true;
+        TimeCook = Kitchen.CookSeconds(Item);
+        SetData();
+    }
+
+    /// <summary>It begins: shows the raw food, and sets its burning time if it can burn.</summary>
+    protected abstract void SetData();
+
+    /// <summary>It is done.</summary>
+    protected abstract void Cooking();
+
+    protected virtual void CookingBurn()
+    {
+        Burn = true;
+        GameSetting.BurnDaily = true;
+    }
+
+    private void SetComplete(float seconds)
+    {
+        // Nothing burns while somebody is still learning.
+        if (TutorialManage.Instance is { isTutorial: true }) return;
+        time += seconds;
+        if (OpenEffectBurn || time - TimeCook < TimeBurnt * 0.75f) return;
+        OpenEffectBurn = true;
+        _clockEffect?.OnPlayEffect3();
+    }
+
+    private void OnCooked()
+    {
+        isComplete = isOpenClock = false;
+        GameSetting.isItemFire = true;
+        IsOn = false;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The dial over a station: green while it cooks, red while the food waits to burn.</summary>
+public sealed class ClockEffect : Node, IUpdate
+{
+    private const float Normal = 0.8f, Large = 0.85f;
+
+    private readonly Picture part = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, FillAmount = 0 };
+    private readonly Picture bolt = new("ui/icons/boost_6") { Zoom = 0.42f, IsActive = false };
+
+    public ClockEffect() : base("Clock")
+    {
+        // The steps below count 0.8 as the size at rest.
+        Children.Add(new Node { Zoom = 1 / Normal, Children = { new Picture("kitchen1/hud/dial"), part, bolt } });
+        IsActive = false;
+    }
+
+    /// <summary>The clock it shows.</summary>
+    public ClockBase? Clock { get; set; }
+
+    public void Update(float seconds)
+    {
+        if (Clock is not { IsOn: true } clock)
+        {
+            IsActive = false;
+            return;
+        }
+        part.Source = clock.isComplete ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
+        part.FillAmount = clock.Progress;
+    }
+
+    /// <summary>It pops up: something begins to cook.</summary>
+    public void OnPlayEffect1()
+    {
+        IsActive = true;
+        bolt.IsActive = GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime;
+        Steps((0, 0), (Large, 0.1f), (Normal, 0.1f));
+    }
+
+    /// <summary>It bounces: the food is done.</summary>
+    public void OnPlayEffect2() => Steps((0.1f, 0.08f), (Large, 0.15f), (Normal, 0.15f));
+
+    /// <summary>It beats until it is stopped: the food burns soon.</summary>
+    public void OnPlayEffect3()
+    {
+        this.StopMotion();
+        this.ScaleTo(Large, 0.1f).Then(() => this.ScaleTo(0.75f, 0.1f).Then(OnPlayEffect3));
+    }
+
+    public void StopEffect()
+    {
+        this.StopMotion();
+        Zoom = Normal;
+    }
+
+    private void Steps(params (float Size, float Seconds)[] steps)
+    {
+        this.StopMotion();
+        Step(0);
+
+        void Step(int at)
+        {
+            if (at < steps.Length) this.ScaleTo(steps[at].Size, steps[at].Seconds).Then(() => Step(at + 1));
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>A dish as dish pictures count it: ID5 is dish 5, NONE a bare pizza base.</summary>
+public enum IDFOOD
+{
+    ID1, ID2, ID3, ID4, ID5, ID6, ID7, ID8, ID9, ID10, ID11, ID12, NONE, ID13, ID14, ID15, ID16, ID17, ID18, ID19, ID20, ID21, ID22, ID23, ID24,
+}
+
+/// <summary>A dish of a restaurant, drawn in layers that look as good as their kitchen items have become.</summary>
+public sealed class ConfigFoodBase : Node
+{
+    private readonly int restaurant;
+    private readonly bool isFoodBubble;
+
+    /// <param name="isFoodBubble">As it is in an order bubble, where everything is baked and ready.</param>
+    public ConfigFoodBase(int restaurant, bool isFoodBubble = false) : base("Food")
+    {
+        this.restaurant = restaurant;
+        this.isFoodBubble = isFoodBubble;
+    }
+
+    /// <summary>A dish as a customer orders it.</summary>
+    public static ConfigFoodBase Ordered(int restaurant, int dish)
+    {
+        var food = new ConfigFoodBase(restaurant, isFoodBubble: true);
+        food.SetFood(dish);
+        return food;
+    }
+
+    public void SetFood(IDFOOD food) => SetFood(food < IDFOOD.NONE ? (int)food + 1 : food == IDFOOD.NONE ? 0 : (int)food);
+
+    /// <summary>Shows a dish, by its number on the menu.</summary>
+    public void SetFood(int dish)
+    {
+        var layers = DishPictures.Layers(restaurant, dish, isFoodBubble);
+        for (var i = 0; i < layers.Length; i++)
+        {
+            if (i == Children.Count) Children.Add(new Picture(layers[i]));
+            else ((Picture)Children[i]).Show(layers[i]);
+        }
+        for (var i = 0; i < Children.Count; i++) Children[i].IsActive = i < layers.Length;
+        Size = layers.Length > 0 ? Children[0].Size : Vector2.Zero;
+    }
+
+    /// <summary>Shows nothing.</summary>
+    public void ResetFood()
+    {
+        foreach (var layer in Children) layer.IsActive = false;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>A machine that fills its cups by itself. A tap hands the first full one to a customer who wants it.</summary>
+/// <param name="Cup">The figure of a cup that fills.</param>
+public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noise) : Station(Pos, Place)
+{
+    /// <summary>The drink is the first dish of every menu, and its machine the first kitchen item.</summary>
+    private const int Dish = 1, Machine = 1;
+
+    public override void Tap(ItemClickBase station)
+    {
+        if (station.Lstclock.Find(static cup => cup.isComplete) is not { } full) return;
+        station.Kitchen.Serve(Dish, full.Node.StagePosition, () =>
+        {
+            AudioManage.instance.PlayGetDrink();
+            full.isComplete = false;
+            full.IsOn = true;
+        });
+    }
+
+    public override void Dress(ItemClickBase station)
+    {
+        var kitchen = station.Kitchen;
+        var cups = kitchen.Level(Machine);
+        station.Show(KitchenItems.Find(kitchen.Restaurant, Machine)!.PictureAt(cups));
+        for (var i = 0; i < cups; i++)
+        {
+            var cup = station.Node.AddChild(new Node("Cup") { Position = kitchen.Layout.OneOf("cup", i + 1, cups) - station.Node.Position, Zoom = kitchen.Layout.Scale("cup") });
+            station.Lstclock.Add(cup.Add(new ClockJuice
+            {
+                Kitchen = kitchen,
+                Item = Machine,
+                _typeClock = TypeClock.NUOC1 + i,
+                Sound = kitchen.SoundOf(Noise),
+                ObjProduct = cup.AddChild(new Figure($"kitchen{kitchen.Restaurant}/{Cup}", "empty")),
+                ImgProduct = cup.AddChild(ConfigFoodBase.Ordered(kitchen.Restaurant, Dish)),
+            }));
+        }
+    }
+}
+
+/// <summary>The clock of a cup. A full one waits for ever.</summary>
+public sealed class ClockJuice : ClockBase
+{
+    /// <summary>The full cup.</summary>
+    public required Node ImgProduct { get; init; }
+
+    protected override void SetData()
+    {
+        Sound?.CheckPlaySound();
+        ImgProduct.IsActive = false;
+        ObjProduct!.IsActive = true;
+        ObjProduct.Play("fill", isCut: true, seconds: TimeCook);
+    }
+
+    protected override void Cooking()
+    {
+        isComplete = true;
+        IsOn = false;
+        ImgProduct.IsActive = true;
+        ObjProduct!.IsActive = false;
+        GameSetting.AnimFood(ImgProduct);
+        Sound?.CheckStopSound();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>Raw food: a tap puts it into the first free pan.</summary>
+public sealed record Ingredient(TypeMovePos Pos, string Place, int Item, KitchenRow Pans) : Station(Pos, Place, Item)
+{
+    public override void Tap(ItemClickBase station)
+    {
+        AudioManage.instance.PlayFoodClick();
+        foreach (var pan in station.Kitchen.Stations(Pans))
+        {
+            if (pan._clock is not { isNull: false } clock) continue;
+            clock.IsOn = true;
+            return;
+        }
+    }
+}

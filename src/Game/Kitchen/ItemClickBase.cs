@@ -1,0 +1,60 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>A station of the running kitchen: something to tap. What happens then, its <see cref="Station"/> says.</summary>
+public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Component
+{
+    private readonly DoubleTap taps = new();
+    private readonly float size = kitchen.Layout.Scale(station.Place);
+
+    public ManageRestarant Kitchen => kitchen;
+
+    public Station Station => station;
+
+    public TypeMovePos TypePos => station.Pos;
+
+    /// <summary>The clock of a pan or a machine.</summary>
+    public ClockBase? _clock { get; set; }
+
+    /// <summary>The clocks of a drink machine's cups.</summary>
+    public List<ClockBase> Lstclock { get; } = [];
+
+    /// <summary>What is seen of it: everything that hops when it is tapped.</summary>
+    public Node Look { get; } = new("Look");
+
+    /// <summary>What moves in it.</summary>
+    public Figure? Figure => Look.FindFirst<Figure>();
+
+    /// <summary>Taps it.</summary>
+    public void RestaurantAction()
+    {
+        Look.StopMotion();
+        Look.Zoom = size;
+        Look.PunchScale(new Vector2(size * 1.1f), 0.6f);
+        station.Tap(this);
+    }
+
+    /// <summary>Throws burnt food away, on the second of two quick taps.</summary>
+    public void CheckRemoveFood(Action? callBack)
+    {
+        if (!taps.IsSecond()) return;
+        GameSetting.isItemRecebin = true;
+        DataUtils.DeleteKey("BurnCondition");
+        callBack?.Invoke();
+    }
+
+    /// <summary>Adds a picture to its look. The first one says how large the station is.</summary>
+    public void Show(string picture) => Show(new Picture(picture));
+
+    public void Show(Node picture)
+    {
+        if (Node.Size == default) Node.Size = picture.Size * size;
+        Look.Children.Add(picture);
+    }
+
+    protected override void Created()
+    {
+        Look.Zoom = size;
+        Node.Children.Add(Look);
+        station.Dress(this);
+    }
+}

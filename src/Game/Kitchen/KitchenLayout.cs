@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Kitchen;
+
+/// <summary>Where everything stands in a kitchen, as its layout.json says. Sizes begin with "scale"; the rest are places on the canvas.</summary>
+public sealed class KitchenLayout
+{
+    private static Dictionary<int, KitchenLayout> layouts = [];
+    private readonly Dictionary<string, Vector2> places = [];
+    private readonly string folder;
+
+    private KitchenLayout(int restaurant)
+    {
+        folder = $"kitchen{restaurant}";
+        if (Resources.Read($"art/{folder}/layout.json") is not { } bytes) return;
+        using var json = JsonDocument.Parse(bytes);
+        foreach (var place in json.RootElement.EnumerateObject()) places[place.Name] = new Vector2(place.Value[0].GetSingle(), place.Value[1].GetSingle());
+    }
+
+    public Vector2 this[string place]
+    {
+        get
+        {
+            if (places.TryGetValue(place, out var found)) return found;
+            Log.Once($"{folder} has no place {place}");
+            return Vector2.Zero;
+        }
+    }
+
+    public static KitchenLayout Of(int restaurant)
+    {
+        if (!layouts.TryGetValue(restaurant, out var layout)) layouts[restaurant] = layout = new KitchenLayout(restaurant);
+        return layout;
+    }
+
+    public bool Has(string place) => places.ContainsKey(place);
+
+    /// <summary>The place of one of several: where there are other places for a smaller number ("cup1-of-2"), those.</summary>
+    public Vector2 OneOf(string place, int number, int count) =>
+        places.TryGetValue($"{place}{number}-of-{count}", out var own) ? own : this[$"{place}{number}"];
+
+    /// <summary>How large a thing is drawn: "scale-pan" holds for "pan2" too, "scale" for the whole kitchen.</summary>
+    public float Scale(string place)
+    {
+        for (var kind = place.TrimEnd('1', '2', '3', '4', '5', '6', '7', '8', '9'); ; kind = kind[..kind.LastIndexOf('-')])
+        {
+            if (places.TryGetValue($"scale-{kind}", out var own)) return own.X;
+            if (!kind.Contains('-', StringComparison.Ordinal)) break;
+        }
+        return places.TryGetValue("scale", out var all) ? all.X : 1;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>Like places side by side: pans, plates. How many of them are in use, the upgrade level of an item says.</summary>
+/// <param name="First">The number of the first one in the kitchen's list.</param>
+/// <param name="Item">The item that is upgraded.</param>
+/// <param name="Food">The food of the "Food" table with which they come; 0 from the start.</param>
+public sealed record KitchenRow(int First, int Item, int Food = 0)
+{
+    /// <summary>How many there are at each level.</summary>
+    public int[] Counts { get; init; } = [1, 2, 3];
+
+    /// <summary>The picture of an empty place, where it isn't that of the upgrade screen.</summary>
+    public string? Picture { get; init; }
+}

@@ -1,0 +1,32 @@
+using static Zestova.Game.Kitchen.TypeMovePos;
+
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The donut shop: two kinds of icing, each with nuts of its own.</summary>
+[Template("Prefab/Restaurant/Restaurant1")]
+public sealed class ManageDonut() : ManageRestarant(1, plan)
+{
+    private static readonly KitchenRow pans = new(First: 1, Item: 2) { Counts = [2, 4] };
+    private static readonly KitchenRow plates = new(First: 0, Item: 9) { Counts = [2, 4] };
+
+    private static readonly KitchenPlan plan = new()
+    {
+        Music = "ZV_Res1_50Volume",
+        Foods = [1, 3, 4, 5],
+        Plates = [plates],
+        Stations =
+        [
+            new Drinks(POINT10, "machine-juice", "cup", Noise.Drinks),
+            new Pan(PAN1, pans, plates, Dish: 2, "pan", Noise.Oven),
+            new Pan(PAN2, pans, plates, Dish: 2, "pan", Noise.Oven),
+            new Pan(PAN3, pans, plates, Dish: 2, "pan", Noise.Oven),
+            new Pan(PAN4, pans, plates, Dish: 2, "pan", Noise.Oven),
+            new Ingredient(POINT1, "tray-donut", 4, pans),
+            new Topping(POINT6, "tray-strawberry", 7, plates, (2, 4), (8, 6)) { Sound = "snd_kitchen_FoodClick" },
+            new Topping(POINT7, "tray-almonds", 8, plates, (2, 8), (4, 6)) { Sound = "snd_kitchen_FoodClick" },
+            new Topping(POINT8, "tray-chocolate", 5, plates, (2, 3), (7, 5)) { Sound = "snd_kitchen_FoodClick" },
+            new Topping(POINT9, "tray-nuts", 6, plates, (2, 7), (3, 5)) { Sound = "snd_kitchen_FoodClick" },
+            new Bin(),
+        ],
+    };
+}

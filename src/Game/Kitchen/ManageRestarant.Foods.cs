@@ -1,0 +1,66 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The foods that levels bring: each is introduced once, and simply there from then on.</summary>
+public abstract partial class ManageRestarant
+{
+    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 14, Life = (0.4f, 0.7f), Speed = (80, 220), Scale = (0.9f, 0.2f) };
+
+    // What comes with each food of the "Food" table.
+    private readonly Dictionary<int, List<Node>> coming = [];
+
+    /// <summary>Opens the kitchen: shows what the level brings, then starts the shift.</summary>
+    public void OpenFood()
+    {
+        foreach (var cup in LstItemClick.SelectMany(static station => station.Lstclock)) cup.IsOn = true;
+        foreach (var food in plan.Foods)
+        {
+            if (GameSetting.Num_Levels < GameSetting.UnlockFood[food] || IsKnown(food)) continue;
+            foreach (var node in coming.GetValueOrDefault(food, [])) Introduce(node);
+            OpenSoundFood();
+            DataUtils.SetString(KeyOf(food), "OK");
+        }
+        SetTutorial();
+    }
+
+    /// <summary>The kitchen is ready: the shift begins.</summary>
+    public void SetTutorial()
+    {
+        GameSetting.OnUseBoostLevelscreen();
+        GameManage.Instance?.LoadItem();
+        GameSetting.isStartGame = true;
+        GameManage.Instance?.CountTime();
+    }
+
+    /// <summary>Where it is saved that a food was introduced.</summary>
+    protected virtual string KeyOf(int food) => $"UnlockRes{restaurant}_Food{food}";
+
+    private bool IsKnown(int food) => food == 0 || DataUtils.HasKey(KeyOf(food));
+
+    /// <summary>Shows a thing only once its food has come.</summary>
+    private void ComesWith(int food, Node node)
+    {
+        node.IsActive = IsKnown(food);
+        if (!coming.TryGetValue(food, out var nodes)) coming[food] = nodes = [];
+        nodes.Add(node);
+    }
+
+    // A ring of light, then the thing itself, then sparks.
+    private static void Introduce(Node node)
+    {
+        var ring = new Picture("map/effects/ring") { Position = node.Position, Zoom = 0.2f };
+        node.Parent!.Children.Add(ring);
+        ring.ScaleTo(1.4f, 0.5f);
+        ring.FadeTo(0, 0.5f).Delay(0.4f).Then(ring.Destroy);
+        node.Parent.Children.Add(new Particles(sparks) { Position = node.Position, DestroysItself = true });
+        node.IsActive = true;
+        node.Zoom = 0;
+        node.ScaleTo(1, 0.35f).Delay(0.2f).Ease(Ease.OutBack);
+    }
+
+    private void OpenSoundFood()
+    {
+        if (soundOpenFood) return;
+        soundOpenFood = true;
+        AudioManage.instance.PlayOpenFood();
+    }
+}

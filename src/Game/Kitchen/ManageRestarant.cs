@@ -1,0 +1,116 @@
+using System.Runtime.InteropServices;
+
+namespace Zestova.Game.Kitchen;
+
+/// <summary>
+/// The kitchen of the running shift, made from the restaurant's table. From back to front: the room, the guests, the counter
+/// with all stations. When the shift opens it shows what is new and starts the work.
+/// </summary>
+public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) : Component
+{
+    private static ManageRestarant? instance;
+    private readonly Dictionary<Noise, StationSound> sounds = [];
+    private bool soundOpenFood, isCookingFast = true;
+
+    /// <summary>The kitchen of the running shift; null outside of one.</summary>
+    public static ManageRestarant? Instance => instance.Alive();
+
+    public int Restaurant => restaurant;
+
+    public KitchenLayout Layout { get; } = KitchenLayout.Of(restaurant);
+
+    public List<ItemClickBase> LstItemClick { get; } = [];
+
+    public List<StorageBase> lstStorage { get; } = [];
+
+    /// <summary>Where customers belong: in the room, behind the counter.</summary>
+    public Node Guests { get; } = new("Guests") { Stretch = Edges.None };
+
+    /// <summary>Every clock of the kitchen.</summary>
+    public IEnumerable<ClockBase> Clocks => LstItemClick.SelectMany(static station => station._clock is { } clock ? station.Lstclock.Append(clock) : station.Lstclock);
+
+    /// <summary>The upgrade level of an item, 1 to 3.</summary>
+    public int Level(int item) => DataManager.GetItemUpgradeData(restaurant, item);
+
+    /// <summary>How many places of a row are in use.</summary>
+    public int InUse(KitchenRow row) => row.Counts[Math.Clamp(Level(row.Item), 1, row.Counts.Length) - 1];
+
+    /// <summary>The stations of a row that are in use.</summary>
+    public ReadOnlySpan<ItemClickBase> Stations(KitchenRow row) => CollectionsMarshal.AsSpan(LstItemClick).Slice(row.First, InUse(row));
+
+    /// <summary>The places for dishes of a row that are in use.</summary>
+    public ReadOnlySpan<StorageBase> Plates(KitchenRow row) => CollectionsMarshal.AsSpan(lstStorage).Slice(row.First, InUse(row));
+
+    /// <summary>Offers a dish that comes straight from a station; <paramref name="taken"/> is called if a customer wants it.</summary>
+    public void Serve(int dish, Vector2 from, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken, null, true, true, true, null);
+
+    /// <summary>Seconds in which an item cooks now.</summary>
+    public virtual float CookSeconds(int item)
+    {
+        if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime)
+        {
+            isCookingFast = true;
+            return GameSetting.valueBoost_6;
+        }
+        // The booster left its times behind, in this shift or the last one.
+        if (isCookingFast) GameSetting.NoUsingBoostCook();
+        isCookingFast = false;
+        return Common.Cook(restaurant, item);
+    }
+
+    /// <summary>One sound for all stations that sound alike.</summary>
+    public StationSound SoundOf(Noise noise)
+    {
+        if (!sounds.TryGetValue(noise, out var sound)) sounds[noise] = sound = Node.AddChild(new Node("Sound")).Add(new StationSound(noise));
+        return sound;
+    }
+
+    /// <summary>The bin snaps at something.</summary>
+    public void ClickRecycle() => LstItemClick.Find(static station => station.Station is Bin)?.Figure?.Play("active");
+
+    /// <summary>The end of a shift: nothing cooks on, nothing is heard.</summary>
+    public void StopSound()
+    {
+        foreach (var clock in Clocks) clock.IsOn = false;
+        foreach (var sound in sounds.Values) sound.StopAudio();
+    }
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        Node.Children.Add([new Picture($"kitchen{restaurant}/room"), Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
+        foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
+        foreach (var row in plan.Plates)
+        {
+            for (var i = 0; i < row.Counts[^1]; i++) Add(new StorageBase(this, row), lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), static plate => plate.OnClickServe());
+        }
+        foreach (var station in plan.Stations)
+        {
+            var isInUse = station is not Pan pan || LstItemClick.Count < pan.Pans.First + InUse(pan.Pans);
+            Add(new ItemClickBase(this, station), LstItemClick, station.Place, station.FoodIn(restaurant), isInUse, static item => item.RestaurantAction());
+        }
+    }
+
+    protected override void Enabled()
+    {
+        instance = this;
+        App.Stage.Input.IsMultiTouch = true;
+        GameSetting.ResetGP();
+    }
+
+    protected override void Disabled()
+    {
+        App.Stage.Input.IsMultiTouch = false;
+        instance = null;
+    }
+
+    // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
+    private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action<T> tap) where T : Component
+    {
+        var button = new Button { Name = place, Position = Layout[place], Sound = "", Pressed = () => tap(thing), Components = { thing } };
+        list.Add(thing);
+        Node.Children.Add(button);
+        if (isInUse) ComesWith(food, button);
+        else button.IsActive = false;
+    }
+}

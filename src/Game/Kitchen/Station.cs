@@ -1,0 +1,37 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The places of a kitchen; each restaurant gives them its own meaning.</summary>
+public enum TypeMovePos
+{
+    PAN1, PAN2, PAN3, PAN4, PAN5, PAN6,
+    POINT1, POINT2, POINT3, POINT4, POINT5, POINT6, POINT7, POINT8, POINT9, POINT10,
+    POINT11, POINT12, POINT13, POINT14, POINT15, POINT16, POINT17, POINT18, POINT19, POINT20,
+}
+
+/// <summary>
+/// One line in the table of a kitchen: a station, what a tap on it does, and how it looks. The kinds of stations are the rules
+/// of all kitchens; they hold nothing that changes (see <see cref="ItemClickBase"/> for that).
+/// </summary>
+/// <param name="Place">Its name in the kitchen's layout.</param>
+/// <param name="Item">The goods in it, which give it its picture; 0 for pans and machines.</param>
+public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
+{
+    /// <summary>The food of the "Food" table with which it opens, where that isn't the food its goods belong to. 0 is there from the start.</summary>
+    public int? Food { get; init; }
+
+    /// <summary>Its picture, where it isn't that of the upgrade screen.</summary>
+    public string? Picture { get; init; }
+
+    /// <summary>The food that brings it; 0 for none.</summary>
+    public virtual int FoodIn(int restaurant) => Food ?? (Item > 0 ? Menu.Food(restaurant, Item) : 0);
+
+    /// <summary>What a tap does.</summary>
+    public abstract void Tap(ItemClickBase station);
+
+    /// <summary>Gives it its look, and its clock if it has one.</summary>
+    public virtual void Dress(ItemClickBase station)
+    {
+        var kitchen = station.Kitchen;
+        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, Item)!.PictureAt(kitchen.Level(Item)) : KitchenArt.Path(kitchen.Restaurant, Picture));
+    }
+}

@@ -1,0 +1,78 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>
+/// A place on the counter that holds a dish until it is served. A tap hands the dish to a customer who wants it;
+/// when nobody does, a second quick tap throws it away.
+/// </summary>
+public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
+{
+    // The booster's helper takes a moment to grab a dish.
+    private const float Grab = 0.5f;
+
+    private readonly DoubleTap taps = new();
+    private readonly ConfigFoodBase food = new(kitchen.Restaurant);
+
+    /// <summary>Holds something. Whoever fills it says so.</summary>
+    public bool isFull;
+
+    /// <summary>The dish in it; 0 when it is empty.</summary>
+    public int IDFood;
+
+    /// <summary>The booster's helper leaves it alone.</summary>
+    public bool isDontServe { get; init; }
+
+    /// <summary>Taps it.</summary>
+    public void OnClickServe()
+    {
+        if (!isFull) return;
+        if (taps.IsSecond()) Throw();
+        else Offer();
+    }
+
+    /// <summary>Puts a dish into it, or makes the one in it a larger one.</summary>
+    public void InitFoodStorage(int IDFood)
+    {
+        taps.Forget();
+        this.IDFood = IDFood;
+        food.SetFood(IDFood);
+        GameSetting.AnimFood(food);
+    }
+
+    /// <summary>The dish is gone.</summary>
+    public void ServerDone()
+    {
+        taps.Forget();
+        isFull = false;
+        IDFood = 0;
+        food.ResetFood();
+    }
+
+    protected override void Created()
+    {
+        var plate = new Picture(row.Picture is { } name ? KitchenArt.Path(kitchen.Restaurant, name) : KitchenItems.Find(kitchen.Restaurant, row.Item)!.PictureAt(kitchen.Level(row.Item)));
+        var size = kitchen.Layout.Scale("slot");
+        Node.Size = plate.Size * size;
+        Node.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Zoom = size, Children = { food } }]);
+        EventDispatcher.Instance.AddListener(EventName.AutoServeStorage, AutoServe);
+    }
+
+    protected override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventName.AutoServeStorage, AutoServe);
+
+    private void AutoServe(EventName name, object? data)
+    {
+        if (isFull && !isDontServe && !IsWaiting(Offer)) After(Grab, Offer);
+    }
+
+    private void Offer()
+    {
+        if (isFull) GameManage.Instance?.ServeCustomer(IDFood, Node.StagePosition, null, this, true, true, true, null);
+    }
+
+    private void Throw()
+    {
+        GameSetting.isItemRecebin = true;
+        AudioManage.instance.PlaySoundTrash();
+        kitchen.ClickRecycle();
+        ServerDone();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Zestova.Game.Results;
+
+/// <summary>
+/// What the result screens ask of the shift below them. Its controller implements this and is found by it. It opens the screens by their
+/// templates and needs to tell them nothing: "UI/Gameplay/GameWin", "Prefab/LevelFailed", "UI/Gameplay/GamePause", and for a
+/// shift that can still be saved "UI/Gameplay/UIChance", "UI/Gameplay/NeedBuyTime", "UI/Gameplay/NeedBuyCus".
+/// </summary>
+public interface IShift
+{
+    /// <summary>The one that is running, or null.</summary>
+    static IShift? Now => App.Stage.Root.FindFirst<IShift>();
+
+    /// <summary>The shift goes on with exactly so many more seconds or guests, whichever the level counts; the first guest comes at once.</summary>
+    void GoOn(int amount);
+
+    /// <summary>The shift goes on although its rule was broken: pans that burn begin anew, or waiting guests get their patience back.</summary>
+    /// <param name="broken">The rule that was broken and is forgiven.</param>
+    void GoOn(LEVEL_TYPE broken);
+
+    /// <summary>A booster that was chosen during the pause begins to work: 1, 3, 6, 11 or 26.</summary>
+    void StartBooster(int number);
+
+    /// <summary>Nothing saves the shift any more.</summary>
+    /// <param name="typelost">1 goal missed, 2 fire, 3 recycle bin, 4 hungry customer.</param>
+    void InitGameLose(int typelost);
+
+    /// <summary>The season points that a win of this shift would bring.</summary>
+    (bool Counts, int Points) CheckLevelPoint();
+
+    /// <summary>Back to the map, past offers and ads.</summary>
+    /// <param name="showsOffers">False for a player who walks out.</param>
+    void Leave(bool showsOffers = true);
+}

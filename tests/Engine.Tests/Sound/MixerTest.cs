@@ -1,0 +1,90 @@
+namespace Zestova.Engine.Tests.Sound;
+
+public sealed class MixerTest
+{
+    private const int Delay = 88; // the limiter looks so many frames ahead
+
+    private readonly SoundGroup group = new("SoundVol");
+    private readonly Mixer mixer = new();
+    private readonly Channel channel;
+
+    public MixerTest() => channel = new Channel(group);
+
+    [Fact]
+    public void VoicesAddUpAndTheirGroupIsMutedWithoutAClick()
+    {
+        mixer.Play(Sounds.Steady(0.2f, 44100), channel, isOnce: true, 1, 0);
+        mixer.Play(Sounds.Steady(0.3f, 44100), channel, isOnce: true, 0.5f, 0);
+        Assert.All(Left(2000)[Delay..], sample => Assert.Equal(0.35f, sample, 0.001f));
+
+        group.Decibels = -80;
+        var fading = Left(2000);
+        Assert.Equal(0, fading[^1]);
+        Assert.True(LargestStep(fading) < 0.01f);
+
+        group.Decibels = 0;
+        Assert.Equal(0.35f, Left(2000)[^1], 0.001f);
+    }
+
+    /// <summary>However many play at once, at whatever moment: no sample passes the ceiling, and what follows is as loud as before.</summary>
+    [Fact]
+    public void TheSumStaysBelowTheCeiling()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var tone = new short[20000];
+            for (var at = 0; at < tone.Length; at++) tone[at] = (short)(12000 * Math.Sin(at * 0.01 * (i + 1)));
+            mixer.Play(Sounds.Of("tone", tone), channel, isOnce: true, 1, 0);
+            Assert.True(Left(777).Max(Math.Abs) <= Limiter.Ceiling + 0.0001f);
+        }
+        Assert.True(Left(20000).Max(Math.Abs) <= Limiter.Ceiling + 0.0001f);
+
+        mixer.Play(Sounds.Steady(0.5f, 44100), channel, isOnce: true, 1, 0);
+        Assert.Equal(0.5f, Left(30000)[^1], 0.002f);
+    }
+
+    [Fact]
+    public void ALoopJoinsWithoutAGap()
+    {
+        var wave = new short[2 * 441]; // two whole rounds of 200 Hz
+        for (var i = 0; i < wave.Length; i++) wave[i] = (short)(10000 * Math.Sin(Math.Tau * 2 * (i / 2) / 441));
+        channel.IsLooping = true;
+        mixer.Play(Sounds.Of("wave", wave), channel, isOnce: false, 1, 0);
+        var heard = Left(3000);
+        for (var i = Delay; i < heard.Length; i++) Assert.Equal(10000f / short.MaxValue * MathF.Sin(MathF.Tau * 2 * (i - Delay) / 441), heard[i], 0.001f);
+    }
+
+    [Fact]
+    public void PausedSoundsGoOnWhereTheyWere()
+    {
+        var ramp = new short[2 * 44100];
+        for (var i = 0; i < ramp.Length; i++) ramp[i] = (short)(i / 4);
+        mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: true, 1, 0);
+        var before = Left(5000)[^1];
+        mixer.IsPaused = true;
+        Assert.Equal(0, Left(44100)[^1]);
+        mixer.IsPaused = false;
+        Assert.Equal(before, Left(1000)[^1], 0.03f);
+    }
+
+    [Fact]
+    public void MixingLeavesNoGarbage()
+    {
+        channel.IsLooping = true;
+        mixer.Play(Sounds.Steady(0.2f, 1000), channel, isOnce: false, 1, 0);
+        var buffer = new float[2000];
+        mixer.Mix(buffer);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) mixer.Mix(buffer);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private float[] Left(int frames)
+    {
+        var stereo = new float[frames * 2];
+        mixer.Mix(stereo);
+        return [.. stereo.Where((_, i) => i % 2 == 0)];
+    }
+
+    private static float LargestStep(float[] sound) => sound.Zip(sound.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+}

@@ -1,0 +1,51 @@
+using Zestova.Workbench.Check;
+
+namespace Zestova.Workbench.Tests.Check;
+
+public sealed class RulesTest
+{
+    [Fact]
+    public void TheContentHasNoMistakes() => Assert.Empty(Rules.Find(ContentFolder.Find()));
+
+    // What stands in the file, what is put there instead, and what has to be found.
+    [Theory]
+    [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
+    [InlineData("tables/Ads.json", null, null, "tables/Ads.json: is missing")]
+    [InlineData("tables/Adds.json", null, "{}", "tables/Adds.json: no table")]
+    [InlineData("tables/GamePlay11.json", "\"4\":", "\"104\":", "tables/GamePlay11.json: has no level 4")]
+    [InlineData("tables/SeasonPass.json", "\"7\": ", "\"77\":", "tables/SeasonPass.json: has no row 7")]
+    [InlineData("tables/GamePlay11.json", "\"Type\": 1", "\"Type\": 4", "level 1 has a goal of kind 4")]
+    [InlineData("tables/GamePlay13.json", "2_2", "2_3", "counts on the upgrade \"2_3\"")]
+    [InlineData("tables/Cus_Order11.json", "\"IdFood1\": 2", "\"IdFood1\": 7", "level 1 orders dish 7, which isn't sold")]
+    [InlineData("tables/Cus_Order11.json", "\"IdFood1\": 2", "\"IdFood1\": 6", "level 1 orders dish 6 before it is unlocked")]
+    [InlineData("tables/Food.json", "\"Food3\": 4", "\"Food3\": 5", "level 4 orders dish 4 before it is unlocked")]
+    [InlineData("tables/Upgrade1.json", "\"Recomment\": 2", "\"Recomment\": 1", "needs a rank from 1 to 39 of its own")]
+    [InlineData("tables/SpinWheel.json", "\"percent\": 22", "\"percent\": 23", "add up to 101 %")]
+    [InlineData("tables/DailyTask.json", "\"RewardType\": 14", "\"RewardType\": 17", "gives kind 17, which isn't paid there")]
+    [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]
+    [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]
+    [InlineData("tables/ControlKey_1.json", "\"Key\": 2", "\"Key\": 4", "the gate at level 16 finds 14 keys")]
+    [InlineData("tables/Mission.json", "\"Card\": 2", "\"Card\": 7", "the first decoration takes more cards")]
+    [InlineData("tables/Mission2.json", "\"Phase\": 1", "\"Phase\": 2", "tables/ProcessMission2.json: doesn't have")]
+    [InlineData("tables/BoostShop.json", "\"LevelUnlock\": 10,", "\"LevelUnlock\": 13,", "booster 3 shares level 13")]
+    [InlineData("tables/PiggyData.json", "\"GemPiggyMin\": 60", "\"GemPiggyMin\": 600", "the bank opens when it is full")]
+    [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 3,", "task 3 stands in two places")]
+    [InlineData("tables/Tutorials.json", "Tutorial/Level1_1", "Tutorial/Level1_9", "there is no text \"Tutorial/Level1_9\"")]
+    [InlineData("tables/Language.json", "\"Thai\": 0", "\"Thai\": 1", "offers Thai, but the game's face lacks letters")]
+    [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
+    [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]
+    public void AMistakeIsFound(string file, string? right, string? wrong, string finding)
+    {
+        var content = ContentFolder.Find();
+        var text = right is null ? wrong : Replace(content.Text(file), right, wrong!);
+
+        Assert.Contains(Rules.Find(ContentFolder.Find(new Dictionary<string, string?> { [file] = text })), line => line.Contains(finding, StringComparison.Ordinal));
+    }
+
+    private static string Replace(string text, string right, string wrong)
+    {
+        var at = text.IndexOf(right, StringComparison.Ordinal);
+        Assert.True(at >= 0, $"The file doesn't hold {right} any more");
+        return text[..at] + wrong + text[(at + right.Length)..];
+    }
+}

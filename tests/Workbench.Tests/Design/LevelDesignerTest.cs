@@ -1,0 +1,33 @@
+using Zestova.Workbench.Design;
+
+namespace Zestova.Workbench.Tests.Design;
+
+public sealed class LevelDesignerTest
+{
+    [Fact]
+    public void TheLevelsAreThoseThatTheRulesMake()
+    {
+        var content = ContentFolder.Find();
+        foreach (var (table, text) in Commands.Design.Levels(new LevelDesigner(Kitchens.Of(1))))
+        {
+            Assert.True(text == content.Text($"tables/{table}.json"), $"{table} differs: run \"workbench design\" and commit what it writes");
+        }
+    }
+
+    [Fact]
+    public void EveryNewDishComesAloneAndGently()
+    {
+        foreach (var at in Kitchens.All)
+        {
+            var course = new Course(at);
+            for (var level = at.First; level <= at.Last; level++)
+            {
+                if (!course.IsNew(level)) continue;
+                var news = Enumerable.Range(1, at.ItemCount).Count(item => at.IsFood(item) && course.Debut(item) == level);
+                Assert.InRange(news, 1, 2);
+                Assert.Equal(Beat.New, course.Beat(level));
+                Assert.NotEqual(level, course.GroupEnd(level));
+            }
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Boosters that would be introduced on a level where something else is: only one of the two would be seen.</summary>
+internal sealed class BoosterLevels : IRule
+{
+    // Other introductions of the first world, then gates; the second world counts on from 96.
+    private static readonly int[] taken = [2, 4, 5, 13, 22, 16, 26, 36, 46, 56, 66, 76, 86, 95, 96, .. Enumerable.Range(0, 12).Select(i => 95 + 11 + 10 * i)];
+    private static readonly int[] introduced = [3, 6, 1, 26, 11];
+
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var rows = content.Rows<TableBoostShop>("BoostShop");
+        const string file = "tables/BoostShop.json";
+        if (rows[10].LevelUnlock != 7) yield return $"{file}: the cupcake is introduced at level 7";
+        int[] scripted = [.. introduced, 4, 5, 10];
+        foreach (var booster in scripted)
+        {
+            var level = rows[booster].LevelUnlock;
+            if (taken.Contains(level) || scripted.Any(other => other != booster && rows[other].LevelUnlock == level)) yield return $"{file}: booster {booster} shares level {level} with something else";
+        }
+        for (var i = 1; i < introduced.Length; i++)
+        {
+            if (rows[introduced[i - 1]].LevelUnlock > rows[introduced[i]].LevelUnlock) yield return $"{file}: booster {introduced[i - 1]} has to come before booster {introduced[i]}";
+        }
+        if (rows[11].LevelUnlock <= 95) yield return $"{file}: booster 11 belongs to the second world";
+        foreach (var (id, row) in rows)
+        {
+            if (row.PriceBoost * row.Quantity - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
+        }
+        var scripts = content.Table<List<StepTut>>("Tutorials").ConvertAll(script => script.Level);
+        if (!scripts.Contains(rows[5].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[5].LevelUnlock} shows booster 5";
+        if (!scripts.Contains(rows[4].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[4].LevelUnlock - 5} shows booster 4";
+    }
+}

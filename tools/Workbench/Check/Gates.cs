@@ -1,0 +1,33 @@
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Walks both worlds from a new save to the last level: can every gate be opened, and every decoration be built?</summary>
+internal sealed class Gates : IRule
+{
+    private const int FirstCards = 6;
+    private static readonly int[][] gates = [[], [16, 26, 36, 46, 56, 66, 76, 86, 95], [11, 21, 31, 41, 51, 61, 71, 81, 91, 101, 111, 121, 130]];
+
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var cards = FirstCards;
+        for (var world = 1; world <= 2; world++)
+        {
+            var rows = content.Rows<TableControlKey>($"ControlKey_{world}");
+            var keys = 0;
+            for (var level = 1; level <= gates[world][^1]; level++)
+            {
+                // A gate asks for the key of every level before it; a key may take up to three stars.
+                if (gates[world].Contains(level) && keys < level - 1) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
+                if (rows[level].Key is >= 1 and <= 3) keys++;
+                if (rows[level].Card is >= 1 and <= 3) cards++;
+            }
+            var table = world == 1 ? "Mission" : "Mission2";
+            var missions = content.Rows<MisionData>(table);
+            var cost = missions.Values.Sum(mission => mission.Card);
+            if (cost > cards) yield return $"tables/{table}.json: all decorations take {cost} cards, but the world brings {cards}";
+            if (world == 1 && missions[1].Card > FirstCards) yield return $"tables/{table}.json: the first decoration takes more cards than a new player has";
+            cards -= cost;
+        }
+    }
+}

@@ -1,0 +1,89 @@
+using Zestova.Game.Startup;
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Rewards of a kind that the feature doesn't pay, and lists of kinds and amounts that don't fit together.</summary>
+internal sealed class Goods : IRule
+{
+    // By number: 0 minutes of infinite lives, 1 to 12 and 26 boosters, 13 lives, 14 coins, 15 gems, 17 cards, 19 to 25 items of the profile.
+    private static readonly int[] boosters = [1, 3, 4, 5, 6, 7, 8, 9, 10, 11];
+    private static readonly int[] usual = [0, .. boosters, 14, 15, 26];
+    private static readonly int[] profile = [19, 20, 21, 22, 23, 24, 25];
+    private static readonly int[] offered = [1, 3, 5, 6, 7, 8, 9, 10, 11, 26];
+
+    public IEnumerable<string> Find(ContentFolder content) => Given(content).SelectMany(given =>
+    {
+        var faults = new List<string>();
+        foreach (var kind in given.Kinds.Except(given.Paid)) faults.Add($"tables/{given.Table}.json: {given.Row} gives kind {kind}, which isn't paid there");
+        if (given.Kinds.Count != given.Amounts.Count) faults.Add($"tables/{given.Table}.json: {given.Row} has {given.Kinds.Count} kinds and {given.Amounts.Count} amounts");
+        if (given.Kinds.Distinct().Count() != given.Kinds.Count) faults.Add($"tables/{given.Table}.json: {given.Row} names a kind twice");
+        if (given.Amounts.Any(amount => amount <= 0)) faults.Add($"tables/{given.Table}.json: {given.Row} gives nothing");
+        return faults;
+    });
+
+    private static IEnumerable<(string Table, string Row, IReadOnlyList<int> Kinds, IReadOnlyList<int> Amounts, int[] Paid)> Given(ContentFolder content)
+    {
+        foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent")) yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 2, 12, 17]);
+        foreach (var row in content.Table<List<WelcomeBackData>>("WelcomeBack")) yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
+        foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
+        foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
+        foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
+        foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly")) yield return ("GiftWeekly", $"row {id}", ConnectDB.Numbers(row.Reward), ConnectDB.Numbers(row.Quantity), usual);
+        foreach (var (group, tasks) in content.Lists<TableDailyTask>("DailyTask"))
+        {
+            foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [1, 3, 5, 6, 7, 8, 9, 10, 11, 14, 15]);
+        }
+        foreach (var (set, boxes) in content.Lists<GiftBoxDaily>("DailyTaskGif"))
+        {
+            foreach (var box in boxes)
+            {
+                var gifts = new[] { (box.Type1, box.Num1), (box.TypeBoost1, box.Numboost1), (box.TypeBoost2, box.Numboost2) }.Where(gift => gift.Item1 != -1).ToList();
+                yield return ("DailyTaskGif", $"box {box.GifBox} of set {set}", gifts.ConvertAll(gift => gift.Item1), gifts.ConvertAll(gift => gift.Item2), usual);
+            }
+        }
+        foreach (var table in new[] { "MissionBig", "MissionBig2" })
+        {
+            foreach (var (id, row) in content.Rows<MissionBigData>(table))
+            {
+                yield return (table, $"row {id}", [row.TypeReward1, row.TypeReward2, row.TypeReward3], [row.NumberReward1, row.NumberReward2, row.NumberReward3], [.. usual, 17]);
+            }
+        }
+        foreach (var (level, row) in content.Rows<SeasonPassItemData>("SeasonPass"))
+        {
+            yield return ("SeasonPass", $"the paid side of row {level}", ConnectDB.Numbers(row.TypeRewardBuy), ConnectDB.Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
+            yield return ("SeasonPass", $"the free side of row {level}", ConnectDB.Numbers(row.TypeRewardFree), ConnectDB.Numbers(row.CountRewardFree), [.. usual, 13, 17]);
+        }
+        foreach (var row in content.Table<List<LastGiftSSPData>>("SeasonPass_LastGift")) yield return ("SeasonPass_LastGift", "the gift", ConnectDB.Numbers(row.TypeReward), ConnectDB.Numbers(row.CountReward), [.. usual, 13, 17]);
+        var fest = content.Table<FoodFestData>("FoodFest");
+        yield return ("FoodFest", "box 1", ConnectDB.Numbers(fest.TypeReward1), ConnectDB.Numbers(fest.CountReward1), usual);
+        yield return ("FoodFest", "box 2", ConnectDB.Numbers(fest.TypeReward2), ConnectDB.Numbers(fest.CountReward2), usual);
+        yield return ("FoodFest", "box 3", ConnectDB.Numbers(fest.TypeReward3), ConnectDB.Numbers(fest.CountReward3), usual);
+        foreach (var (segment, row) in content.Rows<ItemRewardAdsMap>("RewardAdsMap"))
+        {
+            var (kinds, amounts) = (ConnectDB.Numbers(row.LstIDReward.Trim('[', ']')), ConnectDB.Numbers(row.LstNumReward.Trim('[', ']')));
+            if (kinds.Count != row.NumStep) yield return ("RewardAdsMap", $"row {segment}, which has {row.NumStep} steps,", kinds, amounts, []);
+            foreach (var (kind, amount) in kinds.Zip(amounts)) yield return ("RewardAdsMap", $"row {segment}", [kind], [amount], [.. usual, 13]);
+        }
+
+        // Packs say how many there are of each booster.
+        foreach (var (id, row) in content.Rows<TableShop>("Shop"))
+        {
+            var list = ConnectDB.Numbers(row.IDBoost);
+            int[] paid = id switch { >= 7 and <= 12 => [1, 3, 4, 5, 6, 7, 8], 14 or 16 => boosters, 13 => [], _ => offered };
+            yield return ("Shop", $"row {id}", list, list.ConvertAll(_ => row.AllBoost), paid);
+            if (id is 14 or 16 && list.Count != 3) yield return ("Shop", $"row {id}, whose screen shows three boosters,", list, [], paid);
+        }
+        foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost, offered);
+        foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost, boosters);
+        foreach (var (id, row) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"pack {id}", row.LstIDBoost, row.LstQuantityReward, offered);
+        var noAds = content.Table<IAPObject>("NoAdsIAP");
+        yield return ("NoAdsIAP", "the pack", noAds.LstIDBoost, noAds.LstQuantityReward, [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15, 26]);
+    }
+
+    private static (string, string, IReadOnlyList<int>, IReadOnlyList<int>, int[]) Pack(string table, string row, string boosters, int amount, int[] paid)
+    {
+        var list = ConnectDB.Numbers(boosters);
+        return (table, row, list, list.ConvertAll(_ => amount), paid);
+    }
+}

@@ -1,0 +1,21 @@
+using Zestova.Engine.Text;
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Languages that are offered without texts, or with letters that the game's face lacks.</summary>
+internal sealed class Languages : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var offered = content.Table<TableLanguage>("Language");
+        foreach (var field in typeof(TableLanguage).GetFields().Where(field => field.Name != "ID" && (int)field.GetValue(offered)! == 1))
+        {
+            if (!content.Has($"texts/{field.Name}.json")) yield return $"tables/Language.json: offers {field.Name}, which has no texts";
+            else if (content.Texts(field.Name).FirstOrDefault(text => !text.Key.StartsWith("Language/", StringComparison.Ordinal) && !Fonts.IsOwn(text.Value)) is { Key: { } term })
+            {
+                yield return $"tables/Language.json: offers {field.Name}, but the game's face lacks letters of \"{term}\"";
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Chances that don't add up.</summary>
+internal sealed class Percents : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        foreach (var (number, row) in content.Rows<SpinWheelData>("SpinWheel"))
+        {
+            ItemSpinWheel[] slots = [row.Gem1, row.Gem2, row.Coins, row.Boost1, row.Boost2, row.Boost3, row.Boost4, row.Hearts];
+            var sum = slots.Sum(slot => slot.percent);
+            if (sum != 100) yield return $"tables/SpinWheel.json: the prizes of row {number} add up to {sum} %";
+            // Two boosters are drawn again until they are unlocked.
+            if (sum <= row.Boost1.percent + row.Boost2.percent) yield return $"tables/SpinWheel.json: row {number} can't be drawn before its boosters are unlocked";
+        }
+        var chance = content.Rows<TableCustomerAds>("CustomerAds")[2];
+        var all = chance.Coins + chance.Gems + chance.HeartIntinifi + chance.Candy + chance.NoBurnt + chance.EasyCombo + chance.X2Coins + chance.HelpingHand
+            + chance.Patience + chance.FastCook + chance.NMT + chance.NMC;
+        if (all > 99) yield return $"tables/CustomerAds.json: the chances of row 2 add up to {all} instead of 99 or less";
+        foreach (var (number, row) in content.Rows<TableRewardVideo>("RewardWatchVideo"))
+        {
+            if (row.percent1 is < 0 or > 100) yield return $"tables/RewardWatchVideo.json: row {number} has a chance of {row.percent1} %";
+        }
+    }
+}

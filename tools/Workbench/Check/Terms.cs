@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Terms that a language lacks, placeholders lost in translation, and texts that tables ask for in vain.</summary>
+internal sealed partial class Terms : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var english = content.Texts("English");
+        foreach (var language in content.Names("texts", ".json").Where(language => language != "English"))
+        {
+            var texts = content.Texts(language);
+            foreach (var term in english.Keys.Except(texts.Keys)) yield return $"texts/{language}.json: lacks \"{term}\"";
+            foreach (var term in texts.Keys.Except(english.Keys)) yield return $"texts/{language}.json: \"{term}\" is no term of the game";
+            foreach (var (term, text) in texts.Where(text => english.ContainsKey(text.Key)))
+            {
+                if (!Marks(text).SequenceEqual(Marks(english[term]))) yield return $"texts/{language}.json: \"{term}\" has other placeholders or marks than the English text";
+            }
+        }
+        foreach (var (file, term) in Asked(content))
+        {
+            if (!english.ContainsKey(term)) yield return $"tables/{file}.json: there is no text \"{term}\"";
+        }
+    }
+
+    private static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(match => match.Value).Order(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{[^}]*\}|</?(color|size|br)[^>]*>")]
+    private static partial Regex Mark();
+
+    private static IEnumerable<(string, string)> Asked(ContentFolder content)
+    {
+        foreach (var step in content.Table<List<StepTut>>("Tutorials").SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0)) yield return ("Tutorials", step.keyI2);
+        foreach (var step in content.Table<List<MyArray>>("MoreTutorialGP").SelectMany(tutorial => tutorial.StepTutorial)) yield return ("MoreTutorialGP", step.Text);
+        foreach (var task in content.Lists<TableDailyTask>("DailyTask").Values.SelectMany(group => group)) yield return ("DailyTask", $"DailyTask/DailyName{task.IdTask}");
+        foreach (var id in content.Rows<TableAchievement>("Achievement").Keys) yield return ("Achievement", id == 11 ? "Achievement/AchieName11b" : $"Achievement/AchieName{id}");
+        foreach (var id in content.Rows<MisionData>("Mission").Keys) yield return ("Mission", $"Decorate/MissionContent{id}");
+        foreach (var id in content.Rows<MisionData>("Mission2").Keys) yield return ("Mission2", $"Decorate2/{id}");
+    }
+}

@@ -1,0 +1,16 @@
+using Zestova.Workbench.Check;
+
+namespace Zestova.Workbench.Commands;
+
+/// <summary>Checks all content by the rules in Check/.</summary>
+internal sealed class Check : ICommand
+{
+    public string Help => "Looks for mistakes in all tables, texts, pictures and sounds.";
+
+    public int Run(string[] args)
+    {
+        var found = Rules.Find(ContentFolder.Find());
+        found.ForEach(Console.WriteLine);
+        return found.Count > 0 ? 1 : 0;
+    }
+}
