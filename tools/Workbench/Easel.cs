@@ -1,5 +1,7 @@
 using System.Reflection;
 using SkiaSharp;
+using Zestova.Game.Shell;
+using Zestova.Game.Startup;
 
 namespace Zestova.Workbench;
 
@@ -15,21 +17,25 @@ internal static class Easel
     {
         Game.Data.Fresh.Start();
         Templates.Register(typeof(Game.Kit.Panel).Assembly);
+        ConnectDB.LoadDataGame();
     }
 
     /// <summary>The looks that a screen declares; at least the one without a name.</summary>
     public static IEnumerable<string> States(string name) => StateMethods(name).Select(m => m.State).DefaultIfEmpty("").Distinct();
 
-    public static bool Open(string name, string state = "")
+    public static bool Open(string name, string state = "", string language = "English")
     {
         Start();
+        Texts.Language = language;
         foreach (var (wanted, method) in StateMethods(name))
         {
             if (wanted == "" || wanted == state) method.Invoke(null, null);
         }
         var scene = Scenes.All.FirstOrDefault(s => s.Name == name);
         if (scene.Name is not null) return Scenes.Open(scene.Index) is not null;
-        return Templates.Create(name, App.Stage.Root) is not null;
+        // Popups are looked at over the map, as players see them.
+        App.Stage.Root.AddChild(new Picture("map/panel-02"));
+        return Templates.Create(name, UIController.Instance.Node) is not null;
     }
 
     /// <summary>Moves on in frames of a sixtieth, drawing each as a window would, and hands out the last.</summary>

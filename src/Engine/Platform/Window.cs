@@ -35,8 +35,13 @@ public sealed unsafe partial class Window : IDisposable
             made = new MemoryCanvas(window);
         }
         canvas = made;
+        Current = this;
+        if (App.Preferences.GetInt("FullScreen") == 1) SDL3.SDL_SetWindowFullscreen(window, true);
         SDL3.SDL_StartTextInput(window);
     }
+
+    /// <summary>The program's window; null in tests and pictures of screens.</summary>
+    public static Window? Current { get; private set; }
 
     /// <summary>Frames a second at the most.</summary>
     public int FrameRate { get; set; } = 60;
@@ -44,10 +49,15 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
+    /// <summary>The player's choice is kept.</summary>
     public bool IsFullScreen
     {
         get => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set => SDL3.SDL_SetWindowFullscreen(window, value);
+        set
+        {
+            SDL3.SDL_SetWindowFullscreen(window, value);
+            App.Preferences.SetInt("FullScreen", value ? 1 : 0);
+        }
     }
 
     /// <summary>Ends <see cref="Run"/> after the present frame.</summary>
@@ -75,6 +85,7 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        Current = null;
         canvas.Dispose();
         SDL3.SDL_DestroyWindow(window);
         SDL3.SDL_Quit();

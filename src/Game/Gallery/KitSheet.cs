@@ -10,7 +10,6 @@ public sealed class KitSheet : UIPopup
         Children =
         {
             new TabCard(1050, 440, [("Gems", "ui/icons/gem"), ("Coins", "ui/icons/coin"), ("Offers", "ui/icons/gift"), ("Words", "")], MakePage) { Y = -44 },
-            new CurrencyBar("gem", () => { }) { Text = "125", Position = new Vector2(410, 216) },
         },
     };
 

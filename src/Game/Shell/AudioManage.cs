@@ -7,6 +7,10 @@ public sealed partial class AudioManage : Component
 
     public static AudioManage instance => service.Alive() ?? (service = Services.Add(new AudioManage()));
 
+    public void SettingMusic(bool isPlay) => PlayerPrefsX.SetBool("MusicVol", isPlay);
+
+    public void SettingSound(bool isPlay) => PlayerPrefsX.SetBool("SoundVol", isPlay);
+
     /// <summary>Plays an effect once, over whatever sounds already.</summary>
     public void Play(string clip) => Clip = clip;
 

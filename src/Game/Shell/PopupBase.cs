@@ -9,6 +9,9 @@ public abstract class PopupBase : Component
     /// <summary>Of several popups the one with the lowest number comes first.</summary>
     public int Priority { get; set; }
 
+    /// <summary>Called once, when the popup has gone: what was waiting for the player goes on.</summary>
+    public Action? Closed { get; set; }
+
     public virtual NamePopups GetNamePopup() => Namepopup;
 
     public virtual int GetPriority() => Math.Max(0, Priority);
@@ -32,5 +35,6 @@ public abstract class PopupBase : Component
         if (IsDestroyed || Node.IsAwake) return;
         Node.Destroy();
         EventDispatcher.Instance.Dispatch(EventName.DestroyPopup);
+        Closed?.Invoke();
     }
 }

@@ -32,7 +32,9 @@ public sealed class TextStyle : Component
     /// <summary>Outlines of this many units are as thick as those of <see cref="Looks"/>.</summary>
     private const float UsualDistance = 1.5f;
 
-    public TYPE_TEXT TypeText { get; init; }
+    private bool isStyled;
+
+    public TYPE_TEXT TypeText { get; set; }
 
     public TYPE_OUTLINE_SHADOW TypeOutlineShadow { get; private set; }
 
@@ -46,6 +48,7 @@ public sealed class TextStyle : Component
 
     public void ChangeStyleText(TYPE_TEXT typeText)
     {
+        TypeText = typeText;
         var (color, outline) = colorText[(int)typeText];
         ChangeStyleTextCustomize(color, outline);
     }
@@ -53,6 +56,7 @@ public sealed class TextStyle : Component
     /// <param name="strTextColor">Six digits, such as <see cref="colorRank1"/>.</param>
     public void ChangeStyleTextCustomize(string strTextColor, TYPE_OUTLINE_SHADOW typeOutlineShadow)
     {
+        isStyled = true;
         TypeOutlineShadow = typeOutlineShadow;
         var (color, distance, shadow) = colorOutline[(int)typeOutlineShadow];
         var rim = UIUtils.HexToColor(color);
@@ -66,7 +70,10 @@ public sealed class TextStyle : Component
         };
     }
 
-    protected override void Created() => ChangeStyleText(TypeText);
+    protected override void Created()
+    {
+        if (!isStyled) ChangeStyleText(TypeText);
+    }
 }
 
 /// <summary>The named looks of texts.</summary>

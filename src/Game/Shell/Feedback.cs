@@ -1,0 +1,31 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>A mail to the people who make the game, begun with what they need to know.</summary>
+public static class Feedback
+{
+    public const string buildCode = "10101";
+
+    /// <summary>The player has rated the game or written: nobody asks again.</summary>
+    public static bool IsGiven => DataUtils.HasKey("Rate");
+
+    public static string Mail => $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString("Zestova_Feedback.")}&body={Uri.EscapeDataString(Body)}";
+
+    private static string Body =>
+        $"""
+        {string.Concat(Enumerable.Repeat(" \n", 9))} 
+        Please tell us what we can improve in the game
+        {new string('-', 81)}
+        Please keep this user information: 
+        [UserID:]{DataLoginUtils.SyncUserId} -- {DataLoginUtils.SyncUserName} -- {DataLoginUtils.SyncFullName}
+        [User:]{DataManager.m_DataCurrency.TypeUser}
+        [Current Level:]{(GameSetting.Num_Levels >= 1 ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap))}
+        [Current World:]{GameSetting.IDWorldMap}
+        [Version:]{GameConstan.AppVersion}
+        [Build code:]{buildCode}
+        [Platform:]{(OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux")} Version {Device.SystemName}
+        [DeviceID:] {Device.Id}
+        {new string('-', 82)}
+        """ + "\n\n\n\n\n";
+
+    public static void MarkGiven() => DataUtils.SetString("Rate", "OK");
+}

@@ -1,0 +1,33 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>Other games of ours, as far as there are any.</summary>
+[Template("Prefabs/MoreGames")]
+public sealed class MorgameManage : UIPopup
+{
+    protected override Node Build() => new Panel(700, 570, Texts.Of("MoreGames/Title"), Close)
+    {
+        Children =
+        {
+            new LongList(600, 340, 92, static () => new AppItem(), static (row, index) => ((AppItem)row).ShowApp(GameSetting.LstAppName[index], GameSetting.LstLinkGoodglePlay[index]))
+            {
+                Y = 20,
+                Count = GameSetting.LstAppName.Count,
+            },
+            new TextButton(Texts.Of("MoreGames/Play"), "green", 300, 92, static () => Links.Open(Links.MoreGames)) { Anchor = Spot.Bottom, Y = 84 },
+        },
+    };
+}
+
+/// <summary>A game's name, which opens its page.</summary>
+internal sealed class AppItem : Button
+{
+    private readonly Label name = new("", Looks.Body, 540, 50);
+
+    public AppItem() : base("ui/row", null, 596, 86) => Children.Add(name);
+
+    public void ShowApp(string Name, string linkApp)
+    {
+        name.Text = Name;
+        Tapped = () => Links.Open(linkApp);
+    }
+}

@@ -1,0 +1,137 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>Switches for sound and the like, the language, and the ways to help, account and support.</summary>
+[Template("Prefabs/Setting")]
+public sealed class SettingControler : UIPopup
+{
+    private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
+
+    private readonly Row tiles = new() { Gap = Gap + 1 };
+
+    public SettingControler() => Priority = 3;
+
+    public override NamePopups GetNamePopup() => NamePopups.Setting;
+
+    protected override Node Build()
+    {
+        ShowTiles();
+        return new Panel(920, 590, Texts.Of("Setting/Title"), Close)
+        {
+            Y = -22,
+            Children =
+            {
+                new Column
+                {
+                    Y = 18,
+                    Gap = Gap,
+                    Children =
+                    {
+                        new Row { Gap = Gap, Children = { Switch("ui/sound", "Sound", "SoundVol", AudioManage.instance.SettingSound), Switch("ui/music", "Music", "MusicVol", AudioManage.instance.SettingMusic) } },
+                        new Row { Gap = Gap, Children = { Switch("ui/bell", "Notifications", "OpenNotifi", isOn => PlayerPrefsX.SetBool("OpenNotifi", isOn)), FullScreen() } },
+                        new InfoRow("ui/globe", Texts.Of("Setting/Language"), Wide, RowHeight, Language()),
+                        tiles,
+                    },
+                },
+                Footer(),
+            },
+        };
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+        if (GameSetting.iapSetting || !GameSetting.isWatchAds) return;
+        GameSetting.isWatchAds = false;
+        AllAdsController.ShowInterstitial("Ads inter Setting");
+        GameSetting.iapSetting = true;
+    }
+
+    private static InfoRow Switch(string icon, string name, string key, Action<bool> changed) =>
+        new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle("ui/toggle-on", "ui/toggle-off", PlayerPrefsX.GetBool(key, true), changed));
+
+    private static InfoRow FullScreen() => new("ui/fullscreen", Texts.Of("Setting/FullScreen"), Half, RowHeight,
+        new Toggle("ui/toggle-on", "ui/toggle-off", Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn));
+
+    private Button Language() => new("ui/field", OnSelectLanguage, 320, 60)
+    {
+        Children =
+        {
+            new Label(Texts.Of($"Language/{Texts.Language}"), Looks.Body with { Size = 27 }, 240, 44) { X = -12 },
+            new Picture("ui/arrow") { X = 130, Zoom = 0.4f, Rotation = -90 },
+        },
+    };
+
+    // Whoever has rated the game isn't asked again.
+    private void ShowTiles()
+    {
+        (string Icon, string Name, Action Tapped)[] all =
+        [
+            ("ui/help", "Help", UIController.Instance.InitPopupHelp), ("ui/account", "Account", ClickbtnChangeprofile),
+            ("ui/letter", "Contact", SendEmail), ("ui/star-on", "RateUs", RateUs),
+        ];
+        var count = Feedback.IsGiven ? 3 : 4;
+        tiles.Children.Clear();
+        tiles.Children.Add(all.Take(count).Select(tile =>
+            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (count - 1))) / count, TileHeight, tile.Tapped)));
+    }
+
+    private static Node Footer() => new("Footer")
+    {
+        Size = new Vector2(Wide - 20, 30),
+        Anchor = Spot.Bottom,
+        Y = 71,
+        Children =
+        {
+            new Label(Texts.Of("Setting/Player", ("id", DataLoginUtils.SyncUserId)), Looks.Small, 270, 26) { Corner = Spot.Left, Align = 0 },
+            new Row
+            {
+                Gap = 36,
+                Children =
+                {
+                    new WordButton(Texts.Of("Setting/Privacy"), static () => Links.Open(Links.Privacy)),
+                    new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
+                },
+            },
+            new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
+        },
+    };
+
+    private void OnSelectLanguage()
+    {
+        UIController.Instance.InitLanguage();
+        HidePopup();
+    }
+
+    private void ClickbtnChangeprofile()
+    {
+        if (DataLoginUtils.SyncUserId == 0)
+        {
+            UIController.Instance.InitPopupWarning(1, BG, Texts.Of("Social/UNEXPECTED_ERROR_MSG"), new Vector2(-100, -40), 2);
+        }
+        else if (GameConstan.HasInternet())
+        {
+            UIController.Instance.InitChangeProfile();
+            Close();
+        }
+        else
+        {
+            Templates.Create("Prefab/UINoInternetCreateTeam", UIController.Instance.Node);
+        }
+    }
+
+    private static void SendEmail() => Links.Open(Feedback.Mail);
+
+    private void RateUs()
+    {
+        if (!Links.Open(Links.Store)) return;
+        Feedback.MarkGiven();
+        ShowTiles();
+    }
+}

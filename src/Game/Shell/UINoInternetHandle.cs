@@ -1,0 +1,55 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>There is no connection, and what for it is needed. What failed begins again from here.</summary>
+[Template("Prefabs/UINoInternetEvent")]
+[Template("Prefab/UINoInternetEvents")]
+[Template("Prefab/UINoInternetCreateTeam")]
+[Template("Prefab/UINoInternetDownload")]
+[Template("Prefabs/UI/UINoInternetWarning")]
+public class UINoInternetHandle : UIPopup
+{
+    private static UINoInternetHandle? instance;
+
+    /// <summary>The one that is open, so that nobody opens a second.</summary>
+    public static UINoInternetHandle? Instance => instance.Alive();
+
+    /// <summary>It is about the offer of the first purchase. Set it before the popup is shown.</summary>
+    public bool isFPE { get; set; }
+
+    /// <summary>Starts what had failed. Without a connection the popup stays, and so does the wish.</summary>
+    public Action? Retry { get; set; }
+
+    private string Content => Node.Name switch
+    {
+        _ when isFPE => "First Purchase Event/FPE_Nointernet_Content",
+        "UINoInternetCreateTeam(Clone)" => "NoInternet/Team",
+        "UINoInternetDownload(Clone)" => "NoInternet/Download",
+        "UINoInternetMap(Clone)" => "NoInternet/Map",
+        _ => "NoInternet/Content",
+    };
+
+    public override NamePopups GetNamePopup() => NamePopups.UINoInternetEvent;
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of(isFPE ? "First Purchase Event/FPE_Nointernet_title" : "NoInternet/Title"), Texts.Of(Content),
+        new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton));
+
+    protected override void Enabled()
+    {
+        instance = this;
+        base.Enabled();
+    }
+
+    private void OnClickCloseButton()
+    {
+        if (Retry is not null && !GameConstan.HasInternet()) return;
+        HidePopup();
+        Retry?.Invoke();
+    }
+}
+
+/// <summary>The next world can't be fetched.</summary>
+[Template("Prefab/UINoInternetMap")]
+public sealed class UINoInternetMap : UINoInternetHandle
+{
+    public UINoInternetMap() => Retry = static () => UIController.Instance.LoadingMap(GameConstan.id_map2);
+}
