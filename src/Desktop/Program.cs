@@ -7,6 +7,7 @@ var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environmen
 App.Start(data);
 Templates.Register(typeof(Panel).Assembly);
 using var window = new Window("Zestova", Option("--drawing"));
+Audio.Open();
 Scenes.Open(int.Parse(Option("--scene") ?? "90"));
 window.Run();
 return 0;
