@@ -51,32 +51,32 @@ internal sealed class Voice
         var slope = isFalling ? -1 / (Mixer.Rate * Math.Max(Soft, isOver ? channel.FadeOut : 0)) : 1 / (Mixer.Rate * Math.Max(Soft, fadeIn));
         var target = volume * channel.Gain / short.MaxValue;
         if (gain < 0) gain = target;
-        Add(stereo, slope, (target - gain) * 2 / stereo.Length);
+        var goesOn = Add(stereo, slope, (target - gain) * 2 / stereo.Length);
         gain = target;
         if (level == 1) fadeIn = 0;
+        if (!goesOn) End();
     }
 
-    private void Add(Span<float> stereo, float slope, float change)
+    private bool Add(Span<float> stereo, float slope, float change)
     {
         var sound = samples!;
         for (var i = 0; i < stereo.Length; i += 2)
         {
             if (position == sound.Length)
             {
-                if (!IsLooping)
-                {
-                    End();
-                    return;
-                }
+                if (!IsLooping) return false;
                 position = 0;
             }
             level = Math.Clamp(level + slope, 0, 1);
+            if (level == 0 && slope < 0) return true;
             gain += change;
             stereo[i] += sound[position++] * level * gain;
             stereo[i + 1] += sound[position++] * level * gain;
         }
+        return true;
     }
 
+    // The last thing done here: the game may start the voice anew at once.
     private void End()
     {
         samples = null;

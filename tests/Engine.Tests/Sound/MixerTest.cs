@@ -64,7 +64,7 @@ public sealed class MixerTest
         mixer.IsPaused = true;
         Assert.Equal(0, Left(44100)[^1]);
         mixer.IsPaused = false;
-        Assert.Equal(before, Left(1000)[^1], 0.03f);
+        Assert.Equal(before + (1220 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 220 frames passed while it fell silent
     }
 
     [Fact]
