@@ -21,9 +21,10 @@ internal static class SoundLibrary
     /// <summary>Whether nothing is being rendered or fetched.</summary>
     public static bool IsIdle => workers == 0;
 
-    /// <summary>A sound by its name or by a path that ends with it; null, with one line in the log, when there is none.</summary>
+    /// <summary>A sound by its name or by a path that ends with it; null, with one line in the log, when there is none. "" is none on purpose.</summary>
     public static SoundClip? Find(string path)
     {
+        if (path.Length == 0) return null;
         if (clips.TryGetValue(path, out var known)) return known;
         var name = Path.GetFileName(path);
         if (name != path) return Find(name) is { } clip ? clips[path] = clip : null;
