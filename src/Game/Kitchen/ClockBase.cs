@@ -98,7 +98,11 @@ public abstract class ClockBase : Component, IUpdate
         if (IsPan) time = TimeCook;
     }
 
-    protected override void Created() => Sound?.lstClockPan.Add(this);
+    protected override void Created()
+    {
+        Sound?.lstClockPan.Add(this);
+        if (_clockEffect is not null) _clockEffect.Clock = this;
+    }
 
     protected override void Enabled()
     {

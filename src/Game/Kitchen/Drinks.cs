@@ -26,6 +26,8 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
         for (var i = 0; i < cups; i++)
         {
             var cup = station.Node.AddChild(new Node("Cup") { Position = kitchen.Layout.OneOf("cup", i + 1, cups) - station.Node.Position, Zoom = kitchen.Layout.Scale("cup") });
+            var full = ConfigFoodBase.Ordered(kitchen.Restaurant, Dish);
+            full.IsActive = false;
             station.Lstclock.Add(cup.Add(new ClockJuice
             {
                 Kitchen = kitchen,
@@ -33,7 +35,7 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
                 _typeClock = TypeClock.NUOC1 + i,
                 Sound = kitchen.SoundOf(Noise),
                 ObjProduct = cup.AddChild(new Figure($"kitchen{kitchen.Restaurant}/{Cup}", "empty")),
-                ImgProduct = cup.AddChild(ConfigFoodBase.Ordered(kitchen.Restaurant, Dish)),
+                ImgProduct = cup.AddChild(full),
             }));
         }
     }

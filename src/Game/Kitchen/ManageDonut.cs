@@ -29,4 +29,10 @@ public sealed class ManageDonut() : ManageRestarant(1, plan)
             new Bin(),
         ],
     };
+
+    [State]
+    private static void Prepare() => KitchenStates.Prepare(1);
+
+    [State("busy")]
+    private static void Busy() => KitchenStates.Busy(1, 3, 5, 4, 2);
 }

@@ -43,8 +43,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
         {
             if (plate.isFull) continue;
             clock.GetFood();
-            plate.isFull = true;
-            plate.InitFoodStorage(Dish);
+            plate.Put(Dish);
             return;
         }
     }

@@ -12,23 +12,39 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
 /// <summary>The sound of all stations of one kind: however many are at work, it is heard once, until the last one is done.</summary>
 public sealed class StationSound(Noise noise) : Component
 {
+    // A beginning fades out in its last moments, and the work fades in.
+    private const float Blend = 0.2f, Fall = 0.1f;
+
+    private readonly SoundSource source = new() { Clip = noise.Work, IsLooping = true };
+
     /// <summary>The stations it belongs to.</summary>
     public List<ClockBase> lstClockPan { get; } = [];
 
     /// <summary>One of them has begun.</summary>
     public void CheckPlaySound()
     {
-        AudioManage.instance.Play(noise.Begin);
+        Audio.Play(noise.Begin);
+        if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime || source.IsPlaying || IsWaiting(Work)) return;
+        After(noise.Begin.Length > 0 ? Audio.Length(noise.Begin) - Blend : 0, Work);
     }
 
     /// <summary>One of them is done.</summary>
     public void CheckStopSound()
     {
-        AudioManage.instance.Play(noise.End);
+        Audio.Play(noise.End);
+        if (!lstClockPan.Exists(static clock => clock is { isOpenClock: true, isComplete: false })) StopAudio();
     }
 
     /// <summary>Food burnt in one of them.</summary>
-    public void PlayBurnedSound() => AudioManage.instance.Play(noise.Burnt);
+    public void PlayBurnedSound() => Audio.Play(noise.Burnt);
 
-    public void StopAudio() { }
+    public void StopAudio()
+    {
+        Cancel(Work);
+        source.Stop(Fall);
+    }
+
+    protected override void Created() => Node.Add(source);
+
+    private void Work() => source.Play(Blend);
 }

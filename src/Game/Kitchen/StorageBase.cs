@@ -12,7 +12,7 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     private readonly DoubleTap taps = new();
     private readonly ConfigFoodBase food = new(kitchen.Restaurant);
 
-    /// <summary>Holds something. Whoever fills it says so.</summary>
+    /// <summary>Holds something.</summary>
     public bool isFull;
 
     /// <summary>The dish in it; 0 when it is empty.</summary>
@@ -29,7 +29,14 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
         else Offer();
     }
 
-    /// <summary>Puts a dish into it, or makes the one in it a larger one.</summary>
+    /// <summary>Puts a dish on the empty place.</summary>
+    public void Put(int dish)
+    {
+        isFull = true;
+        InitFoodStorage(dish);
+    }
+
+    /// <summary>Shows a dish, or what has become of it.</summary>
     public void InitFoodStorage(int IDFood)
     {
         taps.Forget();

@@ -1,0 +1,95 @@
+namespace Zestova.Game.Tests.Kitchen;
+
+public sealed class PanTest : KitchenTest
+{
+    private ClockBase Pan => Kitchen.LstItemClick[1]._clock!;
+
+    [Fact]
+    public void FoodIsRawThenDoneThenBurnt()
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut pan1 5.9 pan1");
+        Assert.Equal((true, false, 0), (Pan.isNull, Pan.isComplete, Plates[0]));
+
+        Step(0.2f);
+        Assert.Equal((true, false), (Pan.isComplete, GameSetting.isItemFire));
+
+        Step(8.1f);
+        Assert.Equal((false, true, true), (Pan.isComplete, Pan.Burn, GameSetting.isItemFire));
+        Tap("tray-donut");
+        Assert.True(Kitchen.LstItemClick[2]._clock!.isNull);
+    }
+
+    [Fact]
+    public void ADoneDonutWaitsOnItsPanUntilAPlateIsFree()
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut tray-donut 6.1 pan1 pan2 tray-donut 6.1 pan1");
+        Assert.Equal([2, 2, 0, 0], Plates);
+        Assert.True(Pan.isComplete);
+
+        Kitchen.lstStorage[1].ServerDone();
+        Tap("pan1");
+        Assert.Equal([2, 2, 0, 0], Plates);
+        Assert.False(Pan.isNull);
+    }
+
+    // Half a second is still quick; a tap that comes too late is the first of the next two.
+    [Theory]
+    [InlineData(0.5, true)]
+    [InlineData(0.51, false)]
+    public void TwoQuickTapsThrowBurntFoodAway(double pause, bool isThrown)
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut 15");
+
+        Kitchen.LstItemClick[1].RestaurantAction();
+        App.Step((float)pause);
+        Assert.False(GameSetting.isItemRecebin);
+        Kitchen.LstItemClick[1].RestaurantAction();
+        Assert.Equal((isThrown, isThrown, !isThrown), (GameSetting.isItemRecebin, !Pan.Burn, Pan.isNull));
+
+        App.Step(0.4f);
+        Kitchen.LstItemClick[1].RestaurantAction();
+        Assert.True(GameSetting.isItemRecebin);
+    }
+
+    [Fact]
+    public void TapsOnTwoPansDontAddUp()
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut tray-donut 15 pan1 pan2");
+        Assert.False(GameSetting.isItemRecebin);
+    }
+
+    [Fact]
+    public void NothingBurnsWithTheBoosterOrWhileTheShiftStandsStill()
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut 7");
+        GameSetting.isOnPause = true;
+        Step(20);
+        GameSetting.isOnPause = false;
+        Assert.True(Pan.isComplete);
+
+        GameSetting.isNofire = true;
+        Tap("tray-donut 30 pan2");
+        Assert.Equal(2, Plates[0]);
+    }
+
+    [Fact]
+    public void FastCookingHelpsWhatIsInThePanAlreadyAndEndsWithTheBooster()
+    {
+        Open(1, upgrades: 1);
+        GameSetting.valueBoost_6 = 1;
+        Tap("tray-donut 2");
+        GameSetting.isUsingFaskcook = true;
+        GameSetting.UsingBoostCook();
+        Tap("tray-donut 1.1");
+        Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.True(pan._clock!.isComplete));
+
+        GameSetting.isUsingFaskcook = false;
+        Tap("pan1 tray-donut 5");
+        Assert.False(Pan.isComplete);
+    }
+}
