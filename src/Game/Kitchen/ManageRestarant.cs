@@ -45,7 +45,7 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     public void Serve(int dish, Vector2 from, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken, null, true, true, true, null);
 
     /// <summary>Seconds in which an item cooks now.</summary>
-    public virtual float CookSeconds(int item)
+    public float CookSeconds(int item)
     {
         if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime)
         {
@@ -55,7 +55,7 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         // The booster left its times behind, in this shift or the last one.
         if (isCookingFast) GameSetting.NoUsingBoostCook();
         isCookingFast = false;
-        return Common.Cook(restaurant, item);
+        return UsualSeconds(item);
     }
 
     /// <summary>One sound for all stations that sound alike.</summary>
@@ -68,12 +68,26 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     /// <summary>The bin snaps at something.</summary>
     public void ClickRecycle() => LstItemClick.Find(static station => station.Station is Bin)?.Figure?.Play("active");
 
+    /// <summary>The player was forgiven a fire: what is in the pans has all its time until it burns.</summary>
+    public void ForgiveFire()
+    {
+        foreach (var clock in Clocks)
+        {
+            if (clock is not { IsOn: true, IsPan: true }) continue;
+            clock.ResetUsingBoost();
+            clock._clockEffect?.StopEffect();
+        }
+    }
+
     /// <summary>The end of a shift: nothing cooks on, nothing is heard.</summary>
     public void StopSound()
     {
         foreach (var clock in Clocks) clock.IsOn = false;
         foreach (var sound in sounds.Values) sound.StopAudio();
     }
+
+    /// <summary>Seconds in which an item cooks without a booster.</summary>
+    protected virtual float UsualSeconds(int item) => Common.Cook(restaurant, item);
 
     protected override void Created()
     {

@@ -18,6 +18,9 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     /// <summary>The dish in it; 0 when it is empty.</summary>
     public int IDFood;
 
+    /// <summary>The kitchen item that gives it its look.</summary>
+    public int Item => row.Item;
+
     /// <summary>The booster's helper leaves it alone.</summary>
     public bool isDontServe { get; init; }
 
