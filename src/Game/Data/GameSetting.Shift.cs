@@ -36,12 +36,32 @@ public static partial class GameSetting
 
     public static bool isPauseGame;
 
-    /// <summary>Customers stand still while this is set.</summary>
+    /// <summary>The shift stands still: customers, clocks and all that waits.</summary>
     public static bool isOnPause;
 
     public static List<int> LstCusID = [];
 
-    public static void OnPauseGame() => isOnPause = true;
+    /// <summary>The customers in the restaurant, in the order in which they came.</summary>
+    public static List<CustomerObject> LstCustomerCreate = [];
 
-    public static void UnPauseGame() => isOnPause = false;
+    public static void OnPauseGame()
+    {
+        if (isOnPause) return;
+        isOnPause = true;
+        foreach (var customer in LstCustomerCreate) customer.OnPauseAnimation();
+    }
+
+    public static void UnPauseGame()
+    {
+        if (!isOnPause) return;
+        isOnPause = false;
+        foreach (var customer in LstCustomerCreate) customer.UnPauseAnimation();
+    }
+
+    /// <summary>Everybody is gone at once.</summary>
+    public static void DestroyAllCus()
+    {
+        foreach (var customer in LstCustomerCreate) customer.Node.IsActive = false;
+        LstCustomerCreate.Clear();
+    }
 }

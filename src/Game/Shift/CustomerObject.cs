@@ -1,6 +1,181 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>A customer, from the door to the bar and out again.</summary>
-public sealed class CustomerObject : Component
+/// <summary>Where a customer is heading.</summary>
+public enum Target { GOTOBAR, PAYMENT, DONTSERVE, COMPLETE, START }
+
+/// <summary>
+/// A customer: comes in, sits down and orders, waits, is served or not, and leaves. There are nine of them, who come again and
+/// again. What they order, how they walk, what they pay and how they feel stand in files of their own.
+/// </summary>
+public sealed partial class CustomerObject(string figure) : Component, IUpdate
 {
+    // The last dish is enjoyed, then paid, then the place at the bar is free.
+    private const float Enjoy = 1.1f, Pay = 0.6f;
+
+    /// <summary>Which customer of the shift this is, from 1 on.</summary>
+    public int IndexCustomer { get; private set; }
+
+    /// <summary>The row of the level's orders, from 1 on.</summary>
+    public int ID_Cus { get; private set; }
+
+    public Target MoveTarget { get; private set; }
+
+    /// <summary>In the restaurant or on the way: not free for another visit.</summary>
+    public bool isActive { get; private set; }
+
+    /// <summary>Sits at the bar and waits for dishes.</summary>
+    public bool isOrder { get; set; }
+
+    /// <summary>Has everything that was ordered.</summary>
+    public bool isServe { get; private set; }
+
+    /// <summary>The same, for the patience: it no longer runs out.</summary>
+    public bool DoneSever { get; set; }
+
+    /// <summary>About to pay and go.</summary>
+    public bool isPayment { get; private set; }
+
+    public bool isLeave { get; private set; }
+
+    /// <summary>A tutorial's customer, whose hunger counts for nothing.</summary>
+    public bool isfollow { get; private set; }
+
+    /// <summary>The order and the patience, over the customer's shoulder. Shown while the customer sits.</summary>
+    public StatusObject StatusObj { get; private set; } = null!;
+
+    /// <summary>In front of all customers, so that no head hides an order.</summary>
+    public required Node Orders { get; init; }
+
+    private static IReadOnlyList<BarClick> LstBarClick => GameManage.Instance!.lstBar;
+
+    /// <summary>Comes in.</summary>
+    /// <param name="indexCus">Which customer of the shift.</param>
+    /// <param name="idCus">The row of the level's orders.</param>
+    public void InitDataCustomerObject(int indexCus, int idCus, bool isFollow)
+    {
+        Prepare(indexCus, idCus);
+        isfollow = isFollow;
+        StartPostionRes();
+        if (_barClick is not null) MoveCustomer();
+    }
+
+    /// <summary>Sits at a place at once: a tutorial's customer.</summary>
+    public void InitDataCusTus2(int _indexPos, int indexCus, int idCus, int _currentIndexTouch)
+    {
+        Prepare(indexCus, idCus);
+        Reserve(_currentIndexTouch);
+        MoveTarget = Target.GOTOBAR;
+        Sit();
+    }
+
+    /// <summary>The order is complete: joy, then money.</summary>
+    public void CusHappyDone()
+    {
+        if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
+        isServe = true;
+        AudioManage.instance.PlayOrderFinishSound();
+        if (MoveTarget != Target.GOTOBAR) return;
+        Play("happy", true);
+        After(Enjoy, Done);
+    }
+
+    /// <summary>Pays and goes.</summary>
+    public void PaymentEndTime()
+    {
+        isPayment = true;
+        if (!IsWaiting(Depart)) After(Pay, Depart);
+    }
+
+    /// <summary>Goes at once, hungry or sent away.</summary>
+    public void ExitTimeLest()
+    {
+        DoneLest();
+        isOrder = false;
+    }
+
+    /// <summary>Is simply gone.</summary>
+    public void Disappear()
+    {
+        GameSetting.LstCustomerCreate.Remove(this);
+        Node.IsActive = false;
+    }
+
+    public void OnPauseAnimation() => ObjSkeleton.Speed = 0;
+
+    public void UnPauseAnimation() => ObjSkeleton.Speed = 1;
+
+    protected override void Created()
+    {
+        ObjSkeleton = new Figure($"people/{figure}") { Pivot = Spot.Bottom };
+        Node.Children.Add(ObjSkeleton);
+        StatusObj = Orders.AddChild(new Node("Order") { IsActive = false }).Add(new StatusObject(this));
+    }
+
+    protected override void Enabled()
+    {
+        isActive = true;
+        isAddCoinTips = isLeave = isSad = isAngry = isOrder = isServe = isPayment = DoneSever = isFlyLike = isCusMove = false;
+        PriceFood = coinTipDW = 0;
+        ObjSkeleton.Speed = 1;
+    }
+
+    protected override void Disabled()
+    {
+        isActive = false;
+        CancelAll();
+        Node.StopMotion();
+        LeaveBar();
+        if (!StatusObj.IsDestroyed) StatusObj.Node.IsActive = false;
+    }
+
+    private void Prepare(int indexCus, int idCus)
+    {
+        IndexCustomer = indexCus;
+        ID_Cus = idCus;
+        LoadInfoOrder(idCus);
+        StatusObj.ResetBubble();
+    }
+
+    /// <summary>At the bar: takes the seat, looks up and orders.</summary>
+    private void Sit()
+    {
+        Node.Position = _posBar[IndexLine];
+        Node.Order = Seated;
+        ObjSkeleton.Scale = Vector2.One;
+        _barClick!.ObjCustomerCurrent = this;
+        isOrder = true;
+        if (isSad || isAngry) Play("idle", true);
+        else PlayOrder();
+        StatusObj.Open(Node.Position);
+        GameManage.Instance?.ShowClose();
+    }
+
+    private void Done()
+    {
+        isOrder = false;
+        DataManager.GetDataAchievement().AddScoreAchiment(3, 1);
+        if (MoveTarget == Target.GOTOBAR) PaymentEndTime();
+    }
+
+    private void Depart()
+    {
+        // A tutorial may hold everybody in their places.
+        if (TutorialManage.Instance is { DontMoveCus: true }) After(0.1f, Depart);
+        else DoneLest();
+    }
+
+    private void DoneLest()
+    {
+        if (GameSetting.isGamewin || isLeave) return;
+        isLeave = true;
+        if (GameManage.Instance is { } shift)
+        {
+            shift.SetCusnumTopbar();
+            shift.CountCusInit--;
+        }
+        MoveTarget = Target.DONTSERVE;
+        StatusObj.Node.IsActive = false;
+        WalkOut();
+        LeaveBar();
+    }
 }

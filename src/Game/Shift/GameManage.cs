@@ -1,28 +1,141 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Leads the shift: who comes, who is served, when it is over.</summary>
-public sealed class GameManage : Component
+/// <summary>Leads the shift: who comes, who is served, when it is over. Each of its files holds one of these topics.</summary>
+public sealed partial class GameManage : Component, IUpdate
 {
+    private const float Tick = 0.1f;
+
     private static GameManage? instance;
+    private Figure[] cookingAnim = [];
+    private bool isOpened;
 
     public static GameManage? Instance => instance.Alive();
 
-    /// <summary>The last dish that was offered found its customer.</summary>
-    public bool isServer { get; private set; }
+    /// <summary>Where customers stand, and in front of them their orders.</summary>
+    public required Node LstCustomer { get; init; }
 
-    /// <summary>Offers a dish to the customers.</summary>
-    /// <param name="callback">Called when somebody took it.</param>
-    /// <param name="_itemStorage">The plate it stands on, emptied when somebody took it.</param>
-    public void ServeCustomer(int IDFood, Vector2 _posItem, Action? callback, StorageBase? _itemStorage, bool isCreateFoodEffect, bool isCombo, bool isAutoServe, CustomerObject? CusWhenNoAuto)
+    /// <summary>The four places at the bar, from left to right.</summary>
+    public required IReadOnlyList<BarClick> lstBar { get; init; }
+
+    /// <summary>Everything in the kitchen that can be tapped.</summary>
+    public IReadOnlyList<ItemClickBase> LstItemClick => ManageRestarant.Instance?.LstItemClick ?? [];
+
+    /// <summary>The places for dishes on the counter.</summary>
+    public IReadOnlyList<StorageBase> lstStorage => ManageRestarant.Instance?.lstStorage ?? [];
+
+    /// <summary>Frames since the goal was shown, for the level's record.</summary>
+    public int timeLevel { get; private set; }
+
+    public void Update(float seconds)
     {
-        isServer = false;
+        if (startRun) timeLevel++;
     }
 
-    /// <summary>Shows what was upgraded since the last shift.</summary>
-    public void LoadItem() { }
+    /// <summary>The shift opens: its goal is shown, then the kitchen. The loading screen calls it when it has gone.</summary>
+    public void StartGameplay()
+    {
+        if (isOpened) return;
+        isOpened = true;
+        TopBar.instance?.HideIcons();
+        UIController.Instance.INITGoal();
+        // Without its banner the shift begins all the same.
+        if (GoalController.Instance is null) LoadGame();
+        After(2.2f, () =>
+        {
+            startRun = true;
+            AudioManage.instance.PlayLevelStartSound();
+        });
+    }
 
-    /// <summary>Starts the shift's timers.</summary>
-    public void CountTime() { }
+    /// <summary>The goal is in its place: the kitchen opens.</summary>
+    public void LoadGame() => After(0.3f, () =>
+    {
+        ManageRestarant.Instance?.OpenFood();
+        BoostGameplay.Instance?.CheckUnlockBoost();
+        ShowBoosters();
+    });
 
-    protected override void Enabled() => instance = this;
+    /// <summary>Things that were upgraded since the last shift shine.</summary>
+    public void LoadItem()
+    {
+        var upgrades = DataManager.GetDataRes(GameSetting.IDRestaurant).dataUpgrade;
+        foreach (var item in KitchenItems.Of(GameSetting.IDRestaurant))
+        {
+            var record = upgrades.GetUpgradeData(item.Id);
+            if (record.effgp >= record.lvl) continue;
+            // In a kitchen that was never seen there is nothing to compare it with.
+            var isNews = record.effgp > 0;
+            record.effgp = record.lvl;
+            upgrades.SetData(record);
+            if (!isNews) continue;
+            foreach (var place in PlacesOf(item.Id)) EffectController.Instance.RunEffect(place, EffectName.EffectDefaul);
+        }
+    }
+
+    /// <summary>The kitchen is ready: customers come, the clock runs.</summary>
+    public void CountTime()
+    {
+        cookingAnim = [.. LstItemClick.SelectMany(static station => station.Node.FindAll<Figure>())];
+        RefreshGP();
+        if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
+    }
+
+    /// <summary>The drink machine stands still while somebody learns what to do with burnt food.</summary>
+    public void PauseAnimCupWater() => SetCups(0);
+
+    public void UnPauseAnimCupWater() => SetCups(1);
+
+    protected override void Enabled()
+    {
+        instance = this;
+        CountCusInit = CountCusTus = 0;
+        CusNum_Level = totalCusLevel = GameSetting.Mode_Level == 0 ? GameSetting.CUS_NUM : 0;
+        GameSetting.LstCustomerCreate = [];
+        GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = GameSetting.isShowChane = false;
+        EventDispatcher.Instance.AddListener(EventName.AutoServe, CheckServeFoodUsingBoost);
+        EventDispatcher.Instance.AddListener(EventName.UseBoost12Gamepause, EffectBoost12);
+        if (GameSetting.useBoost12) PlayLiveMusic();
+    }
+
+    protected override void Started() => Cus_Index = Random.Shared.Next(Customers.Count);
+
+    protected override void Disabled()
+    {
+        EventDispatcher.Instance.RemoveListener(EventName.AutoServe, CheckServeFoodUsingBoost);
+        EventDispatcher.Instance.RemoveListener(EventName.UseBoost12Gamepause, EffectBoost12);
+        CancelAll();
+        instance = null;
+    }
+
+    private void RefreshGP()
+    {
+        Cancel(CheckInitCus);
+        Every(Tick, CheckInitCus, GameSetting._timeDelayInitCus);
+        Cancel(pauseCookingAnim);
+        Every(Tick, pauseCookingAnim, 0);
+        GameSetting.ResetDataGameplay();
+        IndexCustomerWait = time = 0;
+        GameSetting.LstCusID = [];
+        GameSetting.ResetCountUsingBoost();
+    }
+
+    private void pauseCookingAnim()
+    {
+        var speed = GameSetting.isOnPause || GameSetting.isNeedTimer ? 0 : 1;
+        foreach (var figure in cookingAnim) figure.Speed = speed;
+    }
+
+    private IEnumerable<Node> PlacesOf(int item) =>
+        LstItemClick.Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item)).Select(static station => station.Node)
+            .Concat(lstStorage.Where(plate => plate.Item == item).Select(static plate => plate.Node))
+            .Where(static node => node.IsAwake);
+
+    private void SetCups(float speed)
+    {
+        if (GameSetting.IDRestaurant > 3) return;
+        foreach (var cup in LstItemClick.SelectMany(static station => station.Lstclock))
+        {
+            if (cup.ObjProduct is { } figure) figure.Speed = speed;
+        }
+    }
 }

@@ -13,5 +13,8 @@ public sealed class TutorialManage : Component
     /// <summary>The one about burnt food: the kitchen stands still.</summary>
     public bool TutorialBurn { get; set; }
 
+    /// <summary>Served customers stay where they are.</summary>
+    public bool DontMoveCus { get; set; }
+
     protected override void Enabled() => instance = this;
 }

@@ -1,0 +1,27 @@
+namespace Zestova.Game.Effects;
+
+/// <summary>A combo, said where the dish went: how long it is and what it pays.</summary>
+public static class FlyEffectComobo
+{
+    private static readonly uint[] colors = [0xFFFFE27A, 0xFFFFC24A, 0xFFFF9D4A, 0xFFFF7E5A, 0xFFFF6A8B, 0xFFE07BFF];
+
+    /// <param name="step">3 to 8 dishes.</param>
+    public static Node Show(Vector2 place, int step, int coins)
+    {
+        var label = new Node("Combo")
+        {
+            Position = place + new Vector2(0, 30),
+            Zoom = 0.3f,
+            Children =
+            {
+                new Label($"x{step}", Looks.Title with { Size = 46 + (3 * step), Color = colors[step - 3] }) { Y = 30 },
+                new Row { Gap = 4, Y = -18, Children = { new Picture("kitchen1/hud/goal-coin", 34, 34), new Label($"+{coins}", Looks.Number) } },
+            },
+        };
+        EffectController.Instance.ParentEffect.Children.Add(label);
+        label.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+        label.MoveYTo(label.Y + 46, 0.5f).Delay(0.9f);
+        label.FadeTo(0, 0.4f).Delay(1).Then(label.Destroy);
+        return label;
+    }
+}

@@ -1,0 +1,154 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Three boosters for the middle of a shift: quick service (4), patience for all (5), and a cupcake for one (10).</summary>
+public sealed class BoostGameplay : Component
+{
+    private const float FlightTime = 0.4f, ServiceTime = 0.5f, ServiceGap = 0.1f;
+
+    private static BoostGameplay? instance;
+    private readonly Dictionary<int, ModelBooster> models = [];
+
+    public static BoostGameplay? Instance => instance.Alive();
+
+    private static DataCurrency Owned => DataManager.m_DataCurrency;
+
+    /// <summary>Serves everybody who waits, all they ordered.</summary>
+    public void UsingBoost4()
+    {
+        if (!CanUse(4) || Waiting() is not { Count: > 0 } customers) return;
+        Spend(4);
+        GameSetting.Count_FastService++;
+        for (var i = 0; i < customers.Count; i++)
+        {
+            var customer = customers[i];
+            After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(EffectName.EffectLineBoost, models[4].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
+            After((i * ServiceGap) + ServiceTime, () => Serve(customer));
+        }
+    }
+
+    /// <summary>Gives everybody who waits all their patience back.</summary>
+    public void UsingBoost5()
+    {
+        if (!CanUse(5) || Waiting() is not { Count: > 0 } customers) return;
+        Spend(5);
+        GameSetting.Count_Pacitence++;
+        GameSetting.AddScoreDailyTask(2, 1);
+        foreach (var customer in customers) Refill(5, customer, customer.StatusObj.TimeLest.AddTimesBoostPatience);
+        Pause(FlightTime + 2);
+    }
+
+    /// <summary>Gives the one with the least patience all of it back.</summary>
+    public void UsingBoost10()
+    {
+        if (!CanUse(10) || Waiting() is not { Count: > 0 } customers) return;
+        var customer = customers.Where(static c => !c.isfollow).DefaultIfEmpty(customers[0]).MinBy(static c => c.StatusObj.TimeLest.timeTemp)!;
+        if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning) return;
+        customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
+        Spend(10);
+        GameSetting.AddScoreDailyTask(4, 1);
+        Refill(10, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
+        Pause(FlightTime);
+    }
+
+    /// <summary>Explains a booster and sells three.</summary>
+    public void InitPopupInfoBoost(int i, bool isFromPause = false) => UIBoostInfo.Open(i, isFromPause);
+
+    /// <summary>Shows again which boosters there are and how many.</summary>
+    public void ResetNumBoost()
+    {
+        foreach (var (number, model) in models)
+        {
+            if (IsOpen(number)) model.ShowUnlockBoost(CountOf(number), number == 10 && UIBoostInfo.CheckShowVideoAdsBoost10());
+            else model.ShowLockBoost();
+        }
+    }
+
+    /// <summary>Points out a booster that has come with this level.</summary>
+    public void CheckUnlockBoost()
+    {
+        foreach (var (number, model) in models)
+        {
+            if (GameSetting.Num_Levels == GameSetting.LevelUnlockBoost[number] && !HasLearned(number)) model.PunchScale(new Vector2(1.4f), 1);
+        }
+    }
+
+    protected override void Created()
+    {
+        UIBoostInfo.CountAdsBoost = 0;
+        foreach (var (number, use) in (ReadOnlySpan<(int, Action)>)[(4, UsingBoost4), (5, UsingBoost5), (10, UsingBoost10)])
+        {
+            models[number] = new ModelBooster(number, use) { Anchor = Spot.TopLeft, Position = new Vector2(48 + (82 * models.Count), -46) };
+            Node.Children.Add(models[number]);
+        }
+    }
+
+    protected override void Enabled()
+    {
+        instance = this;
+        ResetNumBoost();
+    }
+
+    protected override void Disabled() => instance = null;
+
+    private static int CountOf(int number) => Owned.GetBooster(GameSetting.BoostOf(number));
+
+    private static bool HasLearned(int number) => GameSetting.HasTutorial($"TUTORIAL_BOOST_{number}");
+
+    private static bool IsOpen(int number) => HasLearned(number) || GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
+
+    private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static c => c is { isOrder: true, isServe: false });
+
+    private static void Serve(CustomerObject customer)
+    {
+        if (!customer.isOrder) return;
+        foreach (var dish in customer.ProductID.ToArray()) GameManage.Instance?.ServeCustomer(dish, default, null, null, false, false, false, customer);
+    }
+
+    /// <summary>Locked, it says when it opens; without any left, it offers some.</summary>
+    private bool CanUse(int number)
+    {
+        if (GameSetting.isOnPause) return false;
+        if (!IsOpen(number)) ShowInfoBoost(number);
+        else if (CountOf(number) < 1) InitPopupInfoBoost(number);
+        else return true;
+        return false;
+    }
+
+    private void Spend(int number)
+    {
+        GameSetting.TypeItemOrvane = "Use_Boost";
+        Owned.AddBooster(GameSetting.BoostOf(number), -1);
+        MyFirebaseTracking.UserBoost();
+        MyFirebaseTracking.UseBoost(number);
+        GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
+        GameManage.CountBooster(number);
+        ResetNumBoost();
+    }
+
+    private void Refill(int number, CustomerObject customer, Action refill)
+    {
+        var icon = EffectController.Instance.ParentEffect.AddChild(new Picture($"ui/icons/boost_{number}", 60, 60) { Position = models[number].StagePosition, Zoom = 1.5f });
+        icon.ScaleTo(0.7f, FlightTime);
+        icon.JumpTo(customer.StatusObj.Node.StagePosition + new Vector2(49, 0), 120, 1, FlightTime).Then(icon.Destroy);
+        After(FlightTime, () =>
+        {
+            if (customer.isOrder) refill();
+        });
+        After(1.3f, AudioManage.instance.PlayUseBoostSound);
+    }
+
+    /// <summary>One sweet thing after the other.</summary>
+    private void Pause(float seconds)
+    {
+        models[5].Tapped = models[10].Tapped = null;
+        After(seconds, () => (models[5].Tapped, models[10].Tapped) = (UsingBoost5, UsingBoost10));
+    }
+
+    private void ShowInfoBoost(int number)
+    {
+        var level = GameSetting.LevelUnlockBoost[number];
+        var isSecondWorld = level > GameData.TOTAL_LEVEL_WORLD1;
+        var text = Texts.Of("New_Text_UnlockAt_Boost", isSecondWorld ? level - GameData.TOTAL_LEVEL_WORLD1 : level, Texts.Of(isSecondWorld ? "Map6" : "Map5"));
+        UIGameplayManager.Instance?.initPopUpWarning(2, models[number], text, new Vector2(150, -90));
+    }
+}

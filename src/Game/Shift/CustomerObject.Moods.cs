@@ -1,0 +1,32 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>How a customer feels, for all to see.</summary>
+public sealed partial class CustomerObject
+{
+    private Figure ObjSkeleton = null!;
+
+    /// <summary>Has waited for more than half of its patience.</summary>
+    public bool isSad { get; set; }
+
+    /// <summary>Has lost nearly all of it: pays, but tips nothing.</summary>
+    public bool isAngry { get; set; }
+
+    /// <summary>Plays what the mood says now.</summary>
+    public void ShowMood()
+    {
+        if (isOrder && !isServe) Play(isAngry ? "angry" : isSad ? "sad" : "idle", true);
+    }
+
+    private void PlayOrder() => Play("order", false);
+
+    private void AfterClip(string name)
+    {
+        if (name == "order") ShowMood();
+    }
+
+    private void Play(string clip, bool isLooped, float pace = 1)
+    {
+        ObjSkeleton.Play(clip, isLooped);
+        ObjSkeleton.Speed = GameSetting.isOnPause ? 0 : pace;
+    }
+}

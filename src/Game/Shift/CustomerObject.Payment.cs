@@ -1,0 +1,45 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>What a customer pays, and likes.</summary>
+public sealed partial class CustomerObject
+{
+    /// <summary>The level of the first world from which customers tip.</summary>
+    private const int FirstTips = 5;
+
+    private bool isAddCoinTips, isFlyLike;
+
+    /// <summary>The price of the dish that was just served.</summary>
+    public int PriceFood { get; set; }
+
+    /// <summary>The tip for all dishes so far. It is paid with the last one.</summary>
+    public int coinTipDW { get; set; }
+
+    /// <summary>Pays for the dish that was just served, and the tip if it was the last one and the wait wasn't too long.</summary>
+    public void CaculatorCoin()
+    {
+        var isLast = ProductID.Count == 0 && !isAngry;
+        GameSetting.Current_Coins += PriceFood;
+        GameSetting.Coin_New_DW += PriceFood;
+        if (isLast && !isSad) GameSetting.AddScoreDailyTask(13, 1);
+        if (!isLast || isAddCoinTips || GameData.OnGetLevel(1) < FirstTips) return;
+        isAddCoinTips = true;
+        GameSetting.AddScoreDailyTask(21, coinTipDW);
+        GameSetting.Current_Coins += coinTipDW;
+        var onCounter = Node.StagePosition + new Vector2(-30, 48);
+        EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (coinTipDW, onCounter, IndexLine == 3));
+    }
+
+    /// <summary>Gives its likes: two, or one if the wait was long.</summary>
+    public void ShowNumLikeTopbar()
+    {
+        var patience = StatusObj.TimeLest;
+        if (isFlyLike || patience.MaxLike < 1) return;
+        isFlyLike = true;
+        GameSetting.Current_Likes += patience.MaxLike;
+        if (patience.MaxLike >= 2) EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike);
+        EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);
+        patience.HideLikes();
+        DataManager.GetDataAchievement().AddScoreAchiment(2, 1);
+        GameSetting.AddScoreDailyTask(22, 1);
+    }
+}

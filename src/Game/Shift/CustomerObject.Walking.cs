@@ -1,0 +1,131 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The way in and out: straight from the side, or over the walking grid from the street through the door.</summary>
+public sealed partial class CustomerObject
+{
+    // Who sits is seen in front of who comes, and that one in front of who leaves.
+    private const int Outside = -1, Leaving = 0, Coming = 1, Seated = 2;
+
+    private const float StepTime = 0.25f, WalkPace = 1.8f, Side = 880;
+
+    /// <summary>The places at the bar, in the order in which they are taken.</summary>
+    private static readonly int[] order = [1, 2, 0, 3];
+
+    private static readonly Vector2[] _posBar = [new(-530, -130), new(-260, -130), new(10, -130), new(280, -130)];
+
+    private readonly Queue<int> LstPositionMove = new();
+    private BarClick? _barClick;
+    private Vector2 walkPos;
+    private float _speed, growDelay, growRate;
+    private bool isCusMove;
+
+    /// <summary>The place at the bar, 0 to 3 from the left: from the moment it is promised.</summary>
+    public int IndexLine { get; private set; }
+
+    private static bool IsOverGrid => GameSetting._modeMoveCus == ModeMove.MOVE_OUTDOOR;
+
+    private bool IsFromLeft => IndexLine < 2;
+
+    public void Update(float seconds)
+    {
+        if (!isCusMove || GameSetting.isOnPause) return;
+        Grow(seconds);
+        var way = walkPos - Node.Position;
+        var step = _speed * seconds;
+        if (way.Length() > step)
+        {
+            Node.Position += Vector2.Normalize(way) * step;
+            return;
+        }
+        Node.Position = walkPos;
+        if (LstPositionMove.Count > 0) NextPos();
+        else Arrive();
+    }
+
+    /// <summary>Takes the first free place, and starts on that side.</summary>
+    private void StartPostionRes()
+    {
+        var free = Array.FindIndex(order, static line => !LstBarClick[line].IsLock);
+        if (free < 0) return;
+        Reserve(order[free]);
+        MoveTarget = IsOverGrid ? Target.START : Target.GOTOBAR;
+        Node.Order = IsOverGrid ? Outside : Coming;
+        Node.Zoom = !IsOverGrid ? 1 : GameSetting.IDRestaurant == 4 ? 0.45f : 0.5f;
+        Node.Position = IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y);
+    }
+
+    private void Reserve(int line)
+    {
+        IndexLine = line;
+        _barClick = LstBarClick[line];
+        _barClick.IsLock = true;
+    }
+
+    /// <summary>Whoever goes, by whatever way, frees the place that was promised.</summary>
+    private void LeaveBar()
+    {
+        if (_barClick is null) return;
+        _barClick.IsLock = false;
+        _barClick.ObjCustomerCurrent = null;
+        _barClick = null;
+    }
+
+    private void MoveCustomer()
+    {
+        if (IsOverGrid)
+        {
+            foreach (var node in Map.Entry(GameSetting.IDRestaurant, IsFromLeft)) LstPositionMove.Enqueue(node);
+            foreach (var node in Map.WayToBar(GameSetting.IDRestaurant, IndexLine)) LstPositionMove.Enqueue(node);
+            NextPos();
+        }
+        else
+        {
+            WalkTo(_posBar[IndexLine], Common.SpeedCusOut);
+        }
+    }
+
+    private void WalkOut()
+    {
+        Node.Order = Leaving;
+        LstPositionMove.Clear();
+        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut);
+    }
+
+    private void WalkTo(Vector2 place, float speed)
+    {
+        walkPos = place;
+        _speed = speed;
+        isCusMove = true;
+        // People look where they go; up and down they keep looking as they did.
+        var way = place.X - Node.X;
+        if (way != 0) ObjSkeleton.Scale = new Vector2(MathF.Sign(way), 1);
+        if (ObjSkeleton.Clip != "walk") Play("walk", true, WalkPace);
+    }
+
+    private void NextPos()
+    {
+        var node = LstPositionMove.Dequeue();
+        var place = Common.NodePosition(node);
+        WalkTo(place, Vector2.Distance(place, Node.Position) / StepTime);
+        if (Map.IsDoor(GameSetting.IDRestaurant, node)) DoorEffect.Intance?.InitDoor(node);
+        if (!Map.IsDoorway(GameSetting.IDRestaurant, node)) return;
+        // Inside the room everybody is nearer.
+        MoveTarget = Target.GOTOBAR;
+        Node.Order = Coming;
+        growDelay = 0.3f;
+        growRate = (1 - Node.Zoom) / (Common.TimeWalkCus * (GameSetting.IDRestaurant == 1 ? 6 : 3));
+    }
+
+    private void Grow(float seconds)
+    {
+        growDelay -= seconds;
+        if (growDelay <= 0 && Node.Zoom < 1) Node.Zoom = MathF.Min(1, Node.Zoom + (growRate * seconds));
+    }
+
+    private void Arrive()
+    {
+        isCusMove = false;
+        if (MoveTarget == Target.DONTSERVE) Disappear();
+        else Sit();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+namespace Zestova.Game.Shift;
+
+/// <summary>Boosters that work in a shift: they are announced, counted, and one of them serves by itself.</summary>
+public sealed partial class GameManage
+{
+    private const float GrabTime = 0.6f;
+
+    // Stations that the helping hand empties, by restaurant: drinks, and machines that hand out what they made.
+    private static readonly int[][] helped = [[], [0], [0, 15], [0], [11, 16], [7, 14], [7], [8, 15], [0, 14, 1, 2, 3]];
+
+    private bool isHelping;
+
+    /// <summary>Says in large letters that nothing burns now.</summary>
+    public void InitEffectBoost1() => Announce(1, 0);
+
+    public void InitEffectBoost6() => Announce(6, 0);
+
+    public void InitEffectBoost3(float time) => Announce(3, time);
+
+    public void InitEffectBoost26(float time) => Announce(26, time);
+
+    /// <summary>Counts a booster towards the daily task, once a shift.</summary>
+    public static void CountBooster(int number)
+    {
+        if (GameSetting.UsedBoosts[number]) return;
+        GameSetting.UsedBoosts[number] = true;
+        GameSetting.numUseBoost++;
+        GameSetting.CheckNumUseBoost();
+    }
+
+    private void ShowBoosters()
+    {
+        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 26])
+        {
+            if (GameSetting.ChosenBoosts[number]) CountBooster(number);
+            if (GameSetting.ChosenBoosts[number] || GameSetting.TimedBoosts[number]) Announce(number, 0);
+        }
+        if (GameSetting.isDoubleCoin) GameSetting.AddScoreDailyTask(3, 1);
+    }
+
+    private void Announce(int number, float delay) => After(delay, () => BoostpriceEffect.Show(number));
+
+    private void EffectBoost12(EventName key, object? data) => PlayLiveMusic();
+
+    private void PlayLiveMusic() => After(2, () =>
+    {
+        EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic1);
+        EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic2);
+    });
+
+    private void CheckServeFoodUsingBoost(EventName key, object? data)
+    {
+        // Asked on every frame; one hand is enough.
+        if (!isHelping && lstBar.Any(static bar => bar.ObjCustomerCurrent is not null)) Run(WaitServeFood());
+    }
+
+    private IEnumerator WaitServeFood()
+    {
+        isHelping = true;
+        yield return GrabTime;
+        isHelping = false;
+        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause) yield break;
+        foreach (var station in helped[GameSetting.IDRestaurant])
+        {
+            // Not by a tap: the machine would never stop shaking.
+            if (station < LstItemClick.Count) LstItemClick[station].Station.Tap(LstItemClick[station]);
+        }
+        EventDispatcher.Instance.Dispatch(EventName.AutoServeStorage);
+    }
+}

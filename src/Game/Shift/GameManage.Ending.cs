@@ -1,0 +1,211 @@
+using System.Collections;
+
+namespace Zestova.Game.Shift;
+
+/// <summary>The clock, the side condition, and how the shift ends: won, lost, or with an offer to go on.</summary>
+public sealed partial class GameManage
+{
+    // Real seconds in which the player sees which rule was broken.
+    private const float SeeBrokenRule = 3.5f;
+
+    private int countSeconds;
+    private bool startRun;
+
+    /// <summary>The end was decided, or is under way.</summary>
+    public bool _endGame { get; set; }
+
+    /// <summary>A rule was broken: the player hears about the second chance.</summary>
+    private bool isRuleBroken;
+
+    /// <summary>Nothing more can be won without an offer.</summary>
+    internal bool IsOver => isRuleBroken || (_endGame && Reached < GameSetting.GOAL);
+
+    /// <summary>What the level's goal counts, as far as it has come.</summary>
+    public static int Reached => GameSetting.Type_Level switch
+    {
+        1 => GameSetting.Current_Coins,
+        2 => GameSetting.Current_Dishes,
+        3 => GameSetting.Current_Likes,
+        _ => 0,
+    };
+
+    private static bool IsConditionBroken => GameSetting.Condition_Level switch
+    {
+        1 => GameSetting.isItemRecebin,
+        2 => GameSetting.isItemFire,
+        3 => GameSetting.isHungry,
+        _ => false,
+    };
+
+    public void StopCountTimes() => Cancel(CountDownTimer);
+
+    /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
+    public void OnCheckInitBoostNM()
+    {
+        if (GameSetting.Mode_Level == 1) InitNeedBuyTimer();
+        else UIGameplayManager.Instance?.onShowNMC();
+    }
+
+    public void InitNeedBuyTimer()
+    {
+        GameSetting.DestroyAllCus();
+        CountCusInit = 0;
+        UIGameplayManager.Instance?.onShowNMT();
+    }
+
+    /// <summary>The shift is lost.</summary>
+    /// <param name="typelost">1 the goal was missed, 2 something burnt, 3 the bin was used, 4 somebody left hungry.</param>
+    public void InitGameLose(int typelost)
+    {
+        if (GameSetting.isPauseGame) return;
+                LogLevel(LevelStatus.Fail);
+        if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGameloseExtra(typelost);
+        else MyFirebaseTracking.TrackingGamelose(typelost);
+        Close();
+        UIGameplayManager.Instance?.onShowLevelFail();
+    }
+
+    /// <summary>For testers: 1 wins the shift, 2 loses it.</summary>
+    public void TestButton(int ID)
+    {
+        if (ID is not (1 or 2)) return;
+        _endGame = true;
+        GameSetting.OnPauseGame();
+        if (ID == 2)
+        {
+            InitGameLose(1);
+            return;
+        }
+        GameSetting.DestroyAllCus();
+        switch (GameSetting.Type_Level)
+        {
+            case 1: GameSetting.Current_Coins = GameSetting.GOAL; break;
+            case 2: GameSetting.Current_Dishes = GameSetting.GOAL; break;
+            case 3: GameSetting.Current_Likes = GameSetting.GOAL; break;
+        }
+        startAnimGameWin();
+    }
+
+    private void CountDownTimer()
+    {
+        if (GameSetting.isOnPause || TutorialManage.Instance is { isTutorial: true } || GameSetting.CUS_NUM < 1) return;
+        if (IsConditionBroken && !_endGame)
+        {
+            BreakRule();
+            return;
+        }
+        if (GameSetting.Mode_Level == 1) CountSeconds();
+        else if (CusNum_Level < 1 && GameSetting.LstCustomerCreate.Count == 0 && !_endGame) EndGame();
+    }
+
+    private void CountSeconds()
+    {
+        if (++countSeconds == 10)
+        {
+            GameSetting.CUS_NUM--;
+            countSeconds = 0;
+        }
+        TopBar.instance?.ConvertIntToTime(GameSetting.CUS_NUM);
+        if (GameSetting.CUS_NUM > 0) return;
+        UIGameplayManager.Instance?.ShowLockClick(true);
+        GameSetting.isNeedTimer = true;
+        EndgameLevelTime();
+    }
+
+    /// <summary>Time is up: who has everything pays, everybody else leaves or turns round on the way.</summary>
+    private void EndgameLevelTime()
+    {
+        foreach (var customer in GameSetting.LstCustomerCreate.ToArray())
+        {
+            if (customer.MoveTarget != Target.GOTOBAR) customer.Disappear();
+            else if (customer.ProductID.Count > 0 || customer.isPayment) customer.ExitTimeLest();
+            else customer.PaymentEndTime();
+        }
+        StopCountTimes();
+        Every(Tick, CheckEndGame, 0);
+    }
+
+    private void CheckEndGame()
+    {
+        if (GameSetting.LstCustomerCreate.Count > 0 || _endGame) return;
+        Cancel(CheckEndGame);
+        EndGame();
+    }
+
+    private void EndGame()
+    {
+        _endGame = true;
+        GameSetting.DestroyAllCus();
+        GameSetting.OnPauseGame();
+        if (Reached < GameSetting.GOAL) OnCheckInitBoostNM();
+        else startAnimGameWin();
+    }
+
+    private void BreakRule()
+    {
+        if (isRuleBroken) return;
+        isRuleBroken = true;
+        GameSetting.OnPauseGame();
+        UIGameplayManager.Instance?.ShowLockClick(true);
+        if (GameSetting.Condition_Level == 2) ConditionBurn();
+        TopBar.instance?.RotateIfinish();
+        Run(OnShowChancePopup());
+    }
+
+    /// <summary>Points at what burnt; the next time at something else.</summary>
+    private void ConditionBurn()
+    {
+        for (var i = 0; i < LstItemClick.Count; i++)
+        {
+            if (LstItemClick[i]._clock is not { Burn: true } || DataUtils.GetInt("BurnCondition", 1000) == i) continue;
+            DataUtils.SetInt("BurnCondition", i);
+            EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
+            LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);
+            return;
+        }
+    }
+
+    private IEnumerator OnShowChancePopup()
+    {
+        yield return Wait.Real(SeeBrokenRule);
+        yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });
+        GameSetting.isShowChane = true;
+        UIGameplayManager.Instance?.ShowLockClick(false);
+        UIGameplayManager.Instance?.onShowChance();
+    }
+
+    private void startAnimGameWin()
+    {
+        UIGameplayManager.Instance?.ShowLockClick(true);
+        After(0.5f, InitGameWin);
+    }
+
+    private void InitGameWin()
+    {
+                GameSetting.isGamewin = true;
+        LogLevel(LevelStatus.Pass);
+        UIGameplayManager.Instance?.ShowLockClick(false);
+        GameSetting.isNeedTimer = false;
+        if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGamewinExtra();
+        else MyFirebaseTracking.TrackingGamewin();
+        Close();
+        UIGameplayManager.Instance?.onShowGamewin();
+    }
+
+    private void Close()
+    {
+        StopCountTimes();
+        Cancel(CheckEndGame);
+        GameSetting.DestroyAllCus();
+        CountCusInit = 0;
+    }
+
+    private void LogLevel(LevelStatus status)
+    {
+        startRun = false;
+        if (!OrvaneMain.InitComplete) return;
+        var tier = Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1);
+        var level = GameSetting.Num_Levels + (GameSetting.IDWorldMap == 1 ? 0 : GameData.TOTAL_LEVEL_WORLD1);
+        DWHLog.Log.LevelLog(level, 0, timeLevel / 100, $"{tier}", status);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>What the screens over the shift ask of it.</summary>
+public sealed partial class GameManage : IShift
+{
+    public void GoOn(int amount)
+    {
+        GameSetting.CUS_NUM = amount;
+        countSeconds = 0;
+        if (GameSetting.Mode_Level != 1) CusNum_Level = totalCusLevel = amount;
+        TopBar.instance?.ShowBudget(amount);
+        TopBar.instance?.ShowCloseCus(false);
+        GoOn();
+        CreateCusUsingBoost();
+    }
+
+    public void GoOn(LEVEL_TYPE broken)
+    {
+        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
+        if (broken == LEVEL_TYPE.NO_BURN)
+        {
+            foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
+            {
+                if (clock.IsOn) clock.ResetUsingBoost();
+            }
+        }
+        if (broken == LEVEL_TYPE.NO_CUSTOMER_LEAVE)
+        {
+            foreach (var customer in GameSetting.LstCustomerCreate)
+            {
+                if (customer.MoveTarget == Target.GOTOBAR) customer.StatusObj.TimeLest.AddTimesBoost(GameData.OnGetTimeWait());
+            }
+        }
+        GoOn();
+    }
+
+    public void StartBooster(int number)
+    {
+        GameSetting.ChosenBoosts[number] = true;
+        CountBooster(number);
+        switch (number)
+        {
+            case 3:
+                GameSetting.AddScoreDailyTask(3, 1);
+                break;
+            case 6:
+                foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
+                {
+                    if (clock.IsOn) clock.OnUsingBoostCookfast();
+                }
+                break;
+            case 11:
+                TopBar.instance?.UseBoost11();
+                return;
+        }
+        Announce(number, number is 3 or 26 ? 0.5f : 0);
+    }
+
+    /// <summary>The season has not begun to count levels yet.</summary>
+    public (bool Counts, int Points) CheckLevelPoint() => (false, 0);
+
+    public void Leave(bool showsOffers = true)
+    {
+        if (showsOffers) UIGameplayManager.Instance?.CheckShowWelcomePack();
+        else UIGameplayManager.Instance?.CheckBackMap();
+    }
+
+    private void GoOn()
+    {
+        if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
+        _endGame = isRuleBroken = GameSetting.isNeedTimer = GameSetting.isShowChane = false;
+        UIGameplayManager.Instance?.ShowLockClick(false);
+        GameSetting.UnPauseGame();
+        if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
+    }
+}

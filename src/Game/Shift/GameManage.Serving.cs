@@ -1,0 +1,78 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Who gets a dish, and what it pays.</summary>
+public sealed partial class GameManage
+{
+    /// <summary>The last dish that was offered found its customer.</summary>
+    public bool isServer { get; private set; }
+
+    /// <summary>
+    /// Offers a dish. It goes to the one who wants it and has the least patience left, or only to
+    /// <paramref name="CusWhenNoAuto"/> when <paramref name="isAutoServe"/> is false. Nobody wants it: nothing changes.
+    /// </summary>
+    /// <param name="_posItem">Where the dish is, if it stands on no plate.</param>
+    /// <param name="callback">Called when somebody took it.</param>
+    /// <param name="_itemStorage">The plate it stands on, emptied when somebody took it.</param>
+    /// <param name="isCreateFoodEffect">The dish is seen flying to the order.</param>
+    /// <param name="isCombo">It counts for the combo.</param>
+    public void ServeCustomer(int IDFood, Vector2 _posItem, Action? callback, StorageBase? _itemStorage, bool isCreateFoodEffect, bool isCombo, bool isAutoServe, CustomerObject? CusWhenNoAuto)
+    {
+        isServer = false;
+        var customer = isAutoServe ? MostImpatient(IDFood) : CusWhenNoAuto;
+        if (customer is null || !customer.ProductID.Contains(IDFood)) return;
+
+        GameSetting.Current_Dishes++;
+        var place = customer.TakePlace(IDFood);
+        var order = isCreateFoodEffect ? customer.StatusObj.LstImgProduct[place].StagePosition : Vector2.Zero;
+        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, order);
+
+        customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
+        customer.coinTipDW += Common.GetCoinTips(IDFood);
+        // Who still waits for more gets some patience back, and pays in the mood that this brings.
+        if (customer.ProductID.Count > 1) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
+        customer.ProductID.Remove(IDFood);
+        customer.CaculatorCoin();
+        Common.CheckAddScoreAchivement(IDFood);
+        if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
+        else HandOver(customer, IDFood, customer.PriceFood);
+        if (isCombo) TopBar.instance?.UpdateClockCombo(order);
+        _itemStorage?.ServerDone();
+        callback?.Invoke();
+        isServer = true;
+    }
+
+    private CustomerObject? MostImpatient(int dish)
+    {
+        CustomerObject? first = null;
+        foreach (var bar in lstBar)
+        {
+            if (bar.ObjCustomerCurrent is not { } customer || !customer.ProductID.Contains(dish)) continue;
+            if (first is null || customer.StatusObj.TimeLest.timeTemp < first.StatusObj.TimeLest.timeTemp) first = customer;
+        }
+        return first;
+    }
+
+    private static void FlyFood(int dish, Vector2 from, Vector2 to)
+    {
+        var food = EffectController.Instance.ParentEffect.AddChild(ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish));
+        food.ScaleTo(0.7f, 0.3f);
+        EffectController.Instance.MoveFood(food, from, to, 0.25f, isDestroy: true);
+    }
+
+    private static System.Collections.IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
+    {
+        yield return null;
+        // Gone in between: the dish is paid all the same.
+        if (customer.isActive && !customer.isLeave && customer.IndexCustomer == visit) HandOver(customer, dish, price);
+    }
+
+    private static void HandOver(CustomerObject customer, int dish, int price)
+    {
+        customer.ServeProductDone(dish, price, GameSetting.Type_Level is 1 or 2);
+        if (customer.ProductID.Count > 0) return;
+        if (GameSetting.Type_Level == 3) customer.ShowNumLikeTopbar();
+        customer.StatusObj.TimeLest.HideLikes();
+        customer.CusHappyDone();
+        customer.DoneSever = true;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Who comes: one customer after the other, as the level's table has them, four at a time.</summary>
+public sealed partial class GameManage
+{
+    /// <summary>Customers that there are to play with; the next is looked for from <see cref="Cus_Index"/> on.</summary>
+    public const int MaxObjCus = 9;
+
+    private const int MostAtOnce = 4;
+
+    /// <summary>In the last seconds of a level on the clock nobody comes any more.</summary>
+    private const int LastSeconds = 5;
+
+    private int Cus_Index;
+
+    // Tenths of a second: gathered for the next customer, and needed.
+    private int time, _timeCreateCus;
+
+    /// <summary>How many have come.</summary>
+    public int IndexCustomerWait { get; private set; }
+
+    /// <summary>Whose order the last one had: its place in the level's table, from 1 on.</summary>
+    public int CountCusTus { get; private set; }
+
+    /// <summary>How many are here.</summary>
+    public int CountCusInit { get; set; }
+
+    /// <summary>In a level of so many customers: those still to come.</summary>
+    public int CusNum_Level { get; set; }
+
+    /// <summary>In a level of so many customers: those who haven't left yet, as the top bar shows them.</summary>
+    public int totalCusLevel { get; set; }
+
+    private static List<CustomerObject> Customers => UIGameplayManager.Instance?.lstCustomer ?? [];
+
+    /// <summary>What is left of the level: customers, or seconds.</summary>
+    public int CheckTypeLevel() => GameSetting.Mode_Level == 1 ? GameSetting.CUS_NUM : CusNum_Level;
+
+    /// <summary>The player paid for more: the next one comes at once.</summary>
+    public void CreateCusUsingBoost()
+    {
+        _timeCreateCus = GameSetting.TimeCreateCustomer * 10;
+        time = 0;
+        CreateCustomer();
+    }
+
+    /// <summary>A customer of a tutorial, who sits down at once.</summary>
+    /// <param name="_index">The seat.</param>
+    /// <param name="_indexTouch">The place at the bar.</param>
+    public void CreateCustomerTus2(int _index, int _indexTouch)
+    {
+        if (NextCustomer() is not { } customer) return;
+        Admit(customer);
+        customer.isAngry = true;
+        customer.InitDataCusTus2(_index, IndexCustomerWait, CountCusTus, _indexTouch);
+    }
+
+    /// <summary>One has left: the top bar counts down.</summary>
+    public void SetCusnumTopbar()
+    {
+        if (GameSetting.Mode_Level == 1) return;
+        totalCusLevel--;
+        TopBar.instance?.ShowBudget(totalCusLevel);
+    }
+
+    /// <summary>Nobody comes any more: the sign on the door says so.</summary>
+    public void ShowClose()
+    {
+        if (CheckTypeLevel() == 0) TopBar.instance?.ShowCloseCus(true);
+    }
+
+    private void CheckInitCus()
+    {
+        if (TutorialManage.Instance is { isTutorial: true } || !GameSetting.isStartGame || GameSetting.isOnPause) return;
+        time++;
+        if (CountCusInit >= MostAtOnce || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
+        CreateCustomer();
+        time -= _timeCreateCus;
+        _timeCreateCus = GameSetting.TimeCreateCustomer * 10;
+    }
+
+    private void CreateCustomer()
+    {
+        if (GameSetting.Mode_Level == 1 && GameSetting.CUS_NUM <= LastSeconds) return;
+        if (NextCustomer() is not { } customer) return;
+        Admit(customer);
+        customer.InitDataCustomerObject(IndexCustomerWait, CountCusTus, false);
+    }
+
+    /// <summary>The next one who isn't here already, not even on the way out.</summary>
+    private CustomerObject? NextCustomer()
+    {
+        var customers = Customers;
+        for (var i = 0; i < customers.Count; i++)
+        {
+            var customer = customers[(Cus_Index + i) % customers.Count];
+            if (customer.isActive) continue;
+            Cus_Index = (Cus_Index + i + 1) % customers.Count;
+            return customer;
+        }
+        return null;
+    }
+
+    private void Admit(CustomerObject customer)
+    {
+        CountCusInit++;
+        IndexCustomerWait++;
+        CusNum_Level--;
+        // The first order is for the first customer only; a table of one row has no other.
+        if (++CountCusTus > GameSetting.Max_Cus) CountCusTus = Math.Min(2, GameSetting.Max_Cus);
+        LstCustomer.Children.Insert(0, customer.Node);
+        customer.Node.IsActive = true;
+        GameSetting.LstCustomerCreate.Add(customer);
+    }
+}

@@ -1,0 +1,153 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>A customer's patience: runs out while the customer waits, and says how much it will be liked in the end.</summary>
+public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Component, IUpdate
+{
+    private const float Sad = 0.5f, Angry = 0.25f, RefillTime = 0.5f;
+    private const uint White = 0xFFFFFFFF, Red = 0xFFFF9A8A;
+
+    private readonly Picture TimeBar = new("kitchen1/hud/patience") { X = 49, FillFrom = Fill.Bottom };
+    private bool isAddTime;
+
+    /// <summary>All of it, in seconds, and what is left.</summary>
+    public float times { get; private set; }
+
+    public float timeTemp { get; private set; }
+
+    /// <summary>Stands still: something sweet is on its way.</summary>
+    public bool isCupcakeAnimationRunning { get; set; }
+
+    /// <summary>Likes that the customer will give: 2, or 1 after a long wait.</summary>
+    public int MaxLike { get; private set; } = 2;
+
+    public Picture imgLike { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(12, -98), Zoom = 0.62f };
+
+    public Picture imgLike2 { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(44, -98), Zoom = 0.62f };
+
+    public CustomerObject _CusScript => customer;
+
+    private float _fillAmount => times > 0 ? timeTemp / times : 0;
+
+    /// <summary>All patience is there again.</summary>
+    public void ResetTime()
+    {
+        times = timeTemp = GameData.OnGetTimeWait();
+        TimeBar.FillAmount = 1;
+    }
+
+    public void Update(float seconds)
+    {
+        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause || customer.DoneSever || isCupcakeAnimationRunning || !customer.isOrder) return;
+        timeTemp -= seconds;
+        Show();
+        if (_fillAmount <= 0) Starve();
+    }
+
+    /// <summary>Gives back some patience for a dish, while others are still due. Nobody who has none left comes back.</summary>
+    public void AddTimes(float time)
+    {
+        if (_fillAmount <= 0) return;
+        isAddTime = true;
+        timeTemp = MathF.Min(timeTemp + time, times);
+        Show();
+    }
+
+    /// <summary>Gives back patience at once.</summary>
+    public void AddTimesBoost(float time)
+    {
+        timeTemp = MathF.Min(timeTemp + time, times);
+        Show();
+    }
+
+    /// <summary>Booster 5: a deep breath.</summary>
+    public void AddTimesBoostPatience() => Refill("ui/icons/boost_5");
+
+    /// <summary>Booster 10: a cupcake.</summary>
+    public void AddTimesBoost10() => Refill("ui/icons/boost_10");
+
+    /// <summary>Shows in a tutorial what the cupcake is for: the patience falls nearly to nothing.</summary>
+    public void SetTimeCupcake()
+    {
+        ResetTime();
+        var least = times * (Angry - 0.01f);
+        Node.Animate(2, part =>
+        {
+            timeTemp = times + ((least - times) * part);
+            TimeBar.FillAmount = _fillAmount;
+        }).RealTime().Then(Show);
+    }
+
+    public void HideLikes() => imgLike.IsActive = imgLike2.IsActive = false;
+
+    protected override void Created() => Node.Children.Add([TimeBar, imgLike, imgLike2]);
+
+    protected override void Enabled()
+    {
+        isCupcakeAnimationRunning = isAddTime = false;
+        MaxLike = 2;
+        bubble.Tint = White;
+        ShowLikes();
+        ResetTime();
+    }
+
+    protected override void Disabled()
+    {
+        Node.StopMotion();
+        CancelAll();
+    }
+
+    private void Show()
+    {
+        TimeBar.FillAmount = _fillAmount;
+        var isAngry = _fillAmount < Angry;
+        var isSad = !isAngry && _fillAmount < Sad;
+        if (isAngry == customer.isAngry && isSad == customer.isSad) return;
+        (customer.isAngry, customer.isSad) = (isAngry, isSad);
+        MaxLike = isAngry || isSad ? 1 : 2;
+        ShowLikes();
+        // Over a dish the customer smiles for a moment first.
+        After(isAddTime ? 1 : 0, customer.ShowMood);
+        isAddTime = false;
+        if (isAngry && !IsWaiting(Blink)) Blink();
+    }
+
+    private void ShowLikes()
+    {
+        imgLike2.IsActive = GameSetting.Type_Level == 3;
+        imgLike.IsActive = GameSetting.Type_Level == 3 && MaxLike == 2;
+    }
+
+    private void Blink()
+    {
+        bubble.Tint = customer.isAngry && bubble.Tint == White ? Red : White;
+        if (customer.isAngry) After(0.5f, Blink);
+    }
+
+    private void Starve()
+    {
+        if (!customer.isfollow) GameSetting.isHungry = true;
+        GameSetting.AddScoreDailyTask(24, 1);
+        GameSetting.AddScoreDailyTask(25, 1);
+        customer.ExitTimeLest();
+    }
+
+    /// <summary>The booster lands on the bar and fills it to the top.</summary>
+    private void Refill(string booster)
+    {
+        isCupcakeAnimationRunning = true;
+        var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X, (_fillAmount - 0.5f) * TimeBar.Height) });
+        icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
+        icon.MoveYTo(TimeBar.Height / 2, RefillTime).Delay(0.3f);
+        var from = timeTemp;
+        Node.Animate(RefillTime, part =>
+        {
+            timeTemp = from + ((times - from) * part);
+            Show();
+        }).Delay(0.3f).Then(() =>
+        {
+            icon.Destroy();
+            isCupcakeAnimationRunning = false;
+            ResetTime();
+        });
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The ways of customers who come from the street, as nodes of the walking grid (see <see cref="Common.NodePosition"/>).</summary>
+public static class Map
+{
+    /// <summary>Where somebody comes up: one step before the first node of the way in.</summary>
+    public static Vector2 StartPosition(int restaurant, bool isFromLeft)
+    {
+        var start = restaurant == 1 ? (Left: 227, Right: 248) : (Left: 199, Right: 220);
+        return isFromLeft ? Common.NodePosition(start.Left) - new Vector2(Common.sizeWidth, 0) : Common.NodePosition(start.Right) + new Vector2(Common.sizeWidth, 0);
+    }
+
+    /// <summary>Along the street to the door.</summary>
+    public static int[] Entry(int restaurant, bool isFromLeft) => (restaurant switch
+    {
+        1 => Common.Donut_LstPositionStart_Res1,
+        6 => Common.Donut_LstPositionStart_Res6,
+        _ => Common.Donut_LstPositionStart,
+    })[isFromLeft ? 0 : 1];
+
+    /// <summary>From the door to a place at the bar.</summary>
+    public static int[] WayToBar(int restaurant, int line) => (restaurant switch
+    {
+        1 => Common.Donut_LstTypeCus0TakeABar_Res1,
+        6 => Common.Donut_LstTypeCus0TakeABar_Res6,
+        _ => Common.Donut_LstTypeCus0TakeABar,
+    })[line];
+
+    /// <summary>The last node of the way in: behind it lies the room.</summary>
+    public static bool IsDoorway(int restaurant, int node) => Entry(restaurant, true)[^1] == node || Entry(restaurant, false)[^1] == node;
+
+    /// <summary>The first restaurant has doors that open.</summary>
+    public static bool IsDoor(int restaurant, int node) => restaurant == 1 && node is DoorEffect.LeftNode or DoorEffect.RightNode;
+}
+
+/// <summary>The two leaves of the street door, which swing open for whoever steps before them.</summary>
+public sealed class DoorEffect : Component
+{
+    internal const int LeftNode = 243, RightNode = 232;
+
+    private const float SwingTime = 0.37f;
+
+    private static DoorEffect? instance;
+
+    public static DoorEffect? Intance => instance.Alive();
+
+    public required Node DoorLeft { get; init; }
+
+    public required Node DoorRight { get; init; }
+
+    /// <summary>Opens the leaf at a node of the grid, and closes it again.</summary>
+    public void InitDoor(int nextpos)
+    {
+        if (nextpos is not (LeftNode or RightNode)) return;
+        var leaf = nextpos == LeftNode ? DoorLeft : DoorRight;
+        leaf.ScaleTo(new Vector2(-1, 1), SwingTime).Ease(Ease.Linear);
+        leaf.ScaleTo(Vector2.One, SwingTime).Ease(Ease.Linear).Delay(SwingTime + 1);
+    }
+
+    protected override void Enabled() => instance = instance.Alive() ?? this;
+}

@@ -1,0 +1,78 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>How a shift stands.</summary>
+public enum ShiftState
+{
+    Running,
+
+    /// <summary>The goal is reached.</summary>
+    Won,
+
+    /// <summary>The goal was missed, or the level's rule broken: the player is asked whether to go on.</summary>
+    Ended,
+}
+
+/// <summary>
+/// A shift without a window, for tests and for the player that tries all levels:
+/// <code>
+/// var shift = ShiftRun.Start(restaurant: 1, level: 7, tier: 1);
+/// while (shift.State == ShiftState.Running) { shift.Step(0.1f); if (…) shift.Stations[5].RestaurantAction(); }
+/// </code>
+/// The player's state (upgrades, boosters, how far they have come) is what the stores hold: set it before.
+/// </summary>
+public sealed class ShiftRun
+{
+    private const int Scene = 6;
+
+    private ShiftRun() { }
+
+    public ShiftState State => GameSetting.isGamewin ? ShiftState.Won : GameManage.Instance is { IsOver: true } ? ShiftState.Ended : ShiftState.Running;
+
+    public int Goal => GameSetting.GOAL;
+
+    /// <summary>What counts for the goal, so far.</summary>
+    public int Reached => GameManage.Reached;
+
+    /// <summary>Who is here, in the order in which they came.</summary>
+    public IReadOnlyList<CustomerObject> Customers => GameSetting.LstCustomerCreate;
+
+    /// <summary>Pans, machines, ingredients and the bin; <see cref="ItemClickBase.RestaurantAction"/> taps one.</summary>
+    public IReadOnlyList<ItemClickBase> Stations => GameManage.Instance?.LstItemClick ?? [];
+
+    /// <summary>The places for dishes; <see cref="StorageBase.OnClickServe"/> taps one.</summary>
+    public IReadOnlyList<StorageBase> Plates => GameManage.Instance?.lstStorage ?? [];
+
+    /// <summary>Loads a level of a restaurant, as the level screen does. False when there is none.</summary>
+    /// <param name="level">Its number in the world.</param>
+    /// <param name="tier">1 to 3, or 4 for an extra level.</param>
+    public static bool Load(int restaurant, int level, int tier)
+    {
+        ConnectDB.LoadDataGame();
+        GameSetting.IDRestaurant = restaurant;
+        GameSetting.IDWorldMap = restaurant <= 4 ? 1 : 2;
+        GameSetting.Num_Levels = level;
+        GameSetting.Tier_Level = tier;
+        ConnectDB.LoadUnlockFood(restaurant);
+        Common.LoadFoodPrice(restaurant);
+        return ConnectDB.LoadInfoGameplay(level, tier) && ConnectDB.LoadCusNum($"Cus_Order{restaurant}{tier}", level);
+    }
+
+    /// <summary>Loads a level and runs it until the kitchen is open.</summary>
+    public static ShiftRun Start(int restaurant, int level, int tier)
+    {
+        if (!Load(restaurant, level, tier)) throw new ArgumentException($"there is no level {level} of tier {tier} in restaurant {restaurant}");
+        return Start();
+    }
+
+    /// <summary>The same with what <see cref="GameSetting"/> holds, for levels that no table has.</summary>
+    public static ShiftRun Start()
+    {
+        Scenes.Open(Scene);
+        var shift = new ShiftRun();
+        for (var i = 0; i < 100 && !GameSetting.isStartGame; i++) shift.Step(0.1f);
+        return shift;
+    }
+
+    /// <summary>Lets the shift run on. Steps of up to a tenth of a second change nothing about how it goes.</summary>
+    public void Step(float seconds) => App.Step(seconds);
+}

@@ -1,0 +1,77 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The bubble with a customer's order: up to three dishes, each with a mark once it has come, and the patience beside them.</summary>
+public sealed class StatusObject(CustomerObject customer) : Component
+{
+    private const float DishWidth = 66, DishHeight = 58;
+
+    private static readonly Vector2 overShoulder = new(110, 285);
+
+    // From top to bottom, for one, two and three dishes.
+    private static readonly float[][] places = [[], [0], [40, -40], [63, 0, -63]];
+
+    private readonly Picture[] lstCheck = new Picture[3];
+
+    /// <summary>The dishes, from top to bottom.</summary>
+    public Node[] LstImgProduct { get; } = new Node[3];
+
+    public HeartTimeLest TimeLest { get; private set; } = null!;
+
+    /// <summary>Shows the order beside somebody who has sat down.</summary>
+    public void Open(Vector2 seat)
+    {
+        Node.Position = seat + overShoulder;
+        Node.IsActive = true;
+        Node.StopMotion();
+        Node.Zoom = customer.isfollow ? 0 : 0.3f;
+        if (!customer.isfollow) Node.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+        var dishes = customer.LstIDFoodTemp;
+        for (var i = 0; i < LstImgProduct.Length; i++)
+        {
+            LstImgProduct[i].Children.Clear();
+            LstImgProduct[i].IsActive = i < dishes.Count;
+            if (i < dishes.Count) Draw(i, dishes[i], places[dishes.Count][i]);
+        }
+    }
+
+    /// <summary>Empty, and hidden until somebody sits.</summary>
+    public void ResetBubble()
+    {
+        Node.IsActive = false;
+        foreach (var check in lstCheck) check.IsActive = false;
+    }
+
+    /// <summary>A dish has come: it gets its mark, hops, and makes room.</summary>
+    /// <param name="isPriceFood">What it brings flies into the top bar.</param>
+    public void ActiveDoneOrder(int id, int NumPriceFood, bool isPriceFood)
+    {
+        var check = lstCheck[id];
+        check.IsActive = true;
+        check.Zoom = 0;
+        check.ScaleTo(0.8f, 0.2f).Ease(Ease.OutBack);
+        LstImgProduct[id].ScaleThrough((1.1f, 0.05f), (1, 0.15f), (1.08f, 0.15f), (0.8f, 0.15f), (1.25f, 0.15f), (0, 0.4f));
+        if (!isPriceFood) return;
+        var from = check.StagePosition;
+        if (GameSetting.Type_Level == 1) EventDispatcher.Instance.Dispatch(EventName.InitCoinPrice, (NumPriceFood, from + new Vector2(-43, 29)));
+        else EventDispatcher.Instance.Dispatch(EventName.InitDishDW, from + new Vector2(-14, 29));
+    }
+
+    protected override void Created()
+    {
+        var bubble = new Picture("kitchen1/hud/bubble");
+        Node.Children.Add(bubble);
+        for (var i = 0; i < LstImgProduct.Length; i++) Node.Children.Add(LstImgProduct[i] = new Node("Dish") { X = -8 });
+        for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });
+        TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, bubble));
+    }
+
+    private void Draw(int place, int dish, float y)
+    {
+        var food = ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish);
+        if (food.Width > 0) food.Zoom = MathF.Min(DishWidth / food.Width, DishHeight / food.Height);
+        LstImgProduct[place].Y = y;
+        LstImgProduct[place].Zoom = 1;
+        LstImgProduct[place].Children.Add(food);
+        lstCheck[place].Position = new Vector2(12, y - 12);
+    }
+}

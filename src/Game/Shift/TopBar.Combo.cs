@@ -1,0 +1,104 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Dishes served in quick succession: each makes the combo longer, from the third on it pays.</summary>
+public sealed partial class TopBar
+{
+    private const int Longest = 8;
+
+    // Achievements of the combos, from three dishes on.
+    private static readonly int[] achievements = [4, 5, 6, 18, 19, 20];
+
+    private readonly Picture[] LstItemCombo = new Picture[Longest];
+    private readonly Picture ClockCombo = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, IsActive = false };
+    private readonly Picture imgSnow = new("ui/icons/boost_11", 44, 44) { X = -78, IsActive = false };
+    private readonly Label txtCoinCombo = new("", Looks.Counter with { Color = 0xFFFFE27A }) { IsActive = false };
+    private float timeCombo, window;
+
+    /// <summary>How many dishes so far: 1 to 8, or 0.</summary>
+    public int ComboCount { get; private set; }
+
+    /// <summary>The last label of a combo, for the tutorial that explains it.</summary>
+    public Node? posCombo { get; private set; }
+
+    /// <summary>Another dish was served.</summary>
+    /// <param name="place">Where, on the canvas.</param>
+    public void UpdateClockCombo(Vector2 place)
+    {
+        ComboCount = ComboCount == Longest ? 1 : ComboCount + 1;
+        var step = ComboCount;
+        if (step == 1) ShowMarkers(0);
+        window = 1;
+        ClockCombo.FillAmount = 1;
+        // The longest one can't be lost any more, only be followed by a new one.
+        ClockCombo.IsActive = step < Longest;
+        ShowMarkers(step);
+        LstItemCombo[step - 1].ScaleThrough((1.6f, 0.1f), (1, 0.15f));
+        AudioManage.instance.Play($"Combo{step}");
+        if (step < 3) return;
+        var coins = CoinsFor(step);
+        AddCoin(coins, achievements[step - 3]);
+        txtCoinCombo.Text = $"+{coins}";
+        txtCoinCombo.X = LstItemCombo[step - 1].X;
+        txtCoinCombo.IsActive = true;
+        txtCoinCombo.StopMotion();
+        txtCoinCombo.Zoom = 0.7f;
+        txtCoinCombo.ScaleTo(1, 0.1f).Ease(Ease.OutBack);
+        txtCoinCombo.ScaleTo(0.7f, 0.1f).Delay(0.6f).Then(() => txtCoinCombo.IsActive = false);
+        posCombo = FlyEffectComobo.Show(place, step, coins);
+        if (step == Longest) GameSetting.AddScoreDailyTask(26, 1);
+    }
+
+    /// <summary>Takes the time that a combo waits for the next dish; booster 11 makes it longer, and counts as used once.</summary>
+    public void UseBoost11()
+    {
+        timeCombo = GameSetting.Time_Combo * (GameSetting.useBoost11 ? GameSetting.valueBoost_11 : 1);
+        if (GameSetting.useBoost11) GameManage.CountBooster(11);
+        UpdateUIBoost11(EventName.UsingBoost11, GameSetting.useBoost11);
+    }
+
+    private static int CoinsFor(int step) => step switch
+    {
+        3 => GameSetting.CoinCombo3,
+        4 => GameSetting.CoinCombo4,
+        5 => GameSetting.CoinCombo5,
+        6 => GameSetting.CoinCombo6,
+        7 => GameSetting.CoinCombo7,
+        8 => GameSetting.CoinCombo8,
+        _ => 0,
+    };
+
+    private void AddCoin(int coin, int numAchi)
+    {
+        GameSetting.Current_Coins += coin;
+        GameSetting.Coins_Combo += coin;
+        DataManager.GetDataAchievement().AddScoreAchiment(numAchi, 1);
+        if (GameSetting.Type_Level == 1) updateProgress(coin);
+    }
+
+    private void CountCombo(float seconds)
+    {
+        if (ComboCount == 0) return;
+        window -= timeCombo > 0 ? seconds / timeCombo : 1;
+        ClockCombo.FillAmount = window;
+        if (window > 0) return;
+        ComboCount = 0;
+        ClockCombo.IsActive = false;
+        ShowMarkers(0);
+    }
+
+    private void ShowMarkers(int lit)
+    {
+        for (var i = 0; i < Longest; i++) LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
+    }
+
+    private void UpdateUIBoost11(EventName name, object? data) => imgSnow.IsActive = data is true;
+
+    private Node MakeCombo()
+    {
+        var combo = new Picture("kitchen1/hud/combo") { Anchor = Spot.TopRight, Position = new Vector2(-196, -38) };
+        combo.Children.Add([new Picture("kitchen1/hud/dial") { X = -78 }, ClockCombo.At(Spot.Center, -78, 1), imgSnow]);
+        for (var i = 0; i < Longest; i++) combo.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
+        combo.Children.Add(txtCoinCombo.At(Spot.Center, 0, -34));
+        return combo;
+    }
+}

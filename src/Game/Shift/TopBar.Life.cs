@@ -1,0 +1,21 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>A shift that is left costs a life: it is taken when the window goes to the background, and given back when it returns.</summary>
+public sealed partial class TopBar
+{
+    /// <param name="isSuspended">The window went away; false when it is back.</param>
+    public void OnApplicationPause(bool isSuspended)
+    {
+        if (isSuspended && !GameSetting.isGamewin && !GameSetting.isGameLose)
+        {
+            if (GameSetting.isTruHeart || GameConstan.GetHeart() < 1 || GameSetting.CheckImmortalHeart()) return;
+            GameSetting.isTruHeart = true;
+            GameConstan.AddHeart(-1, "GamePlay");
+        }
+        else if (GameSetting.isTruHeart)
+        {
+            GameSetting.isTruHeart = false;
+            GameConstan.AddHeart(1, "GamePlay");
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Signs that come and go: the one on the door, the icons that the goal banner brings, and the broken rule.</summary>
+public sealed partial class TopBar
+{
+    private const float SignShown = -108, SignHidden = 0;
+
+    private readonly Label Close_txt = new(Texts.Of("Close"), Looks.Counter, 96, 26) { Y = -11 };
+
+    /// <summary>"Open" or "Closed". It hangs behind the bar.</summary>
+    private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Position = new Vector2(-15, SignHidden), Children = { Close_txt } };
+
+    private Node? sign;
+
+    /// <summary>Turns the sign: closed when nobody comes any more, open when the shift begins or goes on.</summary>
+    public void ShowCloseCus(bool isActive)
+    {
+        ObjClose.StopMotion();
+        ObjClose.MoveYTo(SignShown, 0.5f).Ease(Ease.OutBack);
+        if (isActive)
+        {
+            Close_txt.Text = Texts.Of("Close");
+            ObjClose.Scale = Vector2.One;
+            AudioManage.instance.PlayTimeUpSound();
+            return;
+        }
+        ObjClose.ScaleTo(new Vector2(0, 1), 0.15f).Delay(0.4f).Then(() =>
+        {
+            Close_txt.Text = Texts.Of("Open");
+            ObjClose.ScaleTo(Vector2.One, 0.15f);
+            ObjClose.MoveYTo(SignHidden, 0.5f).Delay(2);
+        });
+    }
+
+    /// <summary>The goal banner brings them.</summary>
+    public void HideIcons() => iconCoins.Opacity = IconTypeLevel.Opacity = iconFinish.Opacity = 0;
+
+    /// <summary>The rule was broken: it comes to the middle of the screen, is read, and goes back.</summary>
+    public void RotateIfinish()
+    {
+        AudioManage.instance.PlayShowError();
+        EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
+        var dark = new Block(0xB01B1A3D) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };
+        var icon = new Picture(iconFinish.Source) { Zoom = iconFinish.Zoom };
+        var note = new Label(Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.ConditionType)), Looks.Title, 900, 80) { Y = -110, Zoom = 0, Opacity = 0 };
+        Node.Children.Add([dark, icon, note]);
+        var home = iconFinish.StagePosition;
+        icon.StagePosition = home;
+        iconFinish.Opacity = 0;
+        dark.FadeTo(1, 0.3f);
+        icon.ScaleTo(3, 0.7f);
+        icon.MoveToStage(new Vector2(0, 40), 0.7f);
+        note.FadeTo(1, 0.3f).Delay(0.7f);
+        note.ScaleTo(1, 0.3f).Delay(0.7f).Ease(Ease.OutBack);
+        note.FadeTo(0, 0.3f).Delay(2.5f);
+        dark.FadeTo(0, 0.7f).Delay(2.8f).Then(dark.Destroy);
+        icon.ScaleTo(iconFinish.Zoom, 0.7f).Delay(2.8f);
+        icon.MoveToStage(home, 0.7f).Delay(2.8f).Then(() =>
+        {
+            icon.Destroy();
+            note.Destroy();
+            iconFinish.Opacity = 1;
+        });
+    }
+
+    private static void Pop(Node icon)
+    {
+        icon.Opacity = 1;
+        var size = icon.Zoom;
+        icon.ScaleThrough((size * 1.5f, 0.1f), (size * 0.95f, 0.1f), (size, 0.1f));
+    }
+
+    private void ScaleIconTyleAfterGoal(EventName name, object? data) => Pop(iconCoins);
+
+    private void ScaleIconModeAfterGoal(EventName name, object? data) => Pop(IconTypeLevel);
+
+    private void scaleIconConditionAfterGoal(EventName name, object? data) => Pop(iconFinish);
+}

@@ -1,0 +1,161 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>
+/// The bar at the top of a shift: what is left of the level, the goal, the rule that must not be broken, and the pause button.
+/// Combos, boosters and what happens to the rule stand in files of their own.
+/// </summary>
+public sealed partial class TopBar : Component, IUpdate
+{
+    private const int WarnAt = 10;
+
+    private static readonly TextLook numbers = Looks.Number;
+
+    private static TopBar? service;
+    private readonly Picture progressBar = new("kitchen1/hud/goal-fill") { FillAmount = 0 };
+    private readonly Label txtCoins = new("", numbers, 150, 40) { X = 12 };
+    private readonly Label txtCUS_NUM = new("", numbers, 90, 40) { X = 10 };
+    private readonly Label txtEvent = new("0", Looks.Counter) { Y = -30 };
+    private readonly Node objEvents = new("Event");
+    private int _totalValue, shownScore;
+
+    public static TopBar? instance => service.Alive();
+
+    /// <summary>The clock, or the customers who are still to come.</summary>
+    public Picture IconTypeLevel { get; } = new(GameSetting.Mode_Level == 1 ? "kitchen1/hud/clock" : "kitchen1/hud/customers");
+
+    /// <summary>What the goal counts.</summary>
+    public Picture iconCoins { get; } = new(GoalPicture);
+
+    /// <summary>The rule of the level.</summary>
+    public Picture iconFinish { get; } = new(ConditionPicture) { Zoom = 0.92f };
+
+    /// <summary>Where everything flies that counts for the goal.</summary>
+    public Node posEffect => iconCoins;
+
+    /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
+    public bool under5s { get; private set; }
+
+    internal static string GoalPicture => GameSetting.Type_Level switch { 2 => "kitchen1/hud/goal-dish", 3 => "kitchen1/hud/goal-like", _ => "kitchen1/hud/goal-coin" };
+
+    internal static string ConditionPicture => GameSetting.Condition_Level switch { 1 => "kitchen1/hud/no-bin", 2 => "kitchen1/hud/no-burn", _ => "kitchen1/hud/no-leave" };
+
+    private static bool HasCondition => GameSetting.Condition_Level is >= 1 and <= 3;
+
+    public void Update(float seconds)
+    {
+        if (shownScore != GameSetting.ScorePlus) txtEvent.Text = $"{shownScore = GameSetting.ScorePlus}";
+        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause) return;
+        if (GameSetting.useBoost26 || GameSetting.useBoost26Time) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
+        CountCombo(seconds);
+        GameSetting.ducation += seconds;
+        CheckTimeBoostReward(seconds);
+    }
+
+    /// <summary>Shows how many customers or seconds are left.</summary>
+    public void ShowBudget(int left) => txtCUS_NUM.Text = $"{Math.Max(0, left)}";
+
+    /// <summary>Shows the seconds that are left; the last ones can be heard.</summary>
+    public void ConvertIntToTime(int time)
+    {
+        if (shownTime == time) return;
+        shownTime = time;
+        ShowBudget(time);
+        if (time == 0) ShowCloseCus(true);
+        if (time > WarnAt) under5s = false;
+        var isWarning = time == WarnAt && !under5s;
+        IconTypeLevel.Get<EffectClock>()!.IsOn = time is > 0 and <= WarnAt;
+        if (!isWarning) return;
+        under5s = true;
+        AudioManage.instance.PlayTimeClockSound();
+    }
+
+    private int shownTime = -1;
+
+    /// <summary>Opens the pause screen.</summary>
+    public void PauseGame()
+    {
+        if (GameSetting.isPauseGame || GameSetting.isGameLose || GameSetting.isGamewin) return;
+        if (!GameSetting.iapGamePause && GameSetting.isWatchAds)
+        {
+            GameSetting.isWatchAds = false;
+            GameSetting.iapGamePause = true;
+            AllAdsController.ShowInterstitial("Ads inter gamePause");
+        }
+        UIGameplayManager.Instance?.onShowGamePause();
+    }
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        var kind = GameSetting.isSuperHard ? "-superhard" : GameSetting.isHardLevel ? "-hard" : "";
+        // Without a rule the bar is shorter, and the rest moves to its middle.
+        var shift = HasCondition ? 0 : 89;
+        IconTypeLevel.Add(new EffectClock { IsOn = false });
+        Node.Children.Add(
+        [
+            ObjClose,
+            new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{kind}") { Corner = Spot.Top },
+            Well(-213 + shift, 142, () => ShowInfo(GameSetting.Mode_Level == 1 ? "TargetMode2" : "TargetMode1"), IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
+            Well(9 + shift, 214, () => ShowInfo($"Info{GameSetting.GoalType}"), progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins),
+            new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
+            MakeCombo(),
+            MakeBoosters(),
+            objEvents.At(Spot.TopRight, -48, -200),
+        ]);
+        if (HasCondition) Node.Children.Add(Well(227, 134, () => ShowInfo(GameSetting.OnGetGoalDescription(GameSetting.ConditionType)), iconFinish));
+        objEvents.Children.Add([new Picture("ui/icons/medal", 56, 56), txtEvent]);
+        objEvents.IsActive = HasEvent;
+        txtCoins.Text = $"0/{GameSetting.GOAL}";
+        ShowBudget(GameSetting.CUS_NUM);
+    }
+
+    protected override void Enabled()
+    {
+        service = this;
+        GameSetting.ducation = 0;
+        UseBoost11();
+        EventDispatcher.Instance.AddListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
+        EventDispatcher.Instance.AddListener(EventName.UsingBoost11, UpdateUIBoost11);
+        EventDispatcher.Instance.AddListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
+        EventDispatcher.Instance.AddListener(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
+        EventDispatcher.Instance.AddListener(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);
+    }
+
+    protected override void Disabled()
+    {
+        EventDispatcher.Instance.RemoveListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
+        EventDispatcher.Instance.RemoveListener(EventName.UsingBoost11, UpdateUIBoost11);
+        EventDispatcher.Instance.RemoveListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
+        EventDispatcher.Instance.RemoveListener(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
+        EventDispatcher.Instance.RemoveListener(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);
+        service = null;
+    }
+
+    private static bool HasEvent => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent)
+        && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && DataUtils.HasKey($"ShowEvent{GameSetting.EventInfo.id}");
+
+    private static Button Well(float x, float width, Action tapped, params Node[] shown) => new(tapped)
+    {
+        Anchor = Spot.Top, Position = new Vector2(x, -34), Size = new Vector2(width, 44), Children = { shown },
+    };
+
+    private void ShowInfo(string term) =>
+        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(0, 218));
+
+    /// <summary>Something has flown into the bar: it counts from now on.</summary>
+    private void AnimationTarget(EventName name, object? data)
+    {
+        iconCoins.StopMotion();
+        iconCoins.ScaleThrough((1.2f, 0.1f), (1, 0.1f));
+        updateProgress(data is int value ? value : 0);
+    }
+
+    private void updateProgress(int value)
+    {
+        _totalValue += value;
+        // Coins count when they land; dishes and likes are few enough to be counted at once.
+        var reached = GameSetting.Type_Level == 1 ? _totalValue : GameManage.Reached;
+        progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
+        txtCoins.Text = $"{reached}/{GameSetting.GOAL}";
+    }
+}

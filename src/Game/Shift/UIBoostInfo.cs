@@ -1,0 +1,135 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>Explains a booster in the middle of a shift and sells three of it, or shows a video for some cupcakes.</summary>
+[Template("UI/Gameplay/BoostInfo")]
+public sealed class UIBoostInfo : UIPopup
+{
+    private const int Pack = 3, Cupcake = 10;
+    private const string Videos = "FREE_CANDY_ADS_QUANTITY", VideoPlace = "RewardAds_Canndy";
+
+    private static readonly Dictionary<int, string> terms = new()
+    {
+        [1] = "Buy_SuperCook_GP", [3] = "Shop8", [4] = "Text_boost_info_FastServe", [5] = "Tus27", [6] = "Tus28",
+        [10] = "Text_boost_info_Candy", [11] = "Test_boost_info_EazyCombo", [26] = "Text_boost_info_HelpingHand",
+    };
+
+    private static int nextBooster;
+    private static bool nextIsFromPause;
+    private readonly int IDBoost = nextBooster;
+    private readonly bool isFromPause = nextIsFromPause;
+
+    /// <summary>Cupcake videos watched in this shift.</summary>
+    public static int CountAdsBoost { get; set; }
+
+    private int Price => GameSetting.PriceBoost[IDBoost] * Pack;
+
+    /// <param name="isFromPause">The pause screen comes back when it is closed.</param>
+    public static void Open(int number, bool isFromPause)
+    {
+        (nextBooster, nextIsFromPause) = (number, isFromPause);
+        Templates.Create("UI/Gameplay/BoostInfo", UIController.Instance.Node);
+    }
+
+    /// <summary>Whether a video may pay for cupcakes now.</summary>
+    public static bool CheckShowVideoAdsBoost10()
+    {
+        ConnectDB.LoadFreeBoostAdsData(Cupcake);
+        return DataUtils.GetInt(Videos) < GameSetting.FreeBoostAdsQuantity && GameSetting.FreeBoostAdsOnOff[GameSetting.IDRestaurant - 1] == 1
+            && CountAdsBoost < GameSetting.AdsShowOneGame && GameConstan.HasInternet();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
+        else GameSetting.UnPauseGame();
+    }
+
+    protected override Node Build()
+    {
+        GameSetting.OnPauseGame();
+        var hasVideo = IDBoost == Cupcake && CheckShowVideoAdsBoost10();
+        return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)
+        {
+            Children =
+            {
+                new Picture("ui/rays", 250, 250) { Y = 62, Opacity = 0.8f },
+                new Picture($"ui/icons/boost_{IDBoost}", 138, 138) { Y = 62 },
+                new Label($"x{(hasVideo ? GameSetting.RewardCandy : Pack)}", Looks.Button) { Position = new Vector2(76, 14) },
+                new Label(Texts.Of(terms.GetValueOrDefault(IDBoost, "")), Looks.Body, 440, 76) { Y = -62 },
+                hasVideo
+                    ? new TextButton(Texts.Of("watch"), "yellow", 260, 92, WatchAdsBoost, "ui/video") { Anchor = Spot.Bottom, Y = 82 }
+                    : new TextButton($"{Price}", "green", 260, 92, BuyBoost, "ui/icons/gem") { Anchor = Spot.Bottom, Y = 82 },
+            },
+        };
+    }
+
+    private void BuyBoost()
+    {
+        if (GameConstan.GetGem() < Price)
+        {
+            GameSetting.isShowPopupBoost = IDBoost;
+            UIController.Instance.InitShopAI(Price - GameConstan.GetGem());
+            return;
+        }
+        GameSetting.isShowPopupBoost = 0;
+        GameConstan.AddGem("BUY_BOOST", "Buy_boost_gameplay", $"Buy3_boost_{IDBoost}", -Price, true);
+        Get(Pack);
+        SendTrack();
+        Finish();
+    }
+
+    private void WatchAdsBoost()
+    {
+        if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        AllAdsController.ShowRewardedVideo(
+            isPaid =>
+            {
+                if (!isPaid || IsClosing || IsDestroyed) return;
+                AllAdsController.AdsLog(2, VideoPlace);
+                CountAdsBoost++;
+                DataUtils.SetInt(Videos, DataUtils.GetInt(Videos) + 1);
+                Get(GameSetting.RewardCandy);
+                Finish();
+            },
+            VideoPlace);
+    }
+
+    private void Get(int count)
+    {
+        GameSetting.TypeItemOrvane = "BUY_BOOST";
+        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(IDBoost), count);
+        BoostGameplay.Instance?.ResetNumBoost();
+    }
+
+    /// <summary>Back to the shift; what belongs to the middle of a shift is used at once.</summary>
+    private void Finish()
+    {
+        Close();
+        switch (IDBoost)
+        {
+            case 4: BoostGameplay.Instance?.UsingBoost4(); break;
+            case 5: BoostGameplay.Instance?.UsingBoost5(); break;
+            case Cupcake: BoostGameplay.Instance?.UsingBoost10(); break;
+        }
+    }
+
+    private void SendTrack()
+    {
+        var level = $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1}_{GameSetting.Num_Levels}";
+        var owned = DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(IDBoost));
+        MyFirebaseTracking.SpendCurrencyBoost(
+            isFromPause ? "Gamepause" : "SceneGamePlay", level, $"{(REWARD_TYPE)IDBoost}", new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
+    }
+
+    [State]
+    private static void Cupcakes()
+    {
+        ShiftRun.Load(1, 7, 1);
+        nextBooster = Cupcake;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The way back to the map: past an offer, past an ad.</summary>
+public sealed partial class UIGameplayManager
+{
+    private const string Keys = "COUNT_DOWN_TIMER_";
+
+    /// <summary>The shift that is being left was won.</summary>
+    public bool isgamewin { get; set; }
+
+    /// <summary>After some levels an offer comes first, each until it was bought or has run out.</summary>
+    public void CheckShowWelcomePack()
+    {
+        var restaurant = GameSetting.IDRestaurant;
+        var isFirst = !DataUtils.HasKey($"FIRST_SHOW_WELCOME_PACK_{restaurant}");
+        if (GameSetting.SP_On != 1 || restaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP || (GameSetting._showSP < GameSetting.SP_Num && !isFirst))
+        {
+            CheckBackMap();
+            return;
+        }
+        if (isFirst) DataUtils.SetString($"FIRST_SHOW_WELCOME_PACK_{restaurant}", "Ok");
+        GameSetting._showSP = 0;
+        if (IsOffered("BUY_STARTER_PACK_", "STARTERPACK_1_")) Open("Prefabs/WelcomePack", UIController.Instance.InitWelcomePack);
+        else if (IsOffered("BUY_SPECIAL_OFFER_", "SPECIAL_OFFER_1_")) Open("Prefabs/SuperWelcomePack", UIController.Instance.InitSuperWelcomePack);
+        else if (IsOffered("BUY_MEGA_PACK_", "MEGA_PACK_1_")) onShowMegaPack();
+        else CheckBackMap();
+    }
+
+    /// <summary>Straight to the map; an ad may come in between.</summary>
+    public void CheckBackMap()
+    {
+        if (GameConstan.HasInternet()) NotYet.Call("ads between a shift and the map (GameSetting.LoadTypeAds, LoadAdsInter)");
+        Loading();
+        if (isgamewin) GameSetting.ShowCustomer_ads++;
+        isgamewin = false;
+    }
+
+    /// <summary>Opens the map of the world that the restaurant belongs to.</summary>
+    public void Loading()
+    {
+        var map = GameSetting.IDWorldMap switch { 1 => GameConstan.id_map1, 2 => GameConstan.id_map2, _ => -1 };
+        // The no-ads offer comes back every ten levels.
+        if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
+        if (Scenes.Exists(map)) App.Stage.Root.After(0, () => Scenes.Open(map));
+    }
+
+    private static bool IsOffered(string bought, string end)
+    {
+        if (DataUtils.HasKey($"{bought}{GameSetting.IDRestaurant}")) return false;
+        return !GameSetting.TryParseExactFormat(DataUtils.GetString($"{Keys}{end}{GameSetting.IDRestaurant}"), out var until) || until > App.Clock.Now;
+    }
+
+    // What can't be shown must not keep the player here.
+    private void Open(string path, Action open)
+    {
+        if (Templates.Exists(path)) open();
+        else CheckBackMap();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The screens over a shift. One that is missing must not leave the player in a shift that has ended.</summary>
+public sealed partial class UIGameplayManager
+{
+    public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
+
+    public void onShowWarningLose() => Show("UI/Gameplay/WarningReply");
+
+    public void onShowGamePause() => GameSetting.isPauseGame = Show("UI/Gameplay/GamePause");
+
+    public void onShowRate() => Show("UI/Gameplay/Rate");
+
+    public void onShowMegaPack()
+    {
+        if (!Show("UI/Gameplay/MegaPack")) CheckBackMap();
+    }
+
+    /// <summary>Offers more customers.</summary>
+    public void onShowNMC() => Offer("UI/Gameplay/NeedBuyCus", 1);
+
+    /// <summary>Offers more time.</summary>
+    public void onShowNMT() => Offer("UI/Gameplay/NeedBuyTime", 1);
+
+    /// <summary>Offers to forgive the broken rule.</summary>
+    public void onShowChance()
+    {
+        AudioManage.instance.PalySoundOpen2nd();
+        Offer("UI/Gameplay/UIChance", GameSetting.isItemFire ? 2 : GameSetting.isItemRecebin ? 3 : GameSetting.isHungry ? 4 : 0);
+    }
+
+    public void onShowGamewin()
+    {
+        if (!Show("UI/Gameplay/GameWin")) CheckShowWelcomePack();
+    }
+
+    public void onShowGameLose()
+    {
+        if (!Show("UI/Gameplay/GameLose")) CheckShowWelcomePack();
+    }
+
+    /// <summary>A new one for every loss.</summary>
+    public void onShowLevelFail()
+    {
+        if (Templates.Create("Prefab/LevelFailed", canvas) is null) onShowGameLose();
+    }
+
+    public void OnInitNoInternet() => UIController.Instance.InitUINoInternetEvent();
+
+    /// <summary>Without the offer the shift is lost.</summary>
+    private void Offer(string path, int typelost)
+    {
+        if (!Show(path)) GameManage.Instance?.InitGameLose(typelost);
+    }
+
+    private bool Show(string path)
+    {
+        if (opened.GetValueOrDefault(path).Alive() is { } screen)
+        {
+            screen.IsActive = true;
+            return true;
+        }
+        if (Templates.Create(path, canvas) is not { } made) return false;
+        opened[path] = made;
+        return true;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>
+/// The scene of a shift: from back to front the kitchen with its guests, what the player reads, and the popups. The chosen level
+/// must have been loaded (<see cref="ShiftRun.Load"/> does it for tests and pictures).
+/// </summary>
+[Scene(6, "Gameplay")]
+public sealed partial class UIGameplayManager : Component
+{
+    private static readonly string[] people = ["student", "grandma", "builder", "rocker", "girl", "businessman", "nurse", "tourist", "chefcritic"];
+
+    private static UIGameplayManager? instance;
+
+    // What was opened from here, by its path: it is shown again rather than made anew.
+    private readonly Dictionary<string, Node> opened = [];
+    private readonly Node canvas = new("Canvas") { Stretch = Edges.None };
+    private readonly Blocker _lockClick = new() { Stretch = Edges.None, IsActive = false };
+
+    public static UIGameplayManager? Instance => instance.Alive();
+
+    /// <summary>Everybody who may come. Who is here now stands in <see cref="GameSetting.LstCustomerCreate"/>.</summary>
+    public List<CustomerObject> lstCustomer { get; } = [];
+
+    /// <summary>Tutorials put their steps here.</summary>
+    public Node ObjectTut { get; } = new("Tutorial") { Stretch = Edges.None };
+
+    /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
+    public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
+
+    /// <summary>A small bubble that explains something; one at a time.</summary>
+    public void initPopUpWarning(int idType, Node anchor, string content, Vector2 endPos)
+    {
+        if (canvas.FindFirst<UIWarningHandle>() is null && anchor.FindFirst<UIWarningHandle>() is null) UIController.Instance.InitPopupWarning(idType, anchor, content, endPos, 1);
+    }
+
+    protected override void Created()
+    {
+        var size = Node.Size;
+        var room = new Node("Room") { Stretch = Edges.None, Size = size };
+        var hud = new Node("Hud") { Stretch = Edges.None, Size = size };
+        instance = this;
+        Node.Children.Add([room, hud]);
+        Templates.Create($"Prefab/Restaurant/Restaurant{GameSetting.IDRestaurant}", room);
+
+        var guests = ManageRestarant.Instance?.Guests ?? room;
+        var customers = guests.AddChild(new Node("Customers"));
+        var orders = guests.AddChild(new Node("Orders"));
+        BarClick[] bar = [new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 }, new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 }];
+        customers.Children.Add(new Node("Bar") { Components = { bar[0], bar[1], bar[2], bar[3] } });
+        hud.Add(new GameManage { LstCustomer = customers, lstBar = bar });
+        foreach (var person in people)
+        {
+            var customer = new CustomerObject(person) { Orders = orders };
+            // Awake once, so that nobody has to be built during the shift.
+            customers.AddChild(new Node(person) { Components = { customer } }).IsActive = false;
+            lstCustomer.Add(customer);
+        }
+        hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
+        hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
+        Node.Children.Add([ObjectTut, _lockClick, canvas]);
+        canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
+    }
+
+    // The loading screen starts the shift when it opens; without one nobody would.
+    protected override void Started() => GameManage.Instance?.StartGameplay();
+
+    protected override void Disabled() => instance = null;
+}
