@@ -108,7 +108,9 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         ObjSkeleton = new Figure($"people/{figure}") { Pivot = Spot.Bottom };
         Node.Children.Add(ObjSkeleton);
-        StatusObj = Orders.AddChild(new Node("Order") { IsActive = false }).Add(new StatusObject(this));
+        ObjSkeleton.Ended += AfterClip;
+        StatusObj = Orders.AddChild(new Node("Order")).Add(new StatusObject(this));
+        StatusObj.ResetBubble();
     }
 
     protected override void Enabled()

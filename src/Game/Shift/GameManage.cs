@@ -43,6 +43,7 @@ public sealed partial class GameManage : Component, IUpdate
         After(2.2f, () =>
         {
             startRun = true;
+            TopBar.instance?.ShowCloseCus(false);
             AudioManage.instance.PlayLevelStartSound();
         });
     }

@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The bubble with a customer's order: up to three dishes, each with a mark once it has come, and the patience beside them.</summary>
 public sealed class StatusObject(CustomerObject customer) : Component
 {
-    private const float DishWidth = 66, DishHeight = 58;
+    private const float DishWidth = 66, DishHeight = 62;
 
     private static readonly Vector2 overShoulder = new(110, 285);
 
@@ -60,7 +60,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
     {
         var bubble = new Picture("kitchen1/hud/bubble");
         Node.Children.Add(bubble);
-        for (var i = 0; i < LstImgProduct.Length; i++) Node.Children.Add(LstImgProduct[i] = new Node("Dish") { X = -8 });
+        for (var i = 0; i < LstImgProduct.Length; i++) Node.Children.Add(LstImgProduct[i] = new Node("Dish"));
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });
         TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, bubble));
     }
@@ -72,6 +72,6 @@ public sealed class StatusObject(CustomerObject customer) : Component
         LstImgProduct[place].Y = y;
         LstImgProduct[place].Zoom = 1;
         LstImgProduct[place].Children.Add(food);
-        lstCheck[place].Position = new Vector2(12, y - 12);
+        lstCheck[place].Position = new Vector2(20, y - 12);
     }
 }
