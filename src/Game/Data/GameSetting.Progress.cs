@@ -71,6 +71,9 @@ public static partial class GameSetting
     public static bool CheckFullStarRes(int res) =>
         res is >= 1 and <= 8 && levelsOfRes[res].World == IDWorldMap && HasAllStars(IDWorldMap, levelsOfRes[res].First, levelsOfRes[res].Last);
 
+    /// <summary>The last level of a restaurant in its world.</summary>
+    public static int LastLevelOf(int res) => levelsOfRes[res].Last;
+
     /// <summary>Whether both worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
 

@@ -1,0 +1,151 @@
+using System.Collections;
+
+namespace Zestova.Game.Results;
+
+/// <summary>The shift is won: stars, coins and whatever else it brought. Everything was paid before; here it is shown.</summary>
+[Template("UI/Gameplay/GameWin")]
+public sealed partial class GameWin : UIPopup
+{
+    private const float CountTime = 0.2f;
+
+    private static GameWin? instance;
+
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -62 };
+    private readonly Label coins = Number(), tips = Number(), combos = Number();
+    private readonly WinStars stars = new() { Position = new Vector2(150, 236) };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 84, 84) { Position = new Vector2(-96, 136), Zoom = 0, Children = { new Label("x2", Looks.Number) } };
+    private WinItems items = null!;
+    private WinResult result = null!;
+    private int CurrentCountCoin;
+    private bool CancelShow;
+
+    public static GameWin? Instance => instance.Alive();
+
+    /// <summary>Season points of this shift. The shift sets it before it opens the popup.</summary>
+    public static int PointSSPWin { get; set; }
+
+    public override void Close() => btnGameWin();
+
+    protected override void Created()
+    {
+        instance = this;
+        result = WinResult.Pay();
+        base.Created();
+    }
+
+    protected override Node Build()
+    {
+        items = new WinItems(result) { Position = new Vector2(186, 59) };
+        var width = items.IsEmpty ? 564 : 366;
+        var x = items.IsEmpty ? 0 : -104;
+        txtLevel.Text = GameSetting.isPlayLevelExtra ? Texts.Of("Level1", GameSetting.Num_Levels) : Texts.Of("Level1", $"{GameSetting.Num_Levels}-{result.Stage}");
+        return new Node("GameWin")
+        {
+            Children =
+            {
+                Rays(),
+                new Figure("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+                new Panel(660, 446)
+                {
+                    Position = new Vector2(150, -112),
+                    Children =
+                    {
+                        new InfoRow("ui/icons/coin", Texts.Of("Win/Coins"), width, 68, coins) { Position = new Vector2(x, 132) },
+                        new InfoRow("ui/icons/boost_3", Texts.Of("Tips"), width, 68, tips) { Position = new Vector2(x, 59) },
+                        new InfoRow("ui/icons/boost_11", Texts.Of("Combos"), width, 68, combos) { Position = new Vector2(x, -14) },
+                        boostx2,
+                        items,
+                        txtLevel,
+                        Buttons(),
+                    },
+                },
+                new Picture("ui/ribbon-win") { Position = new Vector2(150, 120), Children = { new Label(Texts.Of("Win/Title"), Looks.Title, 380, 70) { Y = 15 } } },
+                stars,
+            },
+        };
+    }
+
+    protected override void Enabled()
+    {
+        GameSetting.OnPauseGame();
+        base.Enabled();
+        AudioManage.instance.PlayGameWin();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        EventDispatcher.Instance.Dispatch(EventName.ChangeActiveCoomingSoon);
+        GameSetting.UnPauseGame();
+    }
+
+    protected override void Opened()
+    {
+        stars.Show(result.Stage, result.HasStar);
+        Run(Reveal());
+    }
+
+    private static Label Number() => new("0", Looks.Number with { Size = 36, Drop = 3 }, 130, 56) { Align = 1 };
+
+    private static Picture Rays()
+    {
+        var rays = new Picture("ui/rays") { Position = new Vector2(150, 190), Zoom = 1.3f };
+        rays.Spin(360, 60);
+        return rays;
+    }
+
+    private IEnumerator Reveal()
+    {
+        yield return 0.15f;
+        if (GameSetting.isDoubleCoin)
+        {
+            // First what the dishes cost, then the booster doubles it.
+            yield return Count(result.Food / 2);
+            yield return boostx2.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+            yield return 0.4f;
+        }
+        yield return Count(result.Food);
+        foreach (var item in items.Hidden) yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        yield return Add(tips, result.Tips);
+        yield return Add(combos, result.Combo);
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
+    }
+
+    private IEnumerator Add(Label line, int amount)
+    {
+        if (amount == 0) yield break;
+        GameSupportUI.OnPlayCountEffect(0, amount, CountTime, line, "+");
+        yield return Wait.Real(CountTime);
+        line.PunchScale(new Vector2(1.15f), 0.3f);
+        yield return Count(CurrentCountCoin + amount);
+    }
+
+    private Wait Count(int target)
+    {
+        GameSupportUI.OnPlayCountEffect(CurrentCountCoin, target, CountTime, coins);
+        CurrentCountCoin = target;
+        return Wait.Real(CountTime + 0.05f);
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = 12;
+        DataManager.GetDataWorld(1).UnlockState = 16;
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Tip, GameSetting.Coins_Combo) = (547, 452, 60, 35);
+    }
+
+    [State("three stars")]
+    private static void ThreeStars()
+    {
+        DataManager.SetLevelStage(1, 12, 2);
+        (GameSetting.Bonus3Star, GameSetting.ScorePlus) = (2, 0);
+    }
+
+    [State("everything")]
+    private static void Everything() => (GameSetting.Bonus3Star, PointSSPWin, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 4, 18, true);
+
+    [State("nothing new")]
+    private static void NothingNew() => DataManager.SetLevelStage(1, 12, 3);
+}

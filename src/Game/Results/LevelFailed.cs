@@ -1,0 +1,180 @@
+namespace Zestova.Game.Results;
+
+/// <summary>The shift is lost: what was missing, what it cost, and the ways on.</summary>
+[Template("Prefab/LevelFailed")]
+public sealed class LevelFailed : UIPopup
+{
+    private static readonly TextLook number = new() { Size = 44, Drop = 3 };
+    private static readonly TextLook small = Looks.Body with { Size = 22 };
+
+    private bool hasLostLife;
+
+    /// <summary>What the player has reached of the goal.</summary>
+    private static int Reached => GameSetting.GoalType switch { LEVEL_TYPE.DISH => GameSetting.Current_Dishes, LEVEL_TYPE.LIKE => GameSetting.Current_Likes, _ => GameSetting.Current_Coins };
+
+    public override void Close() => BackMap();
+
+    public void BackMap()
+    {
+        if (IsClosing) return;
+        AskForAd("Gamelose_Cancel", "Gamelose_Cancel");
+        HidePopup();
+        Defeat.BackMap();
+    }
+
+    protected override void Created()
+    {
+        GameSetting.CountLose++;
+        GameSetting._showSP++;
+        hasLostLife = Defeat.TakeLife("LevelFailed");
+        LevelRecord.CountForAds();
+        LevelRecord.Write("GFail", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
+        base.Created();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        AudioManage.instance.PlayLoseSound();
+    }
+
+    protected override Node Build() => new Node("LevelFailed")
+    {
+        Children =
+        {
+            new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+            new Panel(700, 520, board: LevelScreen.Board)
+            {
+                Position = new Vector2(150, -64),
+                Children =
+                {
+                    new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76), Children = { GoalContent() } },
+                    new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76), Children = { LifeContent() } },
+                    Buttons(),
+                },
+            },
+            new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
+        },
+    };
+
+    protected override void Opened() => BG.FindFirst<Crack>()?.Break();
+
+    private Node GoalContent()
+    {
+        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)Reached / GameSetting.GOAL) : 1;
+        var fill = new Picture("ui/bar-fill", 320, 28) { FillAmount = 0 };
+        fill.Animate(0.7f, p => fill.FillAmount = part * p).Delay(0.5f).Ease(Ease.OutQuad);
+        var isReached = Reached >= GameSetting.GOAL;
+        return new Node("Goal")
+        {
+            Children =
+            {
+                new Label(LevelScreen.Title(), Looks.Body, 340, 34) { Y = 92 },
+                new Row
+                {
+                    Y = 34, Gap = 12,
+                    Children =
+                    {
+                        new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
+                        new Label($"{Reached} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
+                    },
+                },
+                new Picture("ui/bar-back", 336, 44) { Y = -26, Children = { fill } },
+                new Row { Y = -80, Gap = 8, Children = { Reason(isReached) } },
+            },
+        };
+    }
+
+    /// <summary>The broken rule with its picture, or what was missing.</summary>
+    private static IEnumerable<Node> Reason(bool isReached)
+    {
+        var broken = BrokenRule.Now;
+        if (broken != LEVEL_TYPE.NONE)
+        {
+            yield return new Picture(LevelCards.GoalPicture(broken), 40, 40);
+            yield return new Label(Texts.Of(BrokenRule.Of(broken).Reason), small, 270, 50) { Hugs = true };
+        }
+        else if (!isReached)
+        {
+            var term = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Lose/MissingDishes", LEVEL_TYPE.LIKE => "Lose/MissingLikes", _ => "Lose/MissingCoins" };
+            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - Reached)), small, 340, 50);
+        }
+    }
+
+    private Node LifeContent() => hasLostLife
+        ? new Node("Life") { Children = { new Crack { Y = 28 }, new Label("-1", number) { Y = -78 } } }
+        : new Node("Life")
+        {
+            Children =
+            {
+                new Picture(GameSetting.CheckImmortalHeart() ? "ui/icons/heart-infinite" : "ui/heart-tired", 150, GameSetting.CheckImmortalHeart() ? 150 : 130) { Y = 10 },
+            },
+        };
+
+    private Row Buttons()
+    {
+        var row = new Row { Y = -142, Gap = 12, Children = { new TextButton(Texts.Of("Lose/Map"), "blue", 220, 108, BackMap) } };
+        if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) row.Children.Add(new Button("map/button-upgrade", Upgrade));
+        row.Children.Add(new TextButton(Texts.Of("Lose/TryAgain"), "green", row.Children.Count > 1 ? 270 : 368, 108, Retry));
+        return row;
+    }
+
+    private void Retry()
+    {
+        if (IsClosing) return;
+        AskForAd("Gamelose_Retry", "GamePlay_Gamelose_Retry");
+        Templates.Create("UI/Gameplay/GameLose", Node.Parent!);
+        HidePopup();
+    }
+
+    private void Upgrade()
+    {
+        AskForAd("Gamelose_Upgrade", "GamePlay_Gamelose_Upgrade");
+        UIController.Instance.OnShowUpgrade();
+    }
+
+    // One ad at most until the next map or win.
+    private static void AskForAd(string place, string logged)
+    {
+        if (!GameConstan.HasInternet() || GameSetting.AB_Test_Ads == 0 || GameSetting.ShowAdsLose != 0 || DataManager.m_DataCurrency.NoAds.Length > 0) return;
+        AllAdsController.ShowInterstitial(place);
+        GameSetting.OnLogEvent(logged, 1);
+        GameSetting.ShowAdsLose = 1;
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = 12;
+        DataManager.GetDataWorld(1).UnlockState = 16;
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (1, 500, 340);
+    }
+
+    [State("burnt")]
+    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (2, true, 520);
+
+    [State("infinite lives")]
+    private static void Infinite() => GameConstan.AddInfinityHeart(30);
+
+    [State("hard, likes")]
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Likes) = (true, 3, 12, 9);
+}
+
+/// <summary>A heart that breaks in two.</summary>
+internal sealed class Crack : Node
+{
+    private readonly Picture whole = new("ui/icons/heart", 130, 130), broken = new("ui/heart-broken") { Zoom = 0.9f, IsActive = false };
+
+    public Crack() : base("Crack") => Children.Add([whole, broken]);
+
+    public void Break()
+    {
+        whole.PunchScale(new Vector2(1.2f), 0.5f).Then(() =>
+        {
+            whole.IsActive = false;
+            broken.IsActive = true;
+            broken.PunchScale(new Vector2(1.1f), 0.5f);
+        });
+    }
+}

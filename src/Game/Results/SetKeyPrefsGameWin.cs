@@ -1,0 +1,87 @@
+namespace Zestova.Game.Results;
+
+/// <summary>What a won level changes on the map: its stars, key and card, the next level, and who has finished a restaurant.</summary>
+public static class SetKeyPrefsGameWin
+{
+    // The last level of each restaurant in the round of bonus levels.
+    private static readonly int[] lastBonusLevels = [0, 10, 40, 70, 30, 60, 90, 30, 60, 90];
+
+    /// <summary>Notes a win. Key and card are paid by the win that reaches their star, and never again.</summary>
+    /// <param name="levelStage">The stars that the level has now.</param>
+    public static (bool HasKey, bool HasCard) SetKeyPrefs(int levelStage)
+    {
+        var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
+        if (GameSetting.IsBonusLevel) MoveBonusLevel(world);
+
+        var (hasKey, hasCard) = (false, false);
+        if (!GameSetting.isPlayLevelExtra)
+        {
+            hasKey = !GameSetting.CheckKeyDone(world, level) && levelStage >= ConnectDB.GetKeyLevel(level, world);
+            hasCard = !GameSetting.CheckCardDone(world, level) && levelStage >= ConnectDB.GetCardLevel(level, world);
+            if (hasKey) AddKey(world, level);
+            if (hasCard) AddCard();
+            DataManager.m_DataCurrency.TotalStars++;
+        }
+        GameSetting.isShowKey = hasKey;
+        GameSetting.isShowCard = hasCard;
+        DataManager.SetLevelStage(world, level, levelStage);
+        OpenNext(world, level, levelStage);
+        return (hasKey, hasCard);
+    }
+
+    private static void AddKey(int world, int level)
+    {
+        DataManager.AddWorldmapKeys(world, 1);
+        GameSetting.AddScoreDailyTask(18, 1);
+        CheckCompleteRes(world);
+        if (level is >= 31 and <= 60 && GameSetting.CheckFullKeyGroup(level)) MyFirebaseTracking.TrackGetFullKeyGroup(GameSetting.IDRestaurant);
+    }
+
+    private static void AddCard()
+    {
+        GameSetting.AddScoreDailyTask(17, 1);
+        GameSetting.AddScoreDailyTask(16, 1);
+        DataManager.m_DataCurrency.TotalCard++;
+    }
+
+    private static void OpenNext(int world, int level, int levelStage)
+    {
+        var last = GameData.TotalLevels(world);
+        var next = Math.Min(level + 1, last);
+        var data = DataManager.GetDataWorld(world);
+        if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("GameWin");
+        if (data.UnlockState < next)
+        {
+            data.UnlockState = next;
+            if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("Level_Unlock");
+            SetMaxLevel(levelStage, next);
+        }
+        else if (next == last && data.UnlockState == next && int.TryParse(DataUtils.GetString("MAX_LEVEL").Split('-')[0], out var highest) && highest < next)
+        {
+            SetMaxLevel(levelStage, next);
+        }
+    }
+
+    /// <summary>The highest level that is open, counted over all worlds, and the stars of the win that opened it.</summary>
+    private static void SetMaxLevel(int rank, int level) => DataUtils.SetString("MAX_LEVEL", $"{level + GameSetting.MaxlevelPass()}-{rank}");
+
+    /// <summary>Notes once that all keys of a restaurant are found.</summary>
+    private static void CheckCompleteRes(int world)
+    {
+        for (var res = 1; res <= 8; res++)
+        {
+            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LastLevelOf(res) || DataUtils.HasKey($"TrackCompleteRes{res}")) continue;
+            GameSetting.AttributionLogEvent($"CompleteRes{res}");
+            DataUtils.SetString($"TrackCompleteRes{res}", "ok");
+            MyFirebaseTracking.TrackCompleteRes(res);
+        }
+    }
+
+    private static void MoveBonusLevel(int world)
+    {
+        var level = DataUtils.GetInt($"BonusLevelWorld{world}");
+        var isOver = level >= GameData.TotalLevels(world);
+        var isLastOfRes = level == lastBonusLevels.ElementAtOrDefault(GameSetting.IDRestaurant);
+        DataUtils.SetInt($"BonusLevelWorld{world}", isOver ? (world == 1 ? 31 : 21) : level + (isLastOfRes ? 21 : 1));
+    }
+}

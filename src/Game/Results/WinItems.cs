@@ -1,0 +1,36 @@
+namespace Zestova.Game.Results;
+
+/// <summary>What a win brought besides coins: key, card, gems and points, on one card. Each waits to be shown.</summary>
+public sealed class WinItems : Node
+{
+    private static readonly Vector2 size = new(186, 214);
+
+    public WinItems(WinResult result) : base("WinItems")
+    {
+        Size = size;
+        (string Icon, int Amount)[] won =
+        [
+            ("ui/icons/gem", result.Gems), ("ui/icons/card", result.HasCard ? 1 : 0), ("ui/icons/key", result.HasKey ? 1 : 0),
+            ("ui/icons/medal", GameWin.PointSSPWin), ("ui/icons/star", GameSetting.ScorePlus),
+        ];
+        won = [.. won.Where(static item => item.Amount > 0)];
+        if (won.Length == 0) return;
+        var (icon, number) = won.Length switch { 1 => (104, 38), 2 => (70, 34), <= 4 => (54, 26), _ => (38, 20) };
+        Hidden = [.. won.Select(item => Item(item.Icon, item.Amount, icon, number, isLine: won.Length == 2))];
+        Children.Add(new Picture("ui/card", size.X, size.Y));
+        Children.Add(new Grid { Columns = won.Length > 2 ? 2 : 1, Gap = new Vector2(16, won.Length == 2 ? 16 : 4), Children = { Hidden } });
+    }
+
+    public bool IsEmpty => Children.Count == 0;
+
+    /// <summary>The items, from first to last, each grown to nothing yet.</summary>
+    public IReadOnlyList<Node> Hidden { get; } = [];
+
+    private static Node Item(string picture, int amount, float size, float textSize, bool isLine)
+    {
+        var icon = new Picture(picture);
+        icon.Size *= size / MathF.Max(icon.Width, icon.Height);
+        var number = new Label($"+{amount}", Looks.Number with { Size = textSize });
+        return isLine ? new Row { Gap = 8, Zoom = 0, Children = { icon, number } } : new Column { Gap = size > 60 ? 8 : -2, Zoom = 0, Children = { icon, number } };
+    }
+}

@@ -1,0 +1,62 @@
+namespace Zestova.Game.Results;
+
+/// <summary>What a won shift has brought. All of it is paid and saved in one step, before the first star is shown.</summary>
+/// <param name="Stage">The stars that the level has now.</param>
+/// <param name="Food">Coins for dishes alone; <see cref="Coins"/> holds tips and combos, too.</param>
+/// <param name="HasStar">The level has won a star that it didn't have.</param>
+public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Tips, int Gems, bool HasKey, bool HasCard, bool HasStar)
+{
+    private const string Level = "Win level";
+
+    /// <summary>Settles the shift that has just been won. Call it once for each.</summary>
+    public static WinResult Pay()
+    {
+        var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
+        var before = DataManager.GetLevelStage(world, level);
+        var stage = Math.Min(3, before + 1);
+        GameSetting.CountWin++;
+        GameSetting.ShowAdsLose = 0;
+        GameSetting.Num_LevelsTmp = level;
+        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
+        GameSetting._showRate++;
+        GameSetting._showSP++;
+        DataUtils.SetInt(PlayerPrefKey.NUMBER_WIN_ADS, DataUtils.GetInt(PlayerPrefKey.NUMBER_WIN_ADS) + 1);
+
+        var (hasKey, hasCard) = SetKeyPrefsGameWin.SetKeyPrefs(stage);
+        CountWin(stage);
+        var result = new WinResult(
+            stage, GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip,
+            GameSetting.Bonus3Star + GameSetting.RewardHardLevel, hasKey, hasCard, stage > before);
+        GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins, refresh: true);
+        if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems, refresh: true);
+        if (GameSetting.isPlayLevelExtra) ForgetExtraLevel();
+
+        EventDispatcher.Instance.Dispatch(EventName.ShowGameWin);
+        GameSetting.SetlevelKey();
+        LevelRecord.Write("GWin", stage, LevelStatus.Pass);
+        LevelRecord.CountForAds();
+        MyFirebaseTracking.TrackLevelGamewin(result.Coins - result.Combo - result.Tips, result.Combo, result.Tips);
+        return result;
+    }
+
+    private static void CountWin(int stage)
+    {
+        if (stage == 3)
+        {
+            GameSetting.AddScoreDailyTask(27, 1);
+            GameSetting.isEffect3star = true;
+        }
+        if (!GameSetting.BurnDaily) GameSetting.AddScoreDailyTask(8, 1);
+        GameSetting.AddScoreDailyTask(28, 1);
+        GameSetting.AddScoreDailyTask(19, 1);
+        Achievements.CountWin();
+    }
+
+    /// <summary>An extra level can bring season points again the next time.</summary>
+    private static void ForgetExtraLevel()
+    {
+        var pass = DataManager.GetDataModel().dataSeasonPass;
+        DataSeasonPassKey.change_key = $"{GameSetting.IDWorldMap}_{GameSetting.Num_Levels}4";
+        pass.SSP_FIRST_PLAY_LEVEL = pass.SSP_LOSE_FIRST = pass.SSP_LOSE_SECOND = pass.SSP_SECOND_PLAYER_LEVEL = pass.SSP_WIN_FIRST = pass.SSP_WIN_SECOND = "";
+    }
+}
