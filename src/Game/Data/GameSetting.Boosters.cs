@@ -34,6 +34,9 @@ public static partial class GameSetting
     /// <summary>How often the shift offered or sold booster 4, 8, 7, 9 and 5.</summary>
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
+    /// <summary>Videos that have let this shift go on: 1 for more customers, 2 for more time, 3 for a second chance.</summary>
+    public static int[] OfferVideos = new int[4];
+
     /// <summary>Something burnt in this shift.</summary>
     public static bool BurnDaily;
 

@@ -25,7 +25,11 @@ public static partial class GameSetting
         BurnDaily = false;
     }
 
-    public static void ResetCountUsingBoost() => Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
+    public static void ResetCountUsingBoost()
+    {
+        Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
+        Array.Clear(OfferVideos);
+    }
 
     /// <summary>Takes the boosters chosen for this shift from the player's own, unless a video has paid for them.</summary>
     public static void OnUseBoostLevelscreen()

@@ -16,7 +16,8 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The one that is open, or null.</summary>
     public static LevelScreen? instance => open.Alive();
 
-    private static string Board => GameSetting.isSuperHard ? "ui/panel-superhard" : GameSetting.isHardLevel ? "ui/panel-hard" : "ui/panel";
+    /// <summary>The board of the level's screens: it tells a hard level.</summary>
+    public static string Board => GameSetting.isSuperHard ? "ui/panel-superhard" : GameSetting.isHardLevel ? "ui/panel-hard" : "ui/panel";
 
     private static bool IsExtra => GameSetting.Tier_Level == 4;
 

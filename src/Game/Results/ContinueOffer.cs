@@ -1,0 +1,176 @@
+namespace Zestova.Game.Results;
+
+/// <summary>
+/// A shift that is as good as lost can go on: with a booster of the player's own, with one for gems, or a few times a day with a video.
+/// Whoever closes the offer hears first what is at stake.
+/// </summary>
+public abstract class ContinueOffer : UIPopup
+{
+    private static ContinueOffer? open;
+
+    private readonly Node buttons = new("Buttons") { Y = -142 };
+
+    /// <summary>The offer on the screen, or null.</summary>
+    public static ContinueOffer? Open => open.Alive();
+
+    /// <summary>The booster that lets the shift go on.</summary>
+    protected abstract int Booster { get; }
+
+    /// <summary>The offer's rows among the free videos: the one that says how many, and the one that counts in the shift.</summary>
+    protected abstract int VideosRow { get; }
+
+    /// <summary>Where today's videos are counted.</summary>
+    protected abstract string VideosKey { get; }
+
+    /// <summary>The name of the place in ads and logs.</summary>
+    protected abstract string Place { get; }
+
+    /// <summary>Why the shift is lost when nothing saves it.</summary>
+    protected abstract int Loss { get; }
+
+    /// <summary>What a video brings, on its button.</summary>
+    protected abstract string VideoReward { get; }
+
+    private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(Booster));
+
+    private int Price => GameSetting.PriceBoost[Booster];
+
+    private bool HasVideo =>
+        DataUtils.GetInt(VideosKey) < GameSetting.FreeBoostAdsQuantity
+        && GameSetting.FreeBoostAdsOnOff.ElementAtOrDefault(GameSetting.IDRestaurant - 1) == 1
+        && GameSetting.OfferVideos[VideosRow] < GameSetting.AdsShowOneGame;
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        if (!DontGiveUp.Ask()) GiveUp();
+    }
+
+    /// <summary>The shift is lost after all.</summary>
+    public void GiveUp()
+    {
+        if (IsClosing) return;
+        SetPending(false);
+        HidePopup();
+        IShift.Now?.InitGameLose(Loss);
+    }
+
+    /// <summary>Goes on with one of the player's own boosters.</summary>
+    public void OnClickUseBoostItem()
+    {
+        if (IsClosing || Owned < 1) return;
+        GameSetting.TypeItemOrvane = "Use_Boost";
+        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
+        OnUseBoost();
+    }
+
+    /// <summary>While it is set, a store that closes brings the offer back.</summary>
+    protected abstract void SetPending(bool isPending);
+
+    /// <summary>Lets the shift go on.</summary>
+    protected abstract void GoOn(bool isByVideo);
+
+    /// <summary>A booster was used: for achievements and the level's record.</summary>
+    protected abstract void Count();
+
+    protected override void Created()
+    {
+        open = this;
+        ConnectDB.LoadFreeBoostAdsData(VideosRow);
+        base.Created();
+        BG.Children.Add(buttons);
+        ShowButtons();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        GameSetting.OnPauseGame();
+        SetPending(true);
+        MiniTopbar.Ask(coins: false, gems: true, lives: false);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        MiniTopbar.Instance?.onHide();
+    }
+
+    private void ShowButtons()
+    {
+        buttons.Children.Clear();
+        if (Owned > 0)
+        {
+            buttons.Children.Add(new TextButton(Texts.Of("Button/Continue"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
+            {
+                Children = { new Label($"x{Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
+            });
+            return;
+        }
+        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("Button/Continue"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
+        if (HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
+        buttons.Children.Add(row);
+    }
+
+    private void onClickBuy1Button()
+    {
+        var missing = Price - GameConstan.GetGem();
+        if (missing > 0)
+        {
+            StoreDoor.OfferGems(missing);
+            return;
+        }
+        if (IsClosing) return;
+        GameConstan.AddGem("BUY_BOOST", Place, "Buy1_boost", -Price, refresh: true);
+        Track();
+        OnUseBoost();
+    }
+
+    private void WatchAds()
+    {
+        if (!GameConstan.HasInternet())
+        {
+            Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+            return;
+        }
+        AllAdsController.ShowRewardedVideo(isPaid =>
+        {
+            // An offer that is gone has no shift any more that could go on.
+            if (!isPaid || IsDestroyed || IsClosing) return;
+            AllAdsController.AdsLog(2, $"Reward_{Place}");
+            DataUtils.SetInt(VideosKey, DataUtils.GetInt(VideosKey) + 1);
+            GameSetting.OfferVideos[VideosRow]++;
+            Continue(isByVideo: true);
+        }, Place);
+    }
+
+    private void OnUseBoost()
+    {
+        if (!GameSetting.UsedBoosts[Booster])
+        {
+            GameSetting.UsedBoosts[Booster] = true;
+            GameSetting.numUseBoost++;
+            GameSetting.CheckNumUseBoost();
+        }
+        MyFirebaseTracking.UseBoost(Booster);
+        Count();
+        Continue(isByVideo: false);
+    }
+
+    private void Continue(bool isByVideo)
+    {
+        MyFirebaseTracking.UserBoost();
+        SetPending(false);
+        HidePopup();
+        GameSetting.UnPauseGame();
+        GoOn(isByVideo);
+    }
+
+    private void Track()
+    {
+        var stage = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1;
+        MyFirebaseTracking.SpendCurrencyBoost(
+            $"{GameSetting.STATUSGAME}", $"Res{GameSetting.IDRestaurant}_{stage}_{GameSetting.Num_Levels}", $"{(REWARD_TYPE)Booster}",
+            new Change(Owned, 1), new Change(GameConstan.GetGem() + Price, -Price), is_use: true);
+    }
+}

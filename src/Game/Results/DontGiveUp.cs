@@ -1,0 +1,94 @@
+namespace Zestova.Game.Results;
+
+/// <summary>Somebody is about to give up a shift: shows what would be lost with it. The offer to go on stays open below.</summary>
+[Template("Prefabs/DontGiveUp")]
+public class DontGiveUp : UIPopup
+{
+    private const int FirstFestivalLevel = 25;
+
+    // A season lasts a month.
+    private static bool IsSeason => GameSetting.TryParseExactFormat(DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START, out var start) && start.AddMonths(1) > App.Clock.UtcNow;
+
+    /// <summary>Season points that a win would bring.</summary>
+    private static int SeasonPoints =>
+        IsSeason && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
+
+    /// <summary>The player's score in the running tournament.</summary>
+    private static int EventPoints =>
+        GameSetting.EventInfo is { id: > 0, status: 1 } tournament && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent()
+            ? GameSetting.ScorePlus + DataUtils.GetInt($"Score_Event{tournament.id}") : 0;
+
+    private static bool IsFestivalAtStake =>
+        GameData.OnGetLevel(1) >= FirstFestivalLevel && GameSetting.OpenFoodFest != 0
+        && GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.TIME_END_FOODFEST), out var end) && end > App.Clock.UtcNow
+        && ConnectDB.FoodFestData_ is { } festival && DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < festival.Point3;
+
+    public override NamePopups GetNamePopup() => NamePopups.DontGiveUp;
+
+    /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
+    public static bool Ask()
+    {
+        if (SeasonPoints > 0 || EventPoints > 0) UIController.Instance.InitDontGiveUp();
+        else if (IsFestivalAtStake) UIController.Instance.InitDontGiveUpFF();
+        else return false;
+        return true;
+    }
+
+    /// <summary>Back to the offer.</summary>
+    public void KeepPlay() => HidePopup();
+
+    public override void Close() => KeepPlay();
+
+    protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close)
+    {
+        Children =
+        {
+            Content(),
+            new Row
+            {
+                Y = -140, Gap = 12,
+                Children = { new TextButton(Texts.Of("DontGiveUp/GiveUp"), "red", 230, 100, GiveUp), new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 320, 100, KeepPlay) },
+            },
+        },
+    };
+
+    protected virtual Node Content()
+    {
+        var row = new Row { Y = -4, Gap = 12 };
+        if (SeasonPoints > 0) row.Children.Add(Stake("ui/icons/medal", SeasonPoints));
+        if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints));
+        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 100 }, row } };
+    }
+
+    private static Node Stake(string icon, int points) => new Picture("ui/card", 180, 140)
+    {
+        Children = { new Picture(icon, 72, 72) { Y = 22 }, new Label($"{points}", Looks.Number with { Size = 34 }) { Y = -38 } },
+    };
+
+    private void GiveUp()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        ContinueOffer.Open?.GiveUp();
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        DataManager.GetDataWorld(1).UnlockState = 40;
+        (GameSetting.EventInfo.id, GameSetting.EventInfo.status, GameSetting.ScorePlus) = (7, 1, 24);
+        GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(1));
+    }
+}
+
+/// <summary>The same where only points of the festival are at stake.</summary>
+[Template("Prefabs/DontGiveUpFF")]
+public sealed class DontGiveUpFF : DontGiveUp
+{
+    protected override Node Content() => new Row
+    {
+        Y = 26, Gap = 20,
+        Children = { new Picture("ui/icons/gift", 130, 130), new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 150) },
+    };
+}

@@ -1,0 +1,63 @@
+namespace Zestova.Game.Results;
+
+/// <summary>A rule of the level was broken. A second chance forgives it.</summary>
+[Template("UI/Gameplay/UIChance")]
+public sealed class UIChanceHandle : ContinueOffer
+{
+    private readonly BrokenRule rule = BrokenRule.Of(BrokenRule.Now);
+
+    protected override int Booster => 9;
+
+    protected override int VideosRow => 3;
+
+    protected override string VideosKey => rule.VideosKey;
+
+    protected override string Place => "2ndChance";
+
+    protected override int Loss => rule.Loss;
+
+    protected override string VideoReward => "+1";
+
+    protected override Node Build() => new Panel(700, 570, Texts.Of(rule.Title), Close, LevelScreen.Board)
+    {
+        Y = -36,
+        Children =
+        {
+            new Picture(LevelCards.GoalPicture(rule.Type), 170, 170) { Position = new Vector2(-152, 90) },
+            new Picture("ui/card", 292, 190)
+            {
+                Position = new Vector2(152, 90),
+                Children = { new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 } },
+            },
+            new Label(Texts.Of(DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST9) > 0 ? "2nd1" : "2nd5"), Looks.Body, 600, 36) { Y = -34 },
+        },
+    };
+
+    protected override void SetPending(bool isPending) => GameSetting.isNeedBoostChance = isPending;
+
+    protected override void GoOn(bool isByVideo)
+    {
+        GameSetting.isUsedChanceBoost = true;
+        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
+        IShift.Now?.GoOn(rule.Type);
+    }
+
+    protected override void Count() => GameSetting.Count_2nd++;
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        (GameSetting.Condition_Level, GameSetting.isItemFire) = (2, true);
+        ConnectDB.LoadInfoBosster();
+    }
+
+    [State("bin")]
+    private static void Bin() => (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (1, true);
+
+    [State("none owned")]
+    private static void NoneOwned() => DataManager.m_DataCurrency.Boost9 = 0;
+
+    [State("hungry")]
+    private static void Hungry() => (GameSetting.Condition_Level, GameSetting.isHungry) = (3, true);
+}
