@@ -12,6 +12,7 @@ namespace Zestova.Game.Data;
 [JsonSerializable(typeof(Dictionary<int, ModelUpgradeData>))]
 [JsonSerializable(typeof(Dictionary<int, ModelAchievement>))]
 [JsonSerializable(typeof(Dictionary<int, int[]>))]
+[JsonSerializable(typeof(Dictionary<string, DataTimeUpgrade>))]
 internal sealed partial class StoreJson : JsonSerializerContext
 {
     /// <summary>Names and chat texts stay readable in the file.</summary>

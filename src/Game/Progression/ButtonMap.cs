@@ -3,17 +3,18 @@ namespace Zestova.Game.Progression;
 /// <summary>The round buttons at the edges of the map. Each belongs to a feature and is there as soon as its screen is.</summary>
 public sealed class ButtonMap : Component
 {
-    // Its picture, the screen it needs, what it raises, and its place counted from the corner.
-    private static readonly (string Picture, string Screen, EventName Event, Vector2 Corner, Vector2 Place)[] all =
+    // Its picture, the screen it needs (none for what the map does itself), what it raises, and its place counted from the corner.
+    private static readonly (string Picture, string? Screen, EventName Event, Vector2 Corner, Vector2 Place)[] all =
     [
         ("settings", nameof(UIController.InitSetting), EventName.ClickBtnSetting, Spot.TopRight, new(-52, -52)),
         ("mail", nameof(UIController.InitUIMailbox), EventName.ClickBtnMail, Spot.TopRight, new(-52, -148)),
-        ("map", nameof(UIController.InitPopupWorldMap), EventName.ClickBtnMap, Spot.BottomLeft, new(52, 54)),
-        ("backpack", nameof(UIController.InitBackpack), EventName.ClickBtnBackpack, Spot.BottomRight, new(-340, 54)),
-        ("shop", nameof(UIController.InitPopupShop), EventName.ClickBtnShop, Spot.BottomRight, new(-52, 54)),
+        ("tasks", nameof(UIController.InitDailyTask), EventName.ClickBtnMission, Spot.TopLeft, new(52, -52)),
+        ("wheel", nameof(UIController.InitPopupSpinWheel), EventName.ClickBtnSpin, Spot.TopLeft, new(52, -244)),
+        ("map", null, EventName.ClickBtnMap, Spot.BottomLeft, new(52, 54)),
         ("achievements", nameof(UIController.InitPopupUIAchievements), EventName.ClickBtnAchievement, Spot.Right, new(-52, -52)),
         ("team", nameof(UIController.InitPopupUISocial), EventName.clickBtnSocial, Spot.Right, new(-52, -148)),
-        ("wheel", nameof(UIController.InitPopupSpinWheel), EventName.ClickBtnSpin, Spot.TopLeft, new(52, -244)),
+        ("backpack", nameof(UIController.InitBackpack), EventName.ClickBtnBackpack, Spot.BottomRight, new(-340, 54)),
+        ("shop", nameof(UIController.InitPopupShop), EventName.ClickBtnShop, Spot.BottomRight, new(-52, 54)),
     ];
 
     private static ButtonMap? instance;
@@ -31,7 +32,7 @@ public sealed class ButtonMap : Component
         Node.Stretch = Edges.None;
         foreach (var (picture, screen, raised, corner, place) in all)
         {
-            if (!Templates.Exists(UIController.Screens[screen])) continue;
+            if (screen is not null && !Templates.Exists(UIController.Screens[screen])) continue;
             buttons[raised] = Node.AddChild(new Button($"map/button-{picture}", () => EventDispatcher.Instance.Dispatch(raised)).At(corner, place.X, place.Y));
         }
         EventDispatcher.Instance.AddListener(EventName.HideNavi, Hide);

@@ -59,6 +59,13 @@ public sealed partial class DragSelectLevel : Button
         Look();
     }
 
+    /// <summary>Offers an extra shift here.</summary>
+    public void ChangeUILevelExtra()
+    {
+        isLevelExtra = true;
+        UpdateLevelStatus();
+    }
+
     /// <summary>Falls onto the path and lands with a squash.</summary>
     public void DropIn()
     {

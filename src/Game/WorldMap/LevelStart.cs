@@ -9,11 +9,16 @@ public static class LevelStart
     /// <summary>The restaurant of a level.</summary>
     public static int RestaurantOf(int world, int level) => Math.Max(1, firstLevels[world].Count(first => first <= level)) + (world == 2 ? 4 : 0);
 
-    /// <summary>The first level of a restaurant in its world.</summary>
-    public static int FirstLevelOf(int restaurant) => firstLevels[GameSetting.CheckWoldMap(restaurant)][(restaurant - 1) % 4];
+    /// <summary>The levels of a restaurant in its world.</summary>
+    public static (int First, int Last) LevelsOf(int restaurant)
+    {
+        var world = GameSetting.CheckWoldMap(restaurant);
+        var at = (restaurant - 1) % 4;
+        return (firstLevels[world][at], at == 3 ? GameData.TotalLevels(world) : firstLevels[world][at + 1] - 1);
+    }
 
     /// <summary>Whether there is a kitchen to play in.</summary>
-    public static bool HasKitchen(int restaurant) => restaurant == 1;
+    public static bool HasKitchen(int restaurant) => Templates.Exists($"Prefab/Restaurant/Restaurant{restaurant}");
 
     /// <summary>Makes a level the chosen one and reads its tables. False when it can't be played.</summary>
     /// <param name="isExtra">An extra shift has a tier of its own.</param>

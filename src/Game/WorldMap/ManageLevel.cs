@@ -13,6 +13,7 @@ public sealed partial class ManageLevel : Component
     private readonly MapPlan plan = MapPlan.World1;
     private readonly Node strip = new("Strip");
     private readonly Blocker overlay = new() { Stretch = Edges.None, IsActive = false };
+    private readonly MCMap chef = new();
     private ScrollView view = null!;
 
     public static ManageLevel? Instance => instance.Alive();
@@ -50,6 +51,8 @@ public sealed partial class ManageLevel : Component
         GameSetting.SetlevelKey();
         foreach (var level in Drag_Level) level.UpdateLevelStatus();
         Infokey.Instance?.Refresh();
+        BoosterMarker.Place(Drag_Level);
+        chef.Position = plan.Levels[Math.Max(1, GameSetting.LevelFindKey) - 1] + new Vector2(-74, -40);
     }
 
     protected override void Created()
@@ -59,11 +62,13 @@ public sealed partial class ManageLevel : Component
         Drag_Level = [.. plan.Levels.Select((place, i) => new DragSelectLevel(i + 1) { Anchor = Spot.Left, Position = place })];
         strip.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));
         strip.Children.Add(Sights);
+        strip.Children.Add(chef);
         strip.Children.Add(Drag_Level);
         strip.Children.Add(new Infokey());
         view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
         Node.Children.Add([view, overlay]);
         UpdateLevels();
+        ManageLevelExtras.Show(Drag_Level);
         Node.Arrange();
         Scrollmap1(OpensAt());
     }

@@ -9,6 +9,9 @@ internal static class MapOffers
     public static bool ShowNext() =>
         NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank();
 
+    /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
+    public static bool ShowNews() => Achievement() || Upgrade();
+
     private static bool Open(string operation, Action open)
     {
         if (!Templates.Exists(UIController.Screens[operation])) return false;
@@ -123,5 +126,20 @@ internal static class MapOffers
             (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
         ];
         return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, nameof(UIController.InitPiggyBank), UIController.Instance.InitPiggyBank));
+    }
+
+    // Each tier is told once.
+    private static bool Achievement()
+    {
+        if (!Templates.Exists(UIController.Screens[nameof(UIController.InitNotiAchievement)])) return false;
+        var news = Achievements.List().Where(static a => a.percentDone >= 1 && a.levelDone >= DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + a.archivnetType)).ToList();
+        foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.levelDone + 1);
+        return news.Count > 0 && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);
+    }
+
+    private static bool Upgrade()
+    {
+        if (TimedUpgrades.Done(GameSetting.IDWorldMap) is not { } done || !TimedUpgrades.Finish(done)) return false;
+        return Open(nameof(UIController.ShowUpgradeDone), () => UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false));
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class UIMapHandle
         Achievements.CountDay();
         Achievements.CountProgress();
         GameSetting.isShowPopupBoost = 0;
+        CheckTimeWatchAds();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         Run(CheckShowSomething());
     }

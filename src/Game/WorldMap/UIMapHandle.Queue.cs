@@ -29,6 +29,6 @@ public sealed partial class UIMapHandle
         if (MapOffers.ShowNext()) return;
         // Whoever has just started the game looks around first.
         if (GameSetting.isFirstTimeLoginGame) GameSetting.isFirstTimeLoginGame = false;
-        else ManageLevel.Instance?.CheckToShowAuto();
+        else if (!MapOffers.ShowNews()) ManageLevel.Instance?.CheckToShowAuto();
     }
 }

@@ -87,7 +87,8 @@ public sealed partial class UIMapHandle : Component
     private static void OnShowPopupWorldMap()
     {
         if (IsWorldDone) UIController.Instance.InitPopupUnlockNewWorld();
-        else UIController.Instance.InitPopupWorldMap();
+        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupWorldMap)])) UIController.Instance.InitPopupWorldMap();
+        else UINaviagteButtonHandle.Instance?.ToggleButton();
     }
 
     private static bool IsWorldDone =>

@@ -13,6 +13,7 @@ public sealed class WorldMapScene : Component
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel() } },
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap() } },
+            new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
             front,
         ]);
         Node.Add(new UIMapHandle());

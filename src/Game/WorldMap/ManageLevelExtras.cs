@@ -1,0 +1,62 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>
+/// Extra shifts for players who have won all stars: in each such restaurant one of its levels asks to be played once more. A won one makes
+/// room for another, from another group of ten; none comes twice before all had their turn.
+/// </summary>
+public static class ManageLevelExtras
+{
+    // Ten levels to a group; restaurant 1 leaves its first five out.
+    private const int GroupSize = 10;
+
+    private static int currentGroup;
+
+    /// <summary>The extra level of each restaurant that has one. A win takes it out.</summary>
+    public static Dictionary<int, int> _idlevelExtraRes = [];
+
+    /// <summary>0: none; 1: once all levels of the game have all stars; 2: as soon as a restaurant's have.</summary>
+    public static int idModeExtra
+    {
+        get => DataUtils.GetInt("ModeExtra");
+        set => DataUtils.SetInt("ModeExtra", value);
+    }
+
+    /// <summary>Marks the extra levels on the map, and draws new ones where one is missing.</summary>
+    public static void Show(DragSelectLevel[] buttons)
+    {
+        if (idModeExtra == 0 || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
+        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        {
+            if (GameSetting.CheckWoldMap(restaurant) != GameSetting.IDWorldMap) continue;
+            if (!_idlevelExtraRes.ContainsKey(restaurant) && GameSetting.CheckFullStarRes(restaurant)) _idlevelExtraRes[restaurant] = Draw(restaurant);
+            if (_idlevelExtraRes.TryGetValue(restaurant, out var level)) buttons[level - 1].ChangeUILevelExtra();
+        }
+    }
+
+    /// <summary>Draws a level that was not drawn before, from another group than the last one if there is a choice.</summary>
+    internal static int Draw(int restaurant)
+    {
+        var (first, last) = LevelStart.LevelsOf(restaurant);
+        var all = Enumerable.Range(last - ((last - first + 1) / GroupSize * GroupSize) + 1, (last - first + 1) / GroupSize * GroupSize);
+        var used = Used(restaurant);
+        var left = all.Except(used).ToList();
+        if (left.Count == 0)
+        {
+            used.Clear();
+            left = [.. all];
+        }
+        var others = left.Where(level => (level - first) / GroupSize != currentGroup).ToList();
+        var choice = others.Count > 0 ? others : left;
+        var drawn = choice[Random.Shared.Next(choice.Count)];
+        currentGroup = (drawn - first) / GroupSize;
+        used.Add(drawn);
+        DataUtils.SetString(Key(restaurant), $"[{string.Join(',', used)}]");
+        return drawn;
+    }
+
+    private static string Key(int restaurant) => $"LstLevelExtraRes{restaurant}";
+
+    // What is no number counts as nothing.
+    private static List<int> Used(int restaurant) =>
+        [.. DataUtils.GetString(Key(restaurant)).Trim('[', ']').Split(',').Select(static text => int.TryParse(text, out var level) ? level : 0).Where(static level => level > 0)];
+}
