@@ -26,7 +26,8 @@ public sealed class ShiftRun
 
     private ShiftRun() { }
 
-    public ShiftState State => GameSetting.isGamewin ? ShiftState.Won : GameManage.Instance is { IsOver: true } ? ShiftState.Ended : ShiftState.Running;
+    /// <summary>Stays what it became, whatever the screens after the shift do.</summary>
+    public ShiftState State { get; private set; }
 
     public int Goal => GameSetting.GOAL;
 
@@ -74,5 +75,16 @@ public sealed class ShiftRun
     }
 
     /// <summary>Lets the shift run on. Steps of up to a tenth of a second change nothing about how it goes.</summary>
-    public void Step(float seconds) => App.Step(seconds);
+    public void Step(float seconds)
+    {
+        App.Step(seconds);
+        if (State == ShiftState.Running) State = GameSetting.isGamewin ? ShiftState.Won : GameManage.Instance is { IsOver: true } ? ShiftState.Ended : ShiftState.Running;
+    }
+
+    /// <summary>The shift goes on with so many more customers or seconds, as after an offer.</summary>
+    public void GoOn(int amount)
+    {
+        GameManage.Instance!.GoOn(amount);
+        State = ShiftState.Running;
+    }
 }

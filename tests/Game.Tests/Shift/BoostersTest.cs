@@ -1,0 +1,56 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class BoostersTest : ShiftTest
+{
+    private static DataCurrency Owned => DataManager.m_DataCurrency;
+
+    /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody does.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void BoostersOfTheShift(int number)
+    {
+        Open("2 3, 3", () =>
+        {
+            GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.SetBooster(GameSetting.BoostOf(number), 2);
+        });
+        Use(number);
+        Assert.Equal(2, Owned.GetBooster(GameSetting.BoostOf(number)));
+
+        var guests = Seat(2);
+        Wait(20);
+        guests = [.. guests.OrderBy(guest => guest.IndexCustomer)];
+        Use(number);
+        Assert.Equal(1, Owned.GetBooster(GameSetting.BoostOf(number)));
+        Wait(1.6f);
+
+        var calm = guests.Select(guest => guest.StatusObj.TimeLest.timeTemp > 35).ToArray();
+        var served = guests.Select(guest => guest.ProductID.Count == 0).ToArray();
+        Assert.Equal(number == 4 ? [true, true] : [false, false], served);
+        if (number == 5) Assert.Equal([true, true], calm);
+        if (number == 10) Assert.Equal([true, false], calm);
+    }
+
+    /// <summary>The helping hand serves juice and whatever stands on the plates.</summary>
+    [Fact]
+    public void TheHelpingHandServes()
+    {
+        Open("1 2, 2", () => GameSetting.useBoost26 = true);
+        Seat(2);
+        Shift.Plates[0].Put(2);
+        Until(() => GameSetting.Current_Dishes == 2, 12);
+        Assert.False(Shift.Plates[0].isFull);
+    }
+
+    private static void Use(int number)
+    {
+        switch (number)
+        {
+            case 4: BoostGameplay.Instance!.UsingBoost4(); break;
+            case 5: BoostGameplay.Instance!.UsingBoost5(); break;
+            default: BoostGameplay.Instance!.UsingBoost10(); break;
+        }
+    }
+}

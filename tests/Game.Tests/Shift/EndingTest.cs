@@ -1,0 +1,83 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class EndingTest : ShiftTest
+{
+    [Theory]
+    [InlineData(1, 8, ShiftState.Won)]
+    [InlineData(1, 9, ShiftState.Ended)]
+    [InlineData(2, 1, ShiftState.Won)]
+    [InlineData(2, 2, ShiftState.Ended)]
+    [InlineData(3, 2, ShiftState.Won)]
+    [InlineData(3, 3, ShiftState.Ended)]
+    public void TheGoalDecides(int type, int goal, ShiftState expected)
+    {
+        Open("2", () => (GameSetting.Type_Level, GameSetting.GOAL) = (type, goal));
+        Assert.Equal(8, Common.GetPrice(1, 2));
+        Seat(1);
+        Serve(2);
+        Until(() => Shift.State != ShiftState.Running);
+        Assert.Equal(expected, Shift.State);
+    }
+
+    /// <summary>A broken rule ends the shift at once, but only the rule of the level.</summary>
+    [Theory]
+    [InlineData(1, true, false, false)]
+    [InlineData(2, false, true, false)]
+    [InlineData(3, false, false, true)]
+    public void TheRuleMustNotBeBroken(int condition, bool isBinUsed, bool isBurnt, bool isHungry)
+    {
+        Open("2, 2", () => GameSetting.Condition_Level = condition);
+        Seat(1);
+        (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (!isBinUsed, !isBurnt, !isHungry);
+        Wait(1);
+        Assert.Equal(ShiftState.Running, Shift.State);
+        (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (isBinUsed, isBurnt, isHungry);
+        Wait(0.2f);
+        Assert.Equal(ShiftState.Ended, Shift.State);
+        Assert.True(GameSetting.isOnPause);
+    }
+
+    [Fact]
+    public void WhoWaitsTooLongLeavesHungry()
+    {
+        Open("2", () => GameSetting.TIME_CUS = 5);
+        var guest = Seat(1)[0];
+        Wait(4.9f);
+        Assert.False(GameSetting.isHungry);
+        Wait(0.3f);
+        Assert.True(GameSetting.isHungry);
+        Until(() => !guest.isActive, 5);
+        Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
+    }
+
+    /// <summary>Time is up while one was served, one waits and one walks in. All leave, and with more time all four seats are free.</summary>
+    [Fact]
+    public void MoreTimeFindsFourFreeSeats()
+    {
+        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL) = (1, 30, 3, 500));
+        Until(() => Shift.Customers.Count == 3);
+        Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
+        Serve(2);
+        GameSetting.CUS_NUM = 1;
+        Until(() => Shift.State == ShiftState.Ended);
+
+        Assert.Empty(Shift.Customers);
+        Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
+        Assert.Equal(8, GameSetting.Coin_New_DW);
+
+        Shift.GoOn(30);
+        Seat(4);
+        Assert.Equal(ShiftState.Running, Shift.State);
+    }
+
+    [Fact]
+    public void TheClockEndsTheShift()
+    {
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
+        Wait(1);
+        Assert.Equal(59, GameSetting.CUS_NUM);
+        Wait(58.5f);
+        Assert.Equal(ShiftState.Running, Shift.State);
+        Until(() => Shift.State == ShiftState.Ended, 6);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class GuestsTest : ShiftTest
+{
+    /// <summary>The first order is asked once; the others come round again. A table of one order has no others.</summary>
+    [Theory]
+    [InlineData("1, 2, 3", "1 2 3 2 3 2")]
+    [InlineData("4", "4 4 4")]
+    public void OrdersComeRound(string orders, string expected)
+    {
+        var wanted = expected.Split(' ').Select(int.Parse).ToArray();
+        Open(orders, () => GameSetting.CUS_NUM = wanted.Length);
+        var seen = new SortedDictionary<int, int>();
+        while (seen.Count < wanted.Length)
+        {
+            foreach (var guest in Seat(1))
+            {
+                seen.TryAdd(guest.IndexCustomer, guest.ID_Food1);
+                Serve(guest.ID_Food1);
+            }
+            Wait(0.5f);
+        }
+        Assert.Equal(wanted, seen.Values);
+    }
+
+    /// <summary>From the middle outwards; four at most, and the next one takes the first place that is free.</summary>
+    [Theory]
+    [InlineData(ModeMove.MOVE_HORIZONTAL)]
+    [InlineData(ModeMove.MOVE_OUTDOOR)]
+    public void GuestsTakeTheirSeats(ModeMove way)
+    {
+        Open("1, 2, 3, 4, 5, 6", () => GameSetting._modeMoveCus = way);
+        var guests = Seat(4);
+        Assert.Equal([1, 2, 0, 3], guests.OrderBy(guest => guest.IndexCustomer).Select(guest => guest.IndexLine));
+        Assert.Equal([-530, -260, 10, 280], guests.OrderBy(guest => guest.IndexLine).Select(guest => guest.Node.X));
+        Wait(3);
+        Assert.Equal(4, Shift.Customers.Count);
+
+        Serve(2);
+        Until(() => Shift.Customers.Any(guest => guest.IndexCustomer == 5 && guest.isOrder));
+        Assert.Equal(2, Shift.Customers.First(guest => guest.IndexCustomer == 5).IndexLine);
+    }
+
+    [Fact]
+    public void APauseHoldsEverything()
+    {
+        Open("1, 2, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60));
+        var patience = Seat(1)[0].StatusObj.TimeLest;
+        Serve(2);
+        GameSetting.OnPauseGame();
+        var before = (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(',', Shift.Customers.Select(guest => guest.Node.X)));
+        Wait(10);
+        Assert.Equal(before, (patience.timeTemp, GameSetting.CUS_NUM, TopBar.instance!.ComboCount, string.Join(',', Shift.Customers.Select(guest => guest.Node.X))));
+        GameSetting.UnPauseGame();
+        Wait(1);
+        Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
+    }
+}

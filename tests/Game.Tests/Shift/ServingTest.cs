@@ -1,0 +1,97 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class ServingTest : ShiftTest
+{
+    /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
+    [Theory]
+    [InlineData("1", 10, 0, 1)]
+    [InlineData("2", 10, 0, 1)]
+    [InlineData("5 6 3", 10, 0, 3 + 3 + 2)]
+    [InlineData("5 6 3", 4, 0, 0)]
+    [InlineData("5 6 3", 10, 25, 3 + 3 + 2)]
+    [InlineData("5 6 3", 10, 32, 0)]
+    public void CustomersPayPricesAndTips(string order, int playerLevel, float wait, int tip)
+    {
+        Open(order, () => GameData.OnSetLevelUnlock(1, playerLevel));
+        Seat(1);
+        Wait(wait);
+        var prices = 0;
+        foreach (var dish in order.Split(' ').Select(int.Parse))
+        {
+            prices += Common.GetPrice(1, dish);
+            Assert.True(Serve(dish));
+        }
+        Assert.Equal(prices, GameSetting.Coin_New_DW);
+        Assert.Equal(prices + tip + GameSetting.Coins_Combo, GameSetting.Current_Coins);
+        Assert.Equal(order.Split(' ').Length, GameSetting.Current_Dishes);
+    }
+
+    [Fact]
+    public void TheLeastPatientIsServedFirst()
+    {
+        Open("2, 2, 3");
+        var guests = Seat(3);
+        Wait(5);
+        guests[0].StatusObj.TimeLest.AddTimesBoost(99);
+        guests[2].StatusObj.TimeLest.ResetTime();
+
+        Assert.True(Serve(2));
+        Assert.Empty(guests[1].ProductID);
+        Assert.True(Serve(2));
+        Assert.Empty(guests[0].ProductID);
+        Assert.False(Serve(2));
+        Assert.Single(guests[2].ProductID);
+    }
+
+    /// <summary>For a dish while others are due, patience comes back, up to all there was; not for the last one.</summary>
+    [Fact]
+    public void ServedDishesCalmTheGuest()
+    {
+        Open("2 2 3", () => GameSetting.calExtraTime = 5);
+        var patience = Seat(1)[0].StatusObj.TimeLest;
+        Wait(22);
+        Assert.Equal(1, patience.MaxLike);
+        var before = patience.timeTemp;
+        Serve(2);
+        Assert.Equal(before + 5, patience.timeTemp, 0.1f);
+        Assert.Equal(2, patience.MaxLike);
+        before = patience.timeTemp;
+        Serve(2);
+        Serve(3);
+        Assert.Equal(before + 5, patience.timeTemp, 0.2f);
+    }
+
+    /// <summary>From the third dish on a combo pays; after eight it begins anew, and a long wait ends it.</summary>
+    [Fact]
+    public void CombosPay()
+    {
+        Open("2 2 2, 2 2 2, 2 2 2, 2 2 2");
+        Seat(4);
+        int[] coins = [0, 0, GameSetting.CoinCombo3, GameSetting.CoinCombo4, GameSetting.CoinCombo5, GameSetting.CoinCombo6, GameSetting.CoinCombo7, GameSetting.CoinCombo8, 0];
+        for (var i = 0; i < coins.Length; i++)
+        {
+            var before = GameSetting.Coins_Combo;
+            Serve(2);
+            Assert.Equal(i % 8 + 1, TopBar.instance!.ComboCount);
+            Assert.Equal(coins[i], GameSetting.Coins_Combo - before);
+        }
+        Wait(4.9f);
+        Assert.Equal(1, TopBar.instance!.ComboCount);
+        Wait(0.3f);
+        Assert.Equal(0, TopBar.instance!.ComboCount);
+    }
+
+    /// <summary>Two likes for quick service, one after a long wait.</summary>
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(21, 1)]
+    [InlineData(35, 1)]
+    public void GuestsLikeQuickService(float wait, int likes)
+    {
+        Open("2", () => GameSetting.Type_Level = 3);
+        Seat(1);
+        Wait(wait);
+        Serve(2);
+        Assert.Equal(likes, GameSetting.Current_Likes);
+    }
+}
