@@ -5,5 +5,5 @@ public sealed record Bin(TypeMovePos Pos = TypeMovePos.POINT20) : Station(Pos, "
 {
     public override void Tap(ItemClickBase station) => station.Figure?.Play("active");
 
-    public override void Dress(ItemClickBase station) => station.Show(new Figure($"kitchen{station.Kitchen.Restaurant}/bin", "idle"));
+    public override void Dress(ItemClickBase station) => station.Show(new Figure(KitchenArt.Figure(station.Kitchen.Restaurant, "bin"), "idle"));
 }

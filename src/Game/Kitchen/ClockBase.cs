@@ -39,8 +39,11 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>The player was warned that it burns soon; once is enough for a shift.</summary>
     public bool OpenEffectBurn;
 
-    /// <summary>Which of a machine's products are ready: 1, or 0.</summary>
+    /// <summary>Which of a machine's pieces are ready: 1, or 0.</summary>
     public int[] LstCoffee = [];
+
+    /// <summary>The pieces themselves.</summary>
+    public List<Node> FriedFood { get; } = [];
 
     public bool IsPan => _typeClock >= TypeClock.PAN1;
 

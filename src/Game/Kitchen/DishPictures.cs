@@ -14,6 +14,10 @@ public static class DishPictures
             "MainFood/base MainFood/Top3 MainFood/kem{6}", "MainFood/base MainFood/top1 MainFood/Top2_lv{8}",
             "MainFood/base MainFood/kem{6}", "MainFood/base MainFood/Top2_lv{8}",
         ],
+        [
+            "Juice_{5}", "egg", "egg banhmi{7}", "egg thit{8}", "egg banhmi{7} thit{8}",
+            "pancake{9}", "pancake{9} sot{10}", "pancake{9} qua{11}", "pancake{9} sot{10} qua{11}", "kem_lv{12}",
+        ],
     ];
 
     /// <summary>The layers of a dish; none for one that the restaurant doesn't make.</summary>

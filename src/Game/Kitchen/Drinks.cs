@@ -23,6 +23,7 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
         var kitchen = station.Kitchen;
         var cups = kitchen.Level(Machine);
         station.Show(KitchenItems.Find(kitchen.Restaurant, Machine)!.PictureAt(cups));
+        if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
         for (var i = 0; i < cups; i++)
         {
             var cup = station.Node.AddChild(new Node("Cup") { Position = kitchen.Layout.OneOf("cup", i + 1, cups) - station.Node.Position, Zoom = kitchen.Layout.Scale("cup") });
@@ -34,7 +35,8 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
                 Item = Machine,
                 _typeClock = TypeClock.NUOC1 + i,
                 Sound = kitchen.SoundOf(Noise),
-                ObjProduct = cup.AddChild(new Figure($"kitchen{kitchen.Restaurant}/{Cup}", "empty")),
+                Machine = station,
+                ObjProduct = cup.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Cup), "empty")),
                 ImgProduct = cup.AddChild(full),
             }));
         }
@@ -44,6 +46,8 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
 /// <summary>The clock of a cup. A full one waits for ever.</summary>
 public sealed class ClockJuice : ClockBase
 {
+    public required ItemClickBase Machine { get; init; }
+
     /// <summary>The full cup.</summary>
     public required Node ImgProduct { get; init; }
 
@@ -53,6 +57,7 @@ public sealed class ClockJuice : ClockBase
         ImgProduct.IsActive = false;
         ObjProduct!.IsActive = true;
         ObjProduct.Play("fill", isCut: true, seconds: TimeCook);
+        Machine.Figure?.Play("active");
     }
 
     protected override void Cooking()
@@ -63,5 +68,6 @@ public sealed class ClockJuice : ClockBase
         ObjProduct!.IsActive = false;
         GameSetting.AnimFood(ImgProduct);
         Sound?.CheckStopSound();
+        if (!Machine.Lstclock.Exists(static cup => cup.IsOn)) Machine.Figure?.Play("idle");
     }
 }

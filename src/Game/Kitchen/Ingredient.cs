@@ -6,6 +6,7 @@ public sealed record Ingredient(TypeMovePos Pos, string Place, int Item, Kitchen
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
+        station.Figure?.Play("active");
         foreach (var pan in station.Kitchen.Stations(Pans))
         {
             if (pan._clock is not { isNull: false } clock) continue;

@@ -5,11 +5,12 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Finds a kitchen's pictures. A name may ask for the level of a kitchen item: "bread_{7}" is "bread_2" while item 7 has level 2.</summary>
 public static partial class KitchenArt
 {
-    public static string Path(int restaurant, string name)
-    {
-        if (name.Contains('{', StringComparison.Ordinal)) name = Level().Replace(name, item => $"{DataManager.GetItemUpgradeData(restaurant, int.Parse(item.ValueSpan[1..^1]))}");
-        return (restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/") + name;
-    }
+    public static string Path(int restaurant, string name) => (restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/") + AtLevel(restaurant, name);
+
+    public static string Figure(int restaurant, string name) => (restaurant == 1 ? "kitchen1/" : $"kitchen{restaurant}/figures/") + AtLevel(restaurant, name);
+
+    private static string AtLevel(int restaurant, string name) =>
+        name.Contains('{', StringComparison.Ordinal) ? Level().Replace(name, item => $"{DataManager.GetItemUpgradeData(restaurant, int.Parse(item.ValueSpan[1..^1]))}") : name;
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Level();

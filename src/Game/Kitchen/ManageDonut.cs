@@ -17,10 +17,7 @@ public sealed class ManageDonut() : ManageRestarant(1, plan)
         Stations =
         [
             new Drinks(POINT10, "machine-juice", "cup", Noise.Drinks),
-            new Pan(PAN1, pans, plates, Dish: 2, "pan", Noise.Oven),
-            new Pan(PAN2, pans, plates, Dish: 2, "pan", Noise.Oven),
-            new Pan(PAN3, pans, plates, Dish: 2, "pan", Noise.Oven),
-            new Pan(PAN4, pans, plates, Dish: 2, "pan", Noise.Oven),
+            .. new Pan(PAN1, pans, plates, Dish: 2, "pan", Noise.Oven) { HasFire = true }.Row,
             new Ingredient(POINT1, "tray-donut", 4, pans),
             new Topping(POINT6, "tray-strawberry", 7, plates, (2, 4), (8, 6)) { Sound = "snd_kitchen_FoodClick" },
             new Topping(POINT7, "tray-almonds", 8, plates, (2, 8), (4, 6)) { Sound = "snd_kitchen_FoodClick" },

@@ -65,6 +65,14 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         return sound;
     }
 
+    /// <summary>Puts a dial over a station, at a place of the layout that counts from its middle.</summary>
+    public ClockEffect AddDial(ItemClickBase station, string place)
+    {
+        var dial = new ClockEffect();
+        station.Node.Children.Add(new Node("Dial") { Position = Layout[place], Zoom = Layout.Scale("dial"), Children = { dial } });
+        return dial;
+    }
+
     /// <summary>The bin snaps at something.</summary>
     public void ClickRecycle() => LstItemClick.Find(static station => station.Station is Bin)?.Figure?.Play("active");
 
@@ -118,13 +126,27 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         instance = null;
     }
 
-    // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
     private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action<T> tap) where T : Component
     {
-        var button = new Button { Name = place, Position = Layout[place], Sound = "", Pressed = () => tap(thing), Components = { thing } };
+        var area = new TapArea(() => tap(thing), thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
         list.Add(thing);
-        Node.Children.Add(button);
-        if (isInUse) ComesWith(food, button);
-        else button.IsActive = false;
+        Node.Children.Add(area);
+        if (isInUse) ComesWith(food, area);
+        else area.IsActive = false;
+    }
+
+    private sealed class TapArea : Button
+    {
+        private readonly ItemClickBase? station;
+
+        public TapArea(Action tap, ItemClickBase? station)
+        {
+            this.station = station;
+            Sound = "";
+            // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
+            Pressed = tap;
+        }
+
+        public override bool Accepts(Vector2 point) => station?.Station.Hears(station) != false;
     }
 }

@@ -6,9 +6,15 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 /// <param name="Plates">Where the food goes.</param>
 /// <param name="Dish">What it is then.</param>
-/// <param name="Figure">What is seen cooking in it.</param>
-public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish, string Figure, Noise Noise) : Station(Pos, $"pan{(int)Pos + 1}")
+/// <param name="Cooking">What is seen cooking in it.</param>
+public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish, string Cooking, Noise Noise) : Station(Pos, $"pan{(int)Pos + 1}")
 {
+    /// <summary>It stands on a stove, whose fire is seen.</summary>
+    public bool HasFire { get; init; }
+
+    /// <summary>The whole row of such pans.</summary>
+    public IEnumerable<Station> Row => Enumerable.Range(0, Pans.Counts[^1]).Select(i => this with { Pos = Pos + i, Place = $"pan{(int)Pos + i + 1}" });
+
     public override int FoodIn(int restaurant) => Pans.Food;
 
     public override void Tap(ItemClickBase station)
@@ -21,8 +27,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
     public override void Dress(ItemClickBase station)
     {
         var kitchen = station.Kitchen;
-        // Fire burns below pans that stand on a stove.
-        var fire = kitchen.Layout.Has("fire-over-pan") ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = kitchen.Layout["fire-over-pan"], IsActive = false }) : null;
+        var fire = HasFire ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = kitchen.Layout["fire-over-pan"], Zoom = kitchen.Layout.Scale("fire"), IsActive = false }) : null;
         station.Show(KitchenItems.Find(kitchen.Restaurant, Pans.Item)!.PictureAt(kitchen.Level(Pans.Item)));
         station._clock = station.Node.Add(new PanClock
         {
@@ -31,8 +36,8 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
             _typeClock = TypeClock.PAN1 + (int)Pos,
             Sound = kitchen.SoundOf(Noise),
             Fire = fire,
-            ObjProduct = station.Look.AddChild(new Figure($"kitchen{kitchen.Restaurant}/{Figure}", "empty")),
-            _clockEffect = station.Node.AddChild(new ClockEffect { Position = kitchen.Layout["dial-over-pan"] }),
+            ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Cooking), "empty")),
+            _clockEffect = kitchen.AddDial(station, "dial-over-pan"),
         });
     }
 
@@ -60,13 +65,17 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
 /// <summary>The clock of a pan: shows its food raw, done and burnt.</summary>
 public sealed class PanClock : ClockBase
 {
+    private const float Lid = 0.4f;
+
+    private string next = "";
+
     /// <summary>Seen while there is something in the pan.</summary>
     public Node? Fire { get; init; }
 
     public override void GetFood()
     {
         base.GetFood();
-        ObjProduct?.Play("empty");
+        Play("empty");
         if (Fire is not null) Fire.IsActive = false;
     }
 
@@ -75,7 +84,7 @@ public sealed class PanClock : ClockBase
         TimeBurnt = Common.Burn(Kitchen.Restaurant, Item);
         Sound?.CheckPlaySound();
         _clockEffect?.OnPlayEffect1();
-        ObjProduct?.Play("cook", seconds: TimeCook);
+        Play("close", "cook");
         if (Fire is not null) Fire.IsActive = true;
     }
 
@@ -83,7 +92,7 @@ public sealed class PanClock : ClockBase
     {
         isComplete = true;
         _clockEffect?.OnPlayEffect2();
-        ObjProduct?.Play("done");
+        Play("open", "done");
         Sound?.CheckStopSound();
     }
 
@@ -91,6 +100,27 @@ public sealed class PanClock : ClockBase
     {
         base.CookingBurn();
         Sound?.PlayBurnedSound();
-        ObjProduct?.Play("burnt");
+        Play("burnt");
     }
+
+    private void Play(string clip)
+    {
+        Cancel(PlayNext);
+        ObjProduct?.Play(clip, seconds: clip == "cook" ? TimeCook - time : 0);
+    }
+
+    // Pans with a lid close before they cook and open when they are done.
+    private void Play(string before, string clip)
+    {
+        next = clip;
+        if (ObjProduct?.Has(before) != true)
+        {
+            Play(clip);
+            return;
+        }
+        ObjProduct.Play(before, seconds: Lid);
+        After(Lid, PlayNext);
+    }
+
+    private void PlayNext() => Play(next);
 }

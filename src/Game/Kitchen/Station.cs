@@ -25,6 +25,12 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     /// <summary>The food that brings it; 0 for none.</summary>
     public virtual int FoodIn(int restaurant) => Food ?? (Item > 0 ? Menu.Food(restaurant, Item) : 0);
 
+    /// <summary>What moves in it, if anything does.</summary>
+    public string? Figure { get; init; }
+
+    /// <summary>Whether a tap means this station, or what lies behind it.</summary>
+    public virtual bool Hears(ItemClickBase station) => true;
+
     /// <summary>What a tap does.</summary>
     public abstract void Tap(ItemClickBase station);
 
@@ -33,5 +39,6 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     {
         var kitchen = station.Kitchen;
         station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, Item)!.PictureAt(kitchen.Level(Item)) : KitchenArt.Path(kitchen.Restaurant, Picture));
+        if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
     }
 }

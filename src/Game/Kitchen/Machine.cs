@@ -1,0 +1,92 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>A machine that makes several pieces at once when it is tapped. Nothing burns in it.</summary>
+/// <param name="Maker">The kitchen item whose time holds, and whose level says how many pieces come out.</param>
+/// <param name="Dish">What comes out.</param>
+/// <param name="Moving">What is seen at work in it.</param>
+public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish, string Moving, Noise Noise) : Station(Pos, Place)
+{
+    public string Sound { get; init; } = "snd_kitchen_GetPlate";
+
+    /// <summary>The plates that it fills; null when its pieces stay on it.</summary>
+    public KitchenRow? Plates { get; init; }
+
+    /// <summary>Where its pieces lie, by the name of their places.</summary>
+    public string? Pieces { get; init; }
+
+    /// <summary>What is seen there while they are made.</summary>
+    public string? Filling { get; init; }
+
+    public override void Tap(ItemClickBase station)
+    {
+        AudioManage.instance.Play(Sound);
+        station._clock!.IsOn = true;
+    }
+
+    public override void Dress(ItemClickBase station)
+    {
+        var kitchen = station.Kitchen;
+        var level = kitchen.Level(Maker);
+        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, Maker)!.PictureAt(level) : KitchenArt.Path(kitchen.Restaurant, Picture));
+        var clock = station.Node.Add(new MachineClock(this)
+        {
+            Kitchen = kitchen,
+            Item = Maker,
+            _typeClock = TypeClock.PAN3,
+            Sound = kitchen.SoundOf(Noise),
+            ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Moving), "idle")),
+        });
+        station._clock = clock;
+        if (Pieces is null) return;
+        clock.LstCoffee = new int[level];
+        for (var i = 0; i < level; i++)
+        {
+            var piece = ConfigFoodBase.Ordered(kitchen.Restaurant, Dish);
+            piece.IsActive = false;
+            clock.FriedFood.Add(piece);
+            var place = kitchen.Layout.OneOf(Pieces, i + 1, level);
+            var spot = station.Node.AddChild(new Node("Piece") { Position = place - station.Node.Position, Zoom = kitchen.Layout.Scale(Pieces), Children = { piece } });
+            if (Filling is not null) clock.Fillings.Add(spot.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Filling), "idle") { IsActive = false }));
+        }
+    }
+}
+
+/// <summary>The clock of a machine. It goes off when the pieces are done.</summary>
+public sealed class MachineClock(Machine machine) : ClockBase
+{
+    public List<Figure> Fillings { get; } = [];
+
+    protected override void SetData()
+    {
+        Sound?.CheckPlaySound();
+        ObjProduct?.Play("active", seconds: TimeCook);
+        for (var i = 0; i < Fillings.Count; i++)
+        {
+            FriedFood[i].IsActive = false;
+            Fillings[i].IsActive = true;
+            Fillings[i].Play("active", isCut: true, seconds: TimeCook);
+        }
+    }
+
+    protected override void Cooking()
+    {
+        isComplete = true;
+        IsOn = false;
+        ObjProduct?.Play("idle");
+        Sound?.CheckStopSound();
+        if (machine.Plates is not null)
+        {
+            foreach (var plate in Kitchen.Plates(machine.Plates))
+            {
+                if (!plate.isFull) plate.Put(machine.Dish);
+            }
+        }
+        for (var i = 0; i < LstCoffee.Length; i++)
+        {
+            LstCoffee[i] = 1;
+            if (Fillings.Count > 0) Fillings[i].IsActive = false;
+            FriedFood[i].IsActive = true;
+            GameSetting.AnimFood(FriedFood[i]);
+        }
+    }
+}

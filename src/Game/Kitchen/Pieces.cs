@@ -1,0 +1,35 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The finished pieces on a machine: a tap hands one to a customer who wants it.</summary>
+/// <param name="Lying">The name of their places; the second one is in the middle.</param>
+/// <param name="Machine">The machine's number in the list of stations.</param>
+public sealed record Pieces(TypeMovePos Pos, string Lying, int Machine, int Dish) : Station(Pos, $"{Lying}2")
+{
+    public override bool Hears(ItemClickBase station) => Array.IndexOf(Clock(station).LstCoffee, 1) >= 0;
+
+    public override void Tap(ItemClickBase station)
+    {
+        var clock = Clock(station);
+        var next = Array.IndexOf(clock.LstCoffee, 1);
+        if (next < 0) return;
+        var piece = clock.FriedFood[next];
+        GameSetting.AnimFood(piece);
+        station.Kitchen.Serve(Dish, piece.StagePosition, () =>
+        {
+            AudioManage.instance.PlayGetDrink();
+            clock.LstCoffee[next] = 0;
+            clock.isComplete = false;
+            piece.IsActive = false;
+        });
+    }
+
+    public override void Dress(ItemClickBase station)
+    {
+        // As wide as the whole machine, so that no piece is hard to hit.
+        var layout = station.Kitchen.Layout;
+        station.Node.Size = new Vector2((layout[$"{Lying}3"].X - layout[$"{Lying}1"].X) * 1.5f, 84);
+        station.Node.Order = 1;
+    }
+
+    private ClockBase Clock(ItemClickBase station) => station.Kitchen.LstItemClick[Machine]._clock!;
+}
