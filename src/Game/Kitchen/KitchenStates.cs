@@ -36,7 +36,7 @@ public static class KitchenStates
     {
         foreach (var station in kitchen.LstItemClick)
         {
-            if (station.Station is Ingredient) station.RestaurantAction();
+            if (station.Station is Ingredient or Machine) station.RestaurantAction();
         }
     }
 }

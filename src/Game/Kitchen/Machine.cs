@@ -62,7 +62,7 @@ public sealed class MachineClock(Machine machine) : ClockBase
         ObjProduct?.Play("active", seconds: TimeCook);
         for (var i = 0; i < Fillings.Count; i++)
         {
-            FriedFood[i].IsActive = false;
+            if (LstCoffee[i] != 0) continue;
             Fillings[i].IsActive = true;
             Fillings[i].Play("active", isCut: true, seconds: TimeCook);
         }
@@ -83,6 +83,7 @@ public sealed class MachineClock(Machine machine) : ClockBase
         }
         for (var i = 0; i < LstCoffee.Length; i++)
         {
+            if (LstCoffee[i] != 0) continue;
             LstCoffee[i] = 1;
             if (Fillings.Count > 0) Fillings[i].IsActive = false;
             FriedFood[i].IsActive = true;

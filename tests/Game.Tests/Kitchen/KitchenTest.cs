@@ -20,7 +20,7 @@ public abstract class KitchenTest : GameTest
     /// <summary>Taps places by their names, one after the other; "2" is a wait of so many seconds.</summary>
     protected void Tap(string places)
     {
-        foreach (var place in places.Split(' '))
+        foreach (var place in places.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             if (float.TryParse(place, out var seconds))
             {
