@@ -29,12 +29,11 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     /// <param name="action">Hears whether the video was watched to its reward; nothing when there was none.</param>
     public void showRewardVideo(Action<bool>? action, string AdPlace)
     {
-        NotYet.Call("the overlay while a video loads (GameSetting.InitLoadAds, RemoveLoadAds)");
         m_OnVideoFinish = action ?? m_OnVideoFinish;
         RewardVideAdPlace = AdPlace;
         _countLoadAds = 0;
         if (Service.IsRewardedVideoAvailable) Show();
-        else nextCheck ??= App.Clock.Real + FirstRetry;
+        else WaitForVideo();
         Track("Load");
     }
 
@@ -68,13 +67,21 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
         {
             // The player reads that there is none; whoever asked hears nothing.
             m_OnVideoFinish = null;
-            Templates.Create("Prefabs/UI/UINoAds", App.Stage.Root);
+            GameSetting.RemoveLoadAds();
+            Templates.Create("Prefabs/UI/UINoAds", UIController.Instance.Node);
         }
+    }
+
+    private void WaitForVideo()
+    {
+        GameSetting.InitLoadAds((float)(Retries * NextRetry));
+        nextCheck ??= App.Clock.Real + FirstRetry;
     }
 
     private void Show()
     {
         nextCheck = null;
+        GameSetting.RemoveLoadAds();
         Service.ShowRewardedVideo(RewardVideAdPlace, VideoEnded);
     }
 

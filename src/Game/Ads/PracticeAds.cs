@@ -1,12 +1,12 @@
 namespace Zestova.Game.Ads;
 
 /// <summary>
-/// Stands in for an ads service: there are no advertisements in this game, only a moment's wait, and nothing leaves the computer.
+/// Stands in for an ads service: there are no advertisements in this game, only a card that says so, and nothing leaves the computer.
 /// It can also play the days on which such a service has no video, or fails.
 /// </summary>
 public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
 {
-    /// <summary>Seconds of real time that an ad takes: the game may stand still meanwhile.</summary>
+    /// <summary>Seconds of real time that an ad between screens takes: the game may stand still meanwhile.</summary>
     private const double Length = 1;
 
     private readonly List<(double End, Action Ended)> playing = [];
@@ -25,11 +25,18 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
 
     public void ShowRewardedVideo(string placement, Action<AdEnd> ended)
     {
-        var answer = Answer;
-        Play(placement, () => ended(answer));
+        Log.Write($"Practice video \"{placement}\": no advertisement is shown.");
+        var card = Templates.Create<PracticeVideo>("Ads/PracticeVideo", UIController.Instance.Node)!;
+        card.Answer = Answer;
+        card.Ended = ended;
     }
 
-    public void ShowInterstitial(string placement, Action ended) => Play(placement, ended);
+    /// <summary>Between two screens there is nothing to see.</summary>
+    public void ShowInterstitial(string placement, Action ended)
+    {
+        Log.Write($"Practice ad \"{placement}\": no advertisement is shown.");
+        playing.Add((App.Clock.Real + Length, ended));
+    }
 
     void IUpdate.Update(float seconds)
     {
@@ -40,12 +47,5 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
             playing.RemoveAt(i);
             ended();
         }
-    }
-
-    private void Play(string placement, Action ended)
-    {
-        NotYet.Call("the card that says \"This is a practice video\" (text Ads/StandIn)");
-        Log.Write($"Practice ad \"{placement}\": no advertisement is shown.");
-        playing.Add((App.Clock.Real + Length, ended));
     }
 }

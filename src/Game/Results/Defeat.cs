@@ -25,6 +25,13 @@ internal static class Defeat
         IShift.Now?.Leave();
     }
 
+    /// <summary>Starts the level from the beginning, with its tables read anew.</summary>
+    public static void StartAgain()
+    {
+        if (LevelStart.Choose(GameSetting.Num_Levels, GameSetting.isPlayLevelExtra)) LevelStart.Play(GameSetting.isPlayLevelExtra);
+        else IShift.Now?.Leave(showsOffers: false);
+    }
+
     /// <summary>The festival's score goes back to the last gift that it had reached.</summary>
     public static void FestivalFallsBack()
     {

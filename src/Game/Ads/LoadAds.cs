@@ -1,0 +1,31 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>Keeps taps away and turns a wheel while something is on its way: <see cref="GameSetting.InitLoadAds"/>.</summary>
+[Template("Prefab/LoadAds")]
+public sealed class LoadAds : Component
+{
+    private static LoadAds? open;
+
+    public static LoadAds? Open => open.Alive();
+
+    protected override void Created()
+    {
+        open = this;
+        Node.Stretch = Edges.None;
+        Node.Order = 39;
+        var wheel = new Picture("ui/spinner") { Y = 30 };
+        wheel.Spin(-360, 1.2f).RealTime();
+        Node.Children.Add(
+        [
+            new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f },
+            wheel, new Label(Texts.Of("Ads/Loading"), Looks.Number) { Y = -60 },
+        ]);
+    }
+
+    /// <summary>Goes away after so many seconds.</summary>
+    internal void End(float seconds)
+    {
+        StopRoutines();
+        this.InvokeSafe(Node.Destroy, seconds);
+    }
+}

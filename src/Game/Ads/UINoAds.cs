@@ -1,0 +1,16 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>There is no video at the moment.</summary>
+[Template("Prefabs/UI/UINoAds")]
+public sealed class UINoAds : UIPopup
+{
+    protected override Node Build() => new Panel(600, 400, close: Close)
+    {
+        Children =
+        {
+            new Picture("ui/video", 130, 108) { Y = 84, IsGrey = true },
+            new Label(Texts.Of("Ads/None"), Looks.Body with { Size = 28 }, 480, 80) { Y = -20 },
+            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 84 },
+        },
+    };
+}

@@ -1,0 +1,125 @@
+using System.Collections;
+
+namespace Zestova.Game.Results;
+
+/// <summary>For a few seconds Play stands for a video that pays a booster, which then works for a while in the next try.</summary>
+public sealed partial class GameLost
+{
+    private static readonly int[] kinds = [1, 6, 26];
+
+    private int timeDelayGP = GameSetting.RemoteWithAds_TimeCountdown;
+    private Button? btnPlay;
+    private Picture? boostWithAds;
+    private Label? txtTimeReplay;
+
+    /// <summary>What the video can bring: boosters that help here and were not taken already, each with its weight in the draw.</summary>
+    private static List<(int Number, int Weight)> Prizes =>
+    [
+        .. kinds.Zip([GameSetting.RemoteWithAds_SuperCooker, GameSetting.RemoteWithAds_FastCooking, GameSetting.RemoteWithAds_HelpingHand])
+            .Where(static kind => kind.Second >= 1 && BoosterRow.IsUnlocked(kind.First) && !GameSetting.ChosenBoosts[kind.First] && Helps(kind.First)),
+    ];
+
+    /// <summary>Play as it stands: with a video while that is offered.</summary>
+    public void ReplayGameLose()
+    {
+        if (boostWithAds is null) Replay();
+        else PlayWithAdsGameLost();
+    }
+
+    /// <summary>Shows Play anew: as a video while there is one to offer, otherwise plain.</summary>
+    public void SetActivePlayWithAdsGameLost()
+    {
+        var isOffered = timeDelayGP > 0 && GameConstan.HasInternet() && Prizes.Count > 0;
+        if (!isOffered) timeDelayGP = 0;
+        if (btnPlay is not null && isOffered == boostWithAds is not null) return;
+        btnPlay?.Destroy();
+        (boostWithAds, txtTimeReplay) = (null, null);
+        if (isOffered)
+        {
+            boostWithAds = new Picture($"ui/icons/boost_{Draw(Prizes)}", 70, 70);
+            txtTimeReplay = new Label($"({timeDelayGP})", Looks.Button with { Size = 34 });
+            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 106)
+            {
+                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds, txtTimeReplay } } },
+            };
+        }
+        else
+        {
+            btnPlay = new TextButton(Texts.Of("Lose/TryAgain"), "green", 340, 106, Replay);
+        }
+        playPlace.Children.Add(btnPlay);
+    }
+
+    public void PlayWithAdsGameLost()
+    {
+        if (!HasLife)
+        {
+            Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
+            return;
+        }
+        if (!GameConstan.HasInternet())
+        {
+            Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+            return;
+        }
+        // Drawn before the video, so that nobody watches one for nothing.
+        if (isLeaving || Prizes is not { Count: > 0 } prizes) return;
+        var number = Draw(prizes);
+        Cancel(CountDown);
+        AllAdsController.ShowRewardedVideo(isPaid =>
+        {
+            if (IsDestroyed || isLeaving) return;
+            if (!isPaid)
+            {
+                Every(1, CountDown);
+                return;
+            }
+            AllAdsController.AdsLog(2, "PlayWithAds_GameLost");
+            MyFirebaseTracking.CoundAds();
+            GameSetting.Play_NumAds++;
+            GameSetting.TimedBoosts[number] = true;
+            Run(Spin(number));
+        }, "PlayWithAds_GameLost");
+    }
+
+    private static bool Helps(int number) => number switch
+    {
+        1 => GameSetting.Condition_Level != 2,
+        6 => GameSetting.Condition_Level != 3 && GameSetting.Type_Level != 3,
+        _ => true,
+    };
+
+    private static int Draw(List<(int Number, int Weight)> prizes)
+    {
+        var rest = Random.Shared.Next(prizes.Sum(static prize => prize.Weight));
+        return prizes.First(prize => (rest -= prize.Weight) < 0).Number;
+    }
+
+    private void CountDown()
+    {
+        if (timeDelayGP <= 0 || boostWithAds is null) return;
+        timeDelayGP--;
+        if (timeDelayGP == 0) SetActivePlayWithAdsGameLost();
+        else txtTimeReplay!.Text = $"({timeDelayGP})";
+        if (Prizes is { Count: > 0 } prizes && boostWithAds is not null) boostWithAds.Source = $"ui/icons/boost_{Draw(prizes)}";
+    }
+
+    /// <summary>Runs through the boosters, stops at the one that was won, and plays.</summary>
+    private IEnumerator Spin(int number)
+    {
+        var prize = new Picture("ui/icons/boost_1", 180, 180);
+        Node.Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Picture("ui/rays"), prize]);
+        for (var shown = 0; shown <= 5 || kinds[(shown - 1) % kinds.Length] != number; shown++)
+        {
+            AudioManage.instance.PlaySpineBoost();
+            prize.Source = $"ui/icons/boost_{kinds[shown % kinds.Length]}";
+            prize.Zoom = 0.7f;
+            yield return prize.ScaleTo(1, 0.2f);
+        }
+        AudioManage.instance.PlayCongrat();
+        EffectController.Instance.RunEffect(prize, EffectName.EffectStar);
+        prize.PunchScale(new Vector2(1.4f), 0.5f);
+        yield return 1.2f;
+        Replay();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Zestova.Game.Results;
+
+/// <summary>One more try at a lost level: what it asks, boosters to take along, and for a few seconds a booster for a video.</summary>
+[Template("UI/Gameplay/GameLose")]
+public sealed partial class GameLost : UIPopup
+{
+    private static GameLost? instance;
+
+    private readonly BoosterRow boosters;
+    private readonly Node playPlace = new("Play") { Y = -210 };
+    private bool isLeaving;
+
+    public GameLost() => boosters = new BoosterRow(static () => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -78, Changed = SetActivePlayWithAdsGameLost };
+
+    public static GameLost? Instance => instance.Alive();
+
+    private static bool HasLife => GameSetting.CheckImmortalHeart() || GameConstan.GetHeart() > 0;
+
+    public override NamePopups GetNamePopup() => NamePopups.LevelScreen;
+
+    public override void Close() => BackMap();
+
+    /// <summary>The same level again, with the boosters that were taken. It needs a life, but costs none.</summary>
+    public void Replay()
+    {
+        if (!HasLife)
+        {
+            Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
+            return;
+        }
+        if (isLeaving) return;
+        isLeaving = true;
+        GameSetting.ResetGP();
+        GameSetting.isShowChane = false;
+        GameSetting.UnPauseGame();
+        Defeat.FestivalFallsBack();
+        Defeat.StartAgain();
+    }
+
+    /// <summary>Back to the map.</summary>
+    public void BackMap()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        HidePopup();
+        Defeat.BackMap();
+    }
+
+    protected override Node Build()
+    {
+        instance = this;
+        var isExtra = GameSetting.isPlayLevelExtra;
+        var panel = new Panel(740, 610, LevelScreen.Title(), Close, LevelScreen.Board)
+        {
+            Y = -28,
+            Children =
+            {
+                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), Looks.Body, 600, 70) { Y = 200 } : new TierStars(DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels)) { Y = 212 },
+                new LevelCards { Y = 84 },
+                new Label(Texts.Of("Lose/Boosters"), Looks.Body, 500, 30) { Y = 2 },
+                boosters,
+                playPlace,
+            },
+        };
+        if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
+        return panel;
+    }
+
+    protected override void Created()
+    {
+        GameSetting.ScorePlus = 0;
+        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
+        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
+        if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("GameLose");
+        base.Created();
+        SetActivePlayWithAdsGameLost();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.AddListener(EventName.UpdateBoostGameLost, OnStoreClosed);
+        Every(4, Wobble, first: 2);
+        Every(1, CountDown);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        EventDispatcher.Instance.RemoveListener(EventName.UpdateBoostGameLost, OnStoreClosed);
+        CancelAll();
+    }
+
+    private void OnStoreClosed(EventName name, object? data)
+    {
+        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Refresh();
+    }
+
+    private void Wobble()
+    {
+        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = 12;
+        DataManager.GetDataWorld(1).UnlockState = 20;
+        ConnectDB.LoadInfoBosster();
+        ConnectDB.LoadInfoGameplay(12, 1);
+        DataManager.m_DataCurrency.Boost3 = 3;
+    }
+
+    [State("with a video")]
+    private static void WithVideo()
+    {
+        ConnectDB.LoadRemotPlayWithAds();
+        Services.Add(new SkeletonIRVExample());
+    }
+}

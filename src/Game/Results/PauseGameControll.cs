@@ -1,0 +1,3 @@
+namespace Zestova.Game.Results;
+
+public static class PauseGameControll { public static void BackWorldMap() { } }

@@ -1,0 +1,114 @@
+namespace Zestova.Game.Results;
+
+/// <summary>A question before something that costs a life.</summary>
+public abstract class PopupPause : UIPopup
+{
+    /// <param name="buttons">The way out on the left, the way on on the right.</param>
+    protected static Panel Ask(string title, Node picture, Node words, Action close, params Node[] buttons) => new(700, 500, title, close, LevelScreen.Board)
+    {
+        Y = -20,
+        Children =
+        {
+            picture.At(Spot.Center, -170, 46),
+            new Picture("ui/card", 320, 200) { Position = new Vector2(138, 46), Children = { words } },
+            new Row { Y = -142, Gap = 12, Children = { buttons } },
+        },
+    };
+}
+
+/// <summary>Leaving the kitchen in the middle of a shift: that costs a life.</summary>
+[Template("UI/Gameplay/WarningPause")]
+public sealed class WarningPause : PopupPause
+{
+    public override void Close() => btnNo();
+
+    protected override Node Build() => Ask(
+        Texts.Of("Quit/Title"), new Crack { Zoom = 1.1f }, new Label(Texts.Of("Quit/Content"), Looks.Body, 280, 150), Close,
+        new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
+
+    protected override void Opened() => BG.FindFirst<Crack>()?.Break();
+
+    private void btnYes()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        PauseGameControll.BackWorldMap();
+    }
+
+    private void btnNo()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        Templates.Create("UI/Gameplay/GamePause", Node.Parent!);
+    }
+}
+
+/// <summary>Another try without a life left: one can be bought.</summary>
+[Template("UI/Gameplay/WarningReply")]
+public sealed class WarningReply : PopupPause
+{
+    private readonly Label time = new("", new TextLook { Size = 56, Drop = 3 }) { Y = -22 };
+
+    public override void Close() => btnNoLost();
+
+    protected override Node Build() => Ask(
+        Texts.Of("Lives/None"), new Picture("ui/heart-tired"), new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
+        new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
+        TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 130, btnYesLost));
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        MiniTopbar.Ask(coins: false, gems: true, lives: true);
+        ShowTime();
+        Every(1, ShowTime);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(ShowTime);
+        MiniTopbar.Instance?.onHide();
+    }
+
+    // A life that has grown back meanwhile needs no gems.
+    private void ShowTime()
+    {
+        if (GameConstan.GetHeart() > 0 && !IsClosing) Play();
+        else time.Text = ManagerHeart.strTimeHeart;
+    }
+
+    private void btnYesLost()
+    {
+        if (IsClosing) return;
+        var missing = GameSetting.priceBuyHeart - GameConstan.GetGem();
+        if (missing > 0)
+        {
+            StoreDoor.OfferGems(missing);
+            return;
+        }
+        GameConstan.AddGem("BuyHeart", "Popup_Pause", "Popup_Pause", -GameSetting.priceBuyHeart, refresh: true);
+        GameConstan.AddHeart(1, "PauseGame");
+        Play();
+    }
+
+    private void btnNoLost()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        GameLost.Instance?.BackMap();
+    }
+
+    private void Play()
+    {
+        HidePopup();
+        GameLost.Instance?.ReplayGameLose();
+    }
+
+    [State]
+    private static void Example()
+    {
+        ConnectDB.LoadInfoBosster();
+        GameConstan.AddHeart(-5, "");
+    }
+}
