@@ -10,7 +10,11 @@ public sealed partial class GameLost : UIPopup
     private readonly Node playPlace = new("Play") { Y = -210 };
     private bool isLeaving;
 
-    public GameLost() => boosters = new BoosterRow(static () => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -78, Changed = SetActivePlayWithAdsGameLost };
+    public GameLost()
+    {
+        BoosterRow.Clear();
+        boosters = new BoosterRow(static _ => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -78, Changed = SetActivePlayWithAdsGameLost };
+    }
 
     public static GameLost? Instance => instance.Alive();
 

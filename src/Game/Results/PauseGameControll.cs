@@ -1,3 +1,154 @@
 namespace Zestova.Game.Results;
 
-public static class PauseGameControll { public static void BackWorldMap() { } }
+/// <summary>The shift stands still: go on, begin again or leave, choose boosters, switch sound and music.</summary>
+[Template("UI/Gameplay/GamePause")]
+public sealed class PauseGameControll : UIPopup
+{
+    private static readonly TextLook small = Looks.Body with { Size = 21 };
+    private static PauseGameControll? instance;
+
+    private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
+
+    /// <summary>Boosters that worked before the pause.</summary>
+    private readonly bool[] running = [.. GameSetting.ChosenBoosts.Zip(GameSetting.TimedBoosts, static (chosen, timed) => chosen || timed)];
+
+    public static PauseGameControll? Instance => instance.Alive();
+
+    public override void Close() => ContinusGame();
+
+    /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>
+    public static void BackWorldMap()
+    {
+        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
+        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = GameSetting.isPauseGame = false;
+        Defeat.TakeLife("PauseGame");
+        Defeat.FestivalFallsBack();
+        Defeat.SetKeySeasonPass();
+        LevelRecord.Write("GPause", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
+        BoosterRow.Clear();
+        GameSetting.ResetGP();
+        IShift.Now?.Leave(showsOffers: false);
+    }
+
+    /// <summary>Goes on; what was chosen meanwhile is spent and begins to work.</summary>
+    public void ContinusGame()
+    {
+        if (IsClosing) return;
+        var chosen = BoosterRow.Numbers.Where(number => GameSetting.ChosenBoosts[number] && !running[number]).ToList();
+        HidePopup();
+        GameSetting.isPauseGame = false;
+        GameSetting.UnPauseGame();
+        foreach (var number in chosen)
+        {
+            GameSetting.TypeItemOrvane = "Use_Boost";
+            DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
+            IShift.Now?.StartBooster(number);
+        }
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        base.Created();
+        foreach (var slot in boosters.FindAll<BoosterSlot>().Where(slot => running[slot.Number])) slot.ShowRunning();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        GameSetting.OnPauseGame();
+        GameSetting.CountPause++;
+        NotYet.Call("an ad after some pauses (GameSetting.LoadAdsInter)");
+        Every(4, Wobble, first: 2);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(Wobble);
+    }
+
+    protected override void Opened()
+    {
+        // The booster that helps most here.
+        var number = GameSetting.Recommend_Boost;
+        var slot = boosters.FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning);
+        if (slot is not null && BoosterRow.IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
+    }
+
+    protected override Node Build() => new Panel(700, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
+    {
+        Y = -30,
+        Children =
+        {
+            new Label(Texts.Of("Pause/Boosters"), Looks.Body, 400, 34) { Y = 204 },
+            boosters,
+            new Row
+            {
+                Y = -4, Gap = 12,
+                Children =
+                {
+                    new InfoRow("ui/sound", "", 280, 92, Switch("SoundVol", AudioManage.instance.SettingSound)),
+                    new InfoRow("ui/music", "", 280, 92, Switch("MusicVol", AudioManage.instance.SettingMusic)),
+                },
+            },
+            new Button("ui/button-blue", ResetGame, 128, 112) { Position = new Vector2(-222, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
+            new TextButton(Texts.Of("Pause/Resume"), "green", 296, 112, ContinusGame) { Y = -150 },
+            new Button("ui/button-red", ClickBackMap, 128, 112) { Position = new Vector2(222, -150), Children = { new Picture("ui/leave") { Y = 6 } } },
+            new Label(Texts.Of("Pause/Restart"), small, 180, 28) { Position = new Vector2(-222, -225) },
+            new Label(Texts.Of("Pause/Leave"), small, 180, 28) { Position = new Vector2(222, -225) },
+        },
+    };
+
+    private static Toggle Switch(string key, Action<bool> changed) => new("ui/toggle-on", "ui/toggle-off", PlayerPrefsX.GetBool(key, true), changed);
+
+    /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
+    private static void ShowUiBoost(int number)
+    {
+        Instance?.TakeNothing();
+        Instance?.HidePopup();
+        UIBoostInfo.Open(number, isFromPause: true);
+    }
+
+    // Nothing that was chosen here is spent.
+    private void TakeNothing()
+    {
+        foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= running[number];
+    }
+
+    /// <summary>The same level from its beginning; it costs no life.</summary>
+    private void ResetGame()
+    {
+        if (IsClosing) return;
+        TakeNothing();
+        // What worked is taken along, as long as there is more of it.
+        foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= BoosterRow.Owned(number) > 0;
+        HidePopup();
+        GameSetting.isPauseGame = false;
+        GameSetting.UnPauseGame();
+        Defeat.StartAgain();
+    }
+
+    private void ClickBackMap()
+    {
+        if (IsClosing) return;
+        TakeNothing();
+        Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
+        HidePopup();
+    }
+
+    private void Wobble()
+    {
+        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        GameSetting.Num_Levels = 20;
+        DataManager.GetDataWorld(1).UnlockState = 20;
+        ConnectDB.LoadInfoBosster();
+        (DataManager.m_DataCurrency.Boost1, DataManager.m_DataCurrency.Boost6, GameSetting.isUsingFaskcook) = (3, 1, true);
+    }
+}

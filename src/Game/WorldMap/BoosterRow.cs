@@ -9,14 +9,13 @@ public sealed class BoosterRow : Row
     /// <summary>Their numbers, from left to right.</summary>
     public static readonly int[] Numbers = [1, 6, 3, 11, 26];
 
-    private readonly Action? shop;
+    private readonly Action<int> shop;
 
-    /// <param name="shop">Goes to the store's boosters; a short notice stands in while there is no store.</param>
-    public BoosterRow(Action? shop = null) : base("BoosterRow")
+    /// <param name="shop">Sells one that the player has none of, by its number.</param>
+    public BoosterRow(Action<int> shop) : base("BoosterRow")
     {
         this.shop = shop;
         Gap = 12;
-        Clear();
         Children.Add(Numbers.Select(number => new BoosterSlot(number, this)));
     }
 
@@ -52,9 +51,9 @@ public sealed class BoosterRow : Row
             GameSetting.ChosenBoosts[number] = !GameSetting.ChosenBoosts[number];
             slot.Refresh();
         }
-        else if (shop is not null)
+        else
         {
-            shop();
+            shop(number);
         }
         Changed?.Invoke();
     }
@@ -81,11 +80,14 @@ public sealed class BoosterSlot : Button
 
     public int Number { get; }
 
+    /// <summary>It works already: nothing is to be done about it any more.</summary>
+    public bool IsRunning { get; private set; }
+
     public void Refresh()
     {
         var isUnlocked = BoosterRow.IsUnlocked(Number);
-        var isTaken = GameSetting.ChosenBoosts[Number];
-        var rest = BoosterRow.Owned(Number) - (isTaken && !GameSetting.FreeBoosts[Number] ? 1 : 0);
+        var isTaken = GameSetting.ChosenBoosts[Number] || IsRunning;
+        var rest = BoosterRow.Owned(Number) - (isTaken && !IsRunning && !GameSetting.FreeBoosts[Number] ? 1 : 0);
         Face!.Source = isTaken ? "ui/row-on" : "ui/row";
         icon.IsGrey = !isUnlocked;
         lockPicture.IsActive = !isUnlocked;
@@ -93,6 +95,14 @@ public sealed class BoosterSlot : Button
         count.Text = $"{rest}";
         count.IsActive = isUnlocked && (rest > 0 || isTaken);
         plus.IsActive = isUnlocked && rest <= 0 && !isTaken;
+    }
+
+    /// <summary>Shows that it works already.</summary>
+    public void ShowRunning()
+    {
+        IsRunning = true;
+        Tapped = null;
+        Refresh();
     }
 
     /// <summary>A little wobble that says: tap me.</summary>

@@ -10,7 +10,8 @@ public sealed partial class LevelScreen : UIPopup
     public LevelScreen()
     {
         Priority = 10;
-        boosters = new BoosterRow(ToStore) { Y = -78, Changed = ShowVideoOffer };
+        BoosterRow.Clear();
+        boosters = new BoosterRow(_ => ToStore()) { Y = -78, Changed = ShowVideoOffer };
     }
 
     /// <summary>The one that is open, or null.</summary>

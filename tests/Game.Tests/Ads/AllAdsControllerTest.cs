@@ -36,7 +36,7 @@ public sealed class AllAdsControllerTest : GameTest
     public void TheAnswerMayAskForTheNextVideo()
     {
         AllAdsController.ShowRewardedVideo(_ => Ask(), "SpinWheel");
-        Step(6);
+        Step(7);
         Assert.Equal(["True"], heard);
     }
 
