@@ -12,3 +12,4 @@ global using Zestova.Game.Shift;
 global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Upgrades;
+global using Zestova.Game.WorldMap;

@@ -47,11 +47,7 @@ public static partial class GameSetting
     public static void SetLevelStartEndGroup(int currentLevel)
     {
         var level = currentLevel == 0 ? LevelFindKey : currentLevel;
-        for (var res = 1; res <= 8; res++)
-        {
-            // Levels beyond the end belong to the last restaurant.
-            if (levelsOfRes[res].World == IDWorldMap && (level >= levelsOfRes[res].First || levelsOfRes[res].First == 1)) IDResTracking = res;
-        }
+        if (RestaurantOf(IDWorldMap, level) is > 0 and var res) IDResTracking = res;
         LevelStartGroup = GroupStart(level);
         LevelEndGroup = LevelStartGroup + 10;
     }
@@ -71,8 +67,12 @@ public static partial class GameSetting
     public static bool CheckFullStarRes(int res) =>
         res is >= 1 and <= 8 && levelsOfRes[res].World == IDWorldMap && HasAllStars(IDWorldMap, levelsOfRes[res].First, levelsOfRes[res].Last);
 
-    /// <summary>The last level of a restaurant in its world.</summary>
-    public static int LastLevelOf(int res) => levelsOfRes[res].Last;
+    /// <summary>The levels of a restaurant in its world.</summary>
+    public static (int First, int Last) LevelsOf(int res) => (levelsOfRes[res].First, levelsOfRes[res].Last);
+
+    /// <summary>The restaurant that a level belongs to; those beyond the end to the last one. 0 for a world without restaurants.</summary>
+    public static int RestaurantOf(int world, int level) =>
+        Array.FindLastIndex(levelsOfRes, res => res.World == world && world > 0 && (level >= res.First || res.First == 1)) is > 0 and var found ? found : 0;
 
     /// <summary>Whether both worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);

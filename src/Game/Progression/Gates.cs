@@ -70,6 +70,7 @@ public static class Gates
         }
         GameSetting.AddScoreDailyTask(32, 1);
         if (opening.Level > 1) MoveOn(opening.World);
+        GameSetting.Num_LevelsTmp = opening.Level;
         return Pay(opening);
     }
 
@@ -103,7 +104,6 @@ public static class Gates
     {
         var store = DataManager.GetDataWorld(world);
         store.KeyUnlock = Math.Min(store.KeyUnlock + 10, GameData.TotalLevels(world));
-        GameSetting.Num_LevelsTmp = store.KeyUnlock - 11;
     }
 
     private static IEnumerable<Opening> World(int world, params (int Level, int Restaurant)[] gates)

@@ -70,7 +70,7 @@ public static class SetKeyPrefsGameWin
     {
         for (var res = 1; res <= 8; res++)
         {
-            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LastLevelOf(res) || DataUtils.HasKey($"TrackCompleteRes{res}")) continue;
+            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LevelsOf(res).Last || DataUtils.HasKey($"TrackCompleteRes{res}")) continue;
             GameSetting.AttributionLogEvent($"CompleteRes{res}");
             DataUtils.SetString($"TrackCompleteRes{res}", "ok");
             MyFirebaseTracking.TrackCompleteRes(res);

@@ -52,9 +52,10 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         Achievements.CountWin();
     }
 
-    /// <summary>An extra level can bring season points again the next time.</summary>
+    /// <summary>The restaurant draws another extra level, which can bring season points again.</summary>
     private static void ForgetExtraLevel()
     {
+        ManageLevelExtras._idlevelExtraRes.Remove(GameSetting.IDRestaurant);
         var pass = DataManager.GetDataModel().dataSeasonPass;
         DataSeasonPassKey.change_key = $"{GameSetting.IDWorldMap}_{GameSetting.Num_Levels}4";
         pass.SSP_FIRST_PLAY_LEVEL = pass.SSP_LOSE_FIRST = pass.SSP_LOSE_SECOND = pass.SSP_SECOND_PLAYER_LEVEL = pass.SSP_WIN_FIRST = pass.SSP_WIN_SECOND = "";

@@ -7,7 +7,7 @@ public static class HardLevels
 
     public static bool Contains(int world, int level, int stars)
     {
-        var key = (LevelStart.RestaurantOf(world, level), Math.Min(3, stars + 1));
+        var key = (GameSetting.RestaurantOf(world, level), Math.Min(3, stars + 1));
         if (!known.TryGetValue(key, out var levels)) known[key] = levels = ConnectDB.HardLevels(key.Item1, key.Item2);
         return levels.Contains(level);
     }

@@ -3,20 +3,6 @@ namespace Zestova.Game.WorldMap;
 /// <summary>From the map into a kitchen: chooses a level, reads what its tables say, and starts the shift.</summary>
 public static class LevelStart
 {
-    // The level's restaurant follows from its number.
-    private static readonly int[][] firstLevels = [[], [1, 16, 36, 66], [1, 31, 61, 91]];
-
-    /// <summary>The restaurant of a level.</summary>
-    public static int RestaurantOf(int world, int level) => Math.Max(1, firstLevels[world].Count(first => first <= level)) + (world == 2 ? 4 : 0);
-
-    /// <summary>The levels of a restaurant in its world.</summary>
-    public static (int First, int Last) LevelsOf(int restaurant)
-    {
-        var world = GameSetting.CheckWoldMap(restaurant);
-        var at = (restaurant - 1) % 4;
-        return (firstLevels[world][at], at == 3 ? GameData.TotalLevels(world) : firstLevels[world][at + 1] - 1);
-    }
-
     /// <summary>Whether there is a kitchen to play in.</summary>
     public static bool HasKitchen(int restaurant) => Templates.Exists($"Prefab/Restaurant/Restaurant{restaurant}");
 
@@ -24,7 +10,7 @@ public static class LevelStart
     /// <param name="isExtra">An extra shift has a tier of its own.</param>
     public static bool Choose(int level, bool isExtra = false)
     {
-        GameSetting.IDRestaurant = RestaurantOf(GameSetting.IDWorldMap, level);
+        GameSetting.IDRestaurant = GameSetting.RestaurantOf(GameSetting.IDWorldMap, level);
         GameSetting.Num_Levels = level;
         GameSetting.Tier_Level = isExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, level);
         var tier = isExtra ? 4 : Math.Min(3, GameSetting.Tier_Level + 1);

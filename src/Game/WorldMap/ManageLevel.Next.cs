@@ -11,12 +11,6 @@ public sealed partial class ManageLevel
     /// <summary>What the player did on the way here, step by step.</summary>
     public static List<string> UserinteractSelectLevel = [], UserinteractWinlose = [], UserinteractPopupUnlockgroup = [];
 
-    /// <summary>Goes on even if the played level lies in an older group of ten.</summary>
-    public static bool isBreakLevelDifferentGroup;
-
-    /// <summary>A group of ten has just got all its stars: the first level after it comes next.</summary>
-    public static bool isAutoFullStar;
-
     /// <summary>Whether the map may go on by itself.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
@@ -30,7 +24,6 @@ public sealed partial class ManageLevel
     public static void Rearm()
     {
         UserinteractPopupUnlockgroup.Clear();
-        isBreakLevelDifferentGroup = true;
         if (Instance is { } path) path.isAutoShowLevel = true;
     }
 
@@ -39,14 +32,9 @@ public sealed partial class ManageLevel
     {
         var played = GameSetting.Num_LevelsTmp;
         if (!isAutoShowLevel || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
-        if (played < Gates.GroupStart(GameSetting.IDWorldMap) && !isBreakLevelDifferentGroup) return;
+        // Who plays old levels again chooses them one by one.
+        if (played < Gates.GroupStart(GameSetting.IDWorldMap)) return;
         UserinteractSelectLevel.Clear();
-        if (isAutoFullStar)
-        {
-            isAutoFullStar = false;
-            Run(OpenLevelScreen(FirstWithoutStars((played / 10 * 10) + 11)));
-            return;
-        }
         // The player has only closed what would open again.
         if (UserinteractPopupUnlockgroup is ["OnHide"])
         {
@@ -66,13 +54,6 @@ public sealed partial class ManageLevel
 
     /// <summary>Opens a level's screen again.</summary>
     public void ReShowLevel(int Level) => Run(OpenLevelScreen(Level));
-
-    private static int FirstWithoutStars(int level)
-    {
-        var newest = GameData.OnGetLevel(0);
-        while (level < newest && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) == 3) level++;
-        return Math.Min(level, newest);
-    }
 
     private IEnumerator OpenLevelScreen(int level)
     {

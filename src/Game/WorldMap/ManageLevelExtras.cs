@@ -36,7 +36,7 @@ public static class ManageLevelExtras
     /// <summary>Draws a level that was not drawn before, from another group than the last one if there is a choice.</summary>
     internal static int Draw(int restaurant)
     {
-        var (first, last) = LevelStart.LevelsOf(restaurant);
+        var (first, last) = GameSetting.LevelsOf(restaurant);
         var all = Enumerable.Range(last - ((last - first + 1) / GroupSize * GroupSize) + 1, (last - first + 1) / GroupSize * GroupSize);
         var used = Used(restaurant);
         var left = all.Except(used).ToList();

@@ -49,6 +49,6 @@ public sealed class UINaviagteButtonHandle : Component
     private void Go(int restaurant)
     {
         ToggleButton();
-        ManageLevel.Instance?.ScrollMap(LevelStart.LevelsOf(restaurant).First);
+        ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(restaurant).First);
     }
 }

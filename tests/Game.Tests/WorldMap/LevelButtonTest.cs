@@ -1,0 +1,52 @@
+namespace Zestova.Game.Tests.WorldMap;
+
+/// <summary>What a tap on a level leads to.</summary>
+public sealed class LevelButtonTest : GameTest
+{
+    public LevelButtonTest()
+    {
+        Templates.Register(typeof(ManageLevel).Assembly);
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        GameSetting.isFirstTimeLoginGame = true;
+        var store = DataManager.GetDataWorld(1);
+        (store.UnlockState, store.TotalKeys) = (16, 10);
+        for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, level == 5 ? 3 : 1);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
+    }
+
+    [Theory]
+    [InlineData(4, 5, "LevelScreen")]
+    [InlineData(5, 5, "PopupNojob")]
+    [InlineData(16, 5, "FindKey")]
+    [InlineData(4, 0, "PopupHeart")]
+    [InlineData(5, 0, "PopupNojob")]
+    public void OpensWhatTheLevelCallsFor(int level, int lives, string popup)
+    {
+        GameConstan.AddHeart(lives - 5, "");
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
+        Step(1);
+        Assert.Equal([popup], App.Stage.Root.FindAll<PopupBase>().Where(static p => p is not MiniTopbar).Select(static p => p.GetType().Name));
+    }
+
+    [Fact]
+    public void PlaysTheNextTierWithTheBoostersThatWereTaken()
+    {
+        DataManager.m_DataCurrency.Boost3 = 1;
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[11].ClickButton();
+        Step(1);
+        var slot = LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static s => s.Number == 3);
+        slot.Tap();
+        slot.Tap();
+        slot.Tap();
+        LevelScreen.instance.ClickButton();
+        Step(3);
+        Assert.True(GameSetting.isDoubleCoin);
+        Assert.Equal((6, 12, 1), (Scenes.CurrentIndex, GameSetting.Num_Levels, GameSetting.Tier_Level));
+        Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Zestova.Game.Tests.WorldMap;
+
+/// <summary>The road of a new player, through the real screens, by taps alone. Only the cooking is left out: each shift is won at once.</summary>
+public sealed class RoadTest : GameTest, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
+
+    private static object Save =>
+        (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
+            DataManager.GetWorldMapKeys(1), GameData.OnGetLevel(1), GameSetting.GetKeyUnlock(), Stars);
+
+    private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(1, level));
+
+    public void Dispose()
+    {
+        Fresh.Start();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void LeadsFromTheFirstLevelIntoTheSecondRestaurant()
+    {
+        Begin();
+        // With the fifteenth key the restaurant opens by itself.
+        while (!Gates.IsOpen(2)) Win();
+        for (var i = 0; i < 30 && !IsOpen<NewRestaurant>(); i++) Step(0.5f);
+        Tap(Texts.Of("Button/Go"));
+        Step(5);
+        Assert.True(Gates.IsOpen(2));
+        Assert.Equal(26, GameSetting.GetKeyUnlock());
+        Assert.Equal([true, false, false], new[] { 16, 17, 26 }.Select(static level => Button(level).unlock));
+        Assert.True(Button(26).IsAwake);
+        Assert.False(Button(27).IsAwake);
+    }
+
+    [Fact]
+    public void GoesOnWhereverTheGameWasClosed()
+    {
+        Begin();
+        while (Gates.Due(1) is null)
+        {
+            var stars = Stars;
+            Win(close: Restart);
+            Assert.Equal(stars + 1, Stars);
+        }
+        Restart();
+        Tap(Button(16));
+        Step(0.2f);
+        // Saved before the first firework, and not a second time after it.
+        Assert.Equal(26, GameSetting.GetKeyUnlock());
+        Restart();
+        Assert.Equal((26, 15, 1), (GameSetting.GetKeyUnlock(), DataManager.GetWorldMapKeys(1), Gates.GiftsWaiting));
+        Assert.True(Button(16).unlock);
+    }
+
+    private static DragSelectLevel Button(int level) => ManageLevel.Instance!.Drag_Level[level - 1];
+
+    private static bool IsOpen<T>() where T : Component => App.Stage.Root.FindFirst<T>() is not null;
+
+    private void Begin()
+    {
+        Fresh.Start(folder, Time);
+        Templates.Register(typeof(ManageLevel).Assembly);
+        ConnectDB.LoadDataGame();
+        GameSetting.isFirstTimeLoginGame = true;
+        Scenes.Open(1);
+        Step(1);
+    }
+
+    /// <summary>Closes the game and starts it again: nothing may be lost or come twice.</summary>
+    private void Restart()
+    {
+        var before = Save;
+        App.Preferences.Flush();
+        Begin();
+        Assert.Equal(before, Save);
+    }
+
+    /// <summary>Plays the next level and wins it; in between the game can be closed at every step that leaves the player somewhere else.</summary>
+    private void Win(Action? close = null)
+    {
+        Choose();
+        if (close is not null)
+        {
+            close();
+            Choose();
+        }
+        Tap(Texts.Of("Play"));
+        Step(6);
+        if (close is not null)
+        {
+            close();
+            Choose();
+            Tap(Texts.Of("Play"));
+            Step(6);
+        }
+        GameManage.Instance!.TestButton(1);
+        for (var i = 0; i < 20 && GameWin.Instance is null; i++) Step(0.5f);
+        if (close is null)
+        {
+            Step(3);
+            GameWin.Instance!.Close();
+        }
+        else
+        {
+            close();
+        }
+        Step(2);
+    }
+
+    // It may have opened by itself already.
+    private void Choose()
+    {
+        for (var i = 0; i < 8 && LevelScreen.instance is null; i++) Step(0.5f);
+        if (LevelScreen.instance is null)
+        {
+            var next = NextJob.Find();
+            ManageLevel.Instance!.Scrollmap1(next);
+            Step();
+            Tap(Button(next));
+        }
+        Step(1);
+    }
+
+    private void Tap(string word) => Tap(App.Stage.Root.FindAll<TextButton>().Last(button => button.IsAwake && button.Label.Text == word));
+
+    private void Tap(Node node)
+    {
+        App.Stage.Input.Tap(node.StagePosition);
+        Step(0.1f);
+    }
+}
