@@ -37,6 +37,7 @@ public sealed partial class UIController : Component
     {
         isLoadMapDone = false;
         instance = this;
+        _ = GameController.Instance;
         GameSetting.STATUSGAME = _statusGame;
         App.Stage.Input.IsMultiTouch = _statusGame == STATUSGAME.SceneGamePlay;
         if (QaMode.IsOn) App.Stage.Input.KeyHandlers.Add(OnKey);

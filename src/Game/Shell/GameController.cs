@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Zestova.Game.Shell;
+
+/// <summary>What must go on while scenes come and go: the new day, the celebration that waits for the map, other players' pictures.</summary>
+public sealed partial class GameController : Singleton<GameController>
+{
+    private const string LastDay = "LAST_TIME_LOGIN_1";
+
+    private readonly Dictionary<string, byte[]> dictUserProfileAvatars = [];
+
+    /// <summary>A restaurant whose stars are complete: it is celebrated when the player is on the map again. The popup clears it.</summary>
+    public (bool IsPending, int Restaurant) ShowingFullStar { get; set; }
+
+    private (EventName, EventDispatcher.Handler)[] Listeners =>
+    [
+        (EventName.InitCoinTips, InitCoinTips), (EventName.InitCoinPrice, InitCoinPriceFood), (EventName.InitDishDW, InitDishDW),
+        (EventName.ActionCompHideEventReward, ActionCompHideEventReward), (EventName.FlyLikeGameplay, InitLikeFly),
+        (EventName.ChangeSizeMainCamera, ChangeSizeMainCamera),
+    ];
+
+    /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
+    public static void CheckLastTimeLogin()
+    {
+        var now = App.Clock.Now;
+        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(LastDay), out var last);
+        if (isKnown && last.Date >= now.Date) return;
+        DataUtils.SetString(LastDay, GameSetting.ConvertTimeToString(now));
+        if (isKnown) GameSetting.ResetVariableNewDay();
+    }
+
+    public static bool CheckInterNet() => GameConstan.HasInternet();
+
+    /// <summary>Celebrates a restaurant's stars as soon as the map is there.</summary>
+    public void ShowFullStar(int IDRes)
+    {
+        ShowingFullStar = (true, IDRes);
+        Run(Celebrate());
+    }
+
+    /// <summary>Shows a player's picture. It is fetched once and kept.</summary>
+    public void LoadFaceBookOrGoogleAvatar(string avatarUrl, Photo AvarFBPreview)
+    {
+        var key = IOUtils.Md5Sum(avatarUrl);
+        var bytes = dictUserProfileAvatars.GetValueOrDefault(key) ?? IOUtils.LoadCache(Path.Combine(IOUtils.USER_PROFILE_AVATAR, key + ".jpg"));
+        if (bytes is not null && AvarFBPreview.Show(bytes)) dictUserProfileAvatars[key] = bytes;
+        else Run(Fetch(avatarUrl, key, AvarFBPreview));
+    }
+
+    /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
+    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig", 1);
+
+    protected override void Created()
+    {
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+        CheckLastTimeLogin();
+        DataUtils.DeleteKey("CurentItemSpecial");
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
+    }
+
+    private IEnumerator Celebrate()
+    {
+        yield return Wait.Until(static () => UIMapHandle.Instance is not null);
+        if (!ShowingFullStar.IsPending) yield break;
+        UIController.Instance.InitPopupFullStar();
+        // It listens from its first frame on.
+        yield return null;
+        EventDispatcher.Instance.Dispatch(EventName.InitFullStar, ShowingFullStar.Restaurant);
+    }
+
+    private IEnumerator Fetch(string address, string key, Photo shown)
+    {
+        var request = WebRequest.Get(address);
+        yield return request;
+        if (!request.IsSuccess || request.Bytes.Length == 0) yield break;
+        if (!shown.IsDestroyed && !shown.Show(request.Bytes)) yield break;
+        dictUserProfileAvatars[key] = request.Bytes;
+        IOUtils.SaveCache(IOUtils.USER_PROFILE_AVATAR, key + ".jpg", request.Bytes);
+    }
+
+    // A reward of the event was taken: its leaderboard closes, or opens again.
+    private void ActionCompHideEventReward(EventName name, object? isLeaderboardDone) => After(1, () =>
+    {
+        if (UIMapHandle.Instance is null) return;
+        var board = App.Stage.Root.FindAll<PopupBase>().FirstOrDefault(static popup => popup.GetNamePopup() == NamePopups.EventLeaderboard);
+        if (isLeaderboardDone is true && board is not null) board.Hide();
+        else EventDispatcher.Instance.Dispatch(EventName.ClickBtnEvent, false);
+    });
+
+    // 5 is the normal view; anything else says that something is celebrated: the map can't be dragged.
+    private static void ChangeSizeMainCamera(EventName name, object? size) => GameSetting.isMinSizeCamera = size is 5;
+}

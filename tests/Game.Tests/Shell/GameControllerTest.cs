@@ -1,0 +1,42 @@
+namespace Zestova.Game.Tests.Shell;
+
+public sealed class GameControllerTest : GameTest
+{
+    [Theory]
+    [InlineData("2026/05/19 23:50:00", true)]
+    [InlineData("2026/05/20 08:00:00", false)]
+    [InlineData("2026/05/21 08:00:00", false)]
+    [InlineData("2025/12/31 23:59:00", true)]
+    [InlineData("yesterday", false)]
+    public void ANewDayStartsTheDailyCountersAnew(string last, bool isNewDay)
+    {
+        DataUtils.SetString("LAST_TIME_LOGIN_1", last);
+        DataUtils.SetInt(PlayerPrefKey.ADS_HEART, 3);
+        GameController.CheckLastTimeLogin();
+        Assert.Equal(isNewDay ? 0 : 3, DataUtils.GetInt(PlayerPrefKey.ADS_HEART));
+    }
+
+    [Theory]
+    [InlineData(1, EventName.InitCoinPrice, 12, 1.9f)]
+    [InlineData(3, EventName.InitDishDW, 1, 1.9f)]
+    [InlineData(1, EventName.InitCoinTips, 5, 3.1f)]
+    [InlineData(2, EventName.InitCoinTips, 0, 3.1f)]
+    public void WhatWasEarnedCountsWhenItLandsInTheBar(int goal, EventName earned, int counted, float seconds)
+    {
+        ShiftRun.Load(1, 9, 1);
+        Scenes.Open(6);
+        GameSetting.Type_Level = goal;
+        Step(0.1f);
+        var total = 0;
+        EventDispatcher.Instance.AddListener(EventName.CompCoinFoodGamePlay, (_, coins) => total += (int)coins!);
+
+        EventDispatcher.Instance.Dispatch(earned, earned switch
+        {
+            EventName.InitCoinPrice => (12, new Vector2(100, 0)),
+            EventName.InitCoinTips => (5, new Vector2(100, 0), false),
+            _ => new Vector2(100, 0),
+        });
+        Step(seconds);
+        Assert.Equal(counted, total);
+    }
+}
