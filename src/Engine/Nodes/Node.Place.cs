@@ -116,6 +116,9 @@ public partial class Node
         }
     }
 
+    /// <summary>How far it gives way under a finger: a part of its size that no motion touches.</summary>
+    internal float Give { get; set; } = 1;
+
     internal bool HasOrder { get; set; }
 
     /// <summary>Where the pivot lies on the canvas.</summary>
@@ -152,9 +155,10 @@ public partial class Node
     {
         var at = position;
         if (Parent is { } parent) at += (anchor - parent.pivot) * parent.size;
-        if (rotation == 0) return new Matrix3x2(scale.X, 0, 0, scale.Y, at.X, at.Y);
+        var size = scale * Give;
+        if (rotation == 0) return new Matrix3x2(size.X, 0, 0, size.Y, at.X, at.Y);
         var (sin, cos) = MathF.SinCos(rotation * MathF.PI / 180);
-        return new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, at.X, at.Y);
+        return new Matrix3x2(cos * size.X, sin * size.X, -sin * size.Y, cos * size.Y, at.X, at.Y);
     }
 }
 

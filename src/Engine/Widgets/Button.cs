@@ -9,7 +9,6 @@ public class Button : Node, ITouch
     private const float Squash = 0.93f;
 
     private bool isEnabled = true;
-    private Vector2 rest = Vector2.One;
 
     public Button(Action? tapped = null) : base("Button") => Tapped = tapped;
 
@@ -29,6 +28,9 @@ public class Button : Node, ITouch
 
     /// <summary>Called when the finger comes down, before it is known to be a tap.</summary>
     public Action? Pressed { get; set; }
+
+    /// <summary>Called when the finger is gone, whether it was a tap or not.</summary>
+    public Action? Released { get; set; }
 
     /// <summary>The sound of a tap; null is the usual one, empty is silent.</summary>
     public string? Sound { get; set; }
@@ -58,19 +60,14 @@ public class Button : Node, ITouch
 
     public void Down(Vector2 at)
     {
-        if (!IsPressed)
-        {
-            IsPressed = true;
-            rest = Scale;
-            Scale = rest * Squash;
-        }
+        IsPressed = true;
+        Give = Squash;
         Pressed?.Invoke();
     }
 
     public void Moved(Vector2 at)
     {
-        if (!IsPressed) return;
-        Scale = IsOver(at) ? rest * Squash : rest;
+        if (IsPressed) Give = IsOver(at) ? Squash : 1;
     }
 
     public void Up(Vector2 at)
@@ -84,9 +81,12 @@ public class Button : Node, ITouch
     {
         if (!IsPressed) return;
         IsPressed = false;
-        this.ScaleTo(rest, 0.18f).Ease(Ease.OutBack).RealTime();
+        Released?.Invoke();
+        // On the root, so that whoever stops the button's own motions doesn't leave it half pressed.
+        var from = Give;
+        App.Stage.Root.Animate(0.18f, part => Give = IsPressed ? Squash : from + ((1 - from) * part)).Ease(Ease.OutBack).RealTime();
     }
 
     // As large as at rest: a tap on the very edge must not slip off because the button gave way.
-    private bool IsOver(Vector2 at) => Covers(FromStage(at) * Scale / rest);
+    private bool IsOver(Vector2 at) => Covers(FromStage(at) * Give);
 }

@@ -61,6 +61,13 @@ public abstract class UIPopup : PopupBase
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
+        // The words to tap come last, one after the other.
+        var delay = 0.12f;
+        foreach (var button in BG.FindAll<Button>().Where(static button => button is TextButton or TileButton && button.Zoom == 1))
+        {
+            button.Zoom = 0;
+            button.ScaleThrough((1.1f, 0.12f), (1, 0.1f), (1.04f, 0.1f), (1, 0.1f)).Delay(delay = MathF.Min(0.4f, delay + 0.06f)).RealTime();
+        }
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>

@@ -23,6 +23,7 @@ public sealed class ScreensTest : GameTest
             if (name == "" || name == state) prepare.Invoke(null, null);
         }
         var canvas = UIController.Instance.Node;
+        AudioManage.instance.StopSound();
         // The first round also wakes the services that it needs.
         OpenAndClose(path, canvas, closeByButton: false);
         var before = (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(), App.Stage.Input.KeyHandlers.Count);

@@ -1,0 +1,140 @@
+using System.Collections;
+
+namespace Zestova.Game.Effects;
+
+/// <summary>How a part of a popup comes in.</summary>
+public enum MoveType
+{
+    MoveLeftToRight, MoveRightToLeft, MoveUpToDown, MoveDownToUp, None, Scale, Show,
+    MoveLeftToRNoScale, MoveRightToLNoScale, MoveUptoDNocale, MoveDownToUNoscale, Rotion, FaceIn_Out,
+    PageScrollLeftR, PageScrollRighttL, PageScrollUptD, PageScrollDowtU, ShowAndScale,
+}
+
+/// <summary>A part of a popup and how it comes in.</summary>
+/// <param name="duration">Seconds it waits, and takes to fade in.</param>
+public sealed record PopupPart(Node Btn, MoveType MoveType, float duration = 0);
+
+/// <summary>
+/// Brings the buttons and pages of a popup in, each in its own way, and lets lights run over them. Put it on the popup's body.
+/// Its clock is the real one: a popup over a game that stands still comes in, too.
+/// </summary>
+public sealed class EFPopupBtn : Component
+{
+    private const float Thump = 0.99f, LightPeriod = 4, LightWay = 450;
+
+    private readonly Dictionary<Node, (Vector2 Place, Vector2 Scale)> rest = [];
+
+    public IReadOnlyList<PopupPart> Btn { get; init; } = [];
+
+    /// <summary>Shines that run over buttons, over and over.</summary>
+    public IReadOnlyList<Node> LightBtn { get; init; } = [];
+
+    public float TimeWaitBeforeShowBtn { get; init; } = 0.1f;
+
+    /// <summary>All steps are parts of this time.</summary>
+    public float TimeBack { get; init; } = 0.4f;
+
+    /// <summary>How far away they begin.</summary>
+    public float Range { get; init; } = 50;
+
+    /// <summary>How far they swing over.</summary>
+    public float Rangesmall { get; init; } = 10;
+
+    /// <summary>The popup gives a little as buttons land.</summary>
+    public bool AcceptScalePopup { get; init; } = true;
+
+    protected override void Enabled()
+    {
+        foreach (var part in Btn)
+        {
+            rest.TryAdd(part.Btn, (part.Btn.Position, part.Btn.Scale));
+            if (part.Btn.IsActive && part.MoveType != MoveType.None) Run(Move(part));
+        }
+        foreach (var light in LightBtn) Run(Shine(light));
+    }
+
+    protected override void Disabled()
+    {
+        foreach (var (node, (place, scale)) in rest)
+        {
+            if (node.IsDestroyed) continue;
+            node.StopMotion();
+            (node.Position, node.Scale, node.Opacity) = (place, scale, 1);
+        }
+    }
+
+    // Where it comes from, seen from where it will lie.
+    private static Vector2 Way(MoveType type) => type switch
+    {
+        MoveType.MoveLeftToRight or MoveType.MoveLeftToRNoScale or MoveType.PageScrollLeftR => -Vector2.UnitX,
+        MoveType.MoveRightToLeft or MoveType.MoveRightToLNoScale or MoveType.PageScrollRighttL => Vector2.UnitX,
+        MoveType.MoveUpToDown or MoveType.MoveUptoDNocale or MoveType.PageScrollUptD => Vector2.UnitY,
+        _ => -Vector2.UnitY,
+    };
+
+    private IEnumerator Move(PopupPart part)
+    {
+        var (node, type, wait) = part;
+        var (place, scale) = rest[node];
+        var way = Way(type);
+        node.Scale = Vector2.Zero;
+        yield return Wait.Real(TimeWaitBeforeShowBtn);
+        switch (type)
+        {
+            case <= MoveType.MoveDownToUp:
+                node.Position = place + (way * Range);
+                yield return Wait.Real(TimeBack / 4);
+                if (AcceptScalePopup) Node.ScaleThrough((1, TimeBack / 4), (Thump, TimeBack / 4), (Thump, TimeBack / 4), (1, TimeBack / 4)).RealTime();
+                Pop(node, scale, (1, 2), (0.9f, 4), (1, 3), (0.95f, 2), (1, 1.5f));
+                yield return Swing(node, place, way, (-1, 2), (1, 4), (-1 / 1.5f, 3), (0.5f, 2), (0, 1.5f));
+                break;
+            case >= MoveType.MoveLeftToRNoScale and <= MoveType.MoveDownToUNoscale:
+                (node.Position, node.Scale) = (place + (way * Range), scale);
+                yield return Wait.Real(TimeBack / 4);
+                yield return Swing(node, place, way, (1, 4), (-1 / 1.5f, 3), (0.5f, 2), (0, 1.5f));
+                break;
+            case >= MoveType.PageScrollLeftR and <= MoveType.PageScrollDowtU:
+                (node.Position, node.Scale) = (place + (way * Range * 5), scale);
+                yield return Wait.Real(wait);
+                node.MoveTo(place, TimeBack).RealTime();
+                break;
+            case MoveType.ShowAndScale:
+                node.Scale = scale;
+                yield return Wait.Real(wait);
+                Pop(node, scale, (1.07f, 4), (0.88f, 4), (1, 4));
+                break;
+            case MoveType.Scale:
+                Pop(node, scale, (1.1f, 4), (1, 4), (1.05f, 2), (1, 2));
+                break;
+            default:
+                yield return Wait.Real(wait);
+                node.Opacity = 0;
+                node.FadeTo(1, wait).RealTime();
+                if (type == MoveType.Rotion) node.Animate(TimeBack, turned => node.Rotation = 180 * (1 - turned)).RealTime();
+                if (type == MoveType.FaceIn_Out) Pop(node, scale, (1.1f, 4), (1, 4), (1.05f, 2), (1, 2));
+                else Pop(node, scale, (1.05f, 2), (1, 2));
+                break;
+        }
+    }
+
+    private void Pop(Node node, Vector2 scale, params (float Size, float Part)[] steps) =>
+        node.ScaleThrough(Array.ConvertAll(steps, step => (step.Size * scale, TimeBack / step.Part))).RealTime();
+
+    // Past its place and back, less each time.
+    private IEnumerator Swing(Node node, Vector2 place, Vector2 way, params (float Over, float Part)[] steps)
+    {
+        foreach (var (over, part) in steps) yield return node.MoveTo(place + (way * Rangesmall * over), TimeBack / part).RealTime();
+    }
+
+    private static IEnumerator Shine(Node light)
+    {
+        var place = light.Position;
+        light.Opacity = 0.3f;
+        while (true)
+        {
+            yield return light.MoveXTo(place.X + LightWay, 1).RealTime();
+            light.Position = place;
+            yield return Wait.Real(LightPeriod - 1);
+        }
+    }
+}
