@@ -1,16 +1,19 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>What a player gets, in a frame: picture and amount.</summary>
-public sealed class RewardCell : Node
+public class RewardCell : Node
 {
     public RewardCell(REWARD_TYPE kind, int amount, float size = 120) : base("RewardCell")
     {
         Size = new Vector2(size);
-        var icon = new Picture(Icon(kind)) { Y = size * 0.1f };
-        icon.Size *= size * 0.56f / MathF.Max(icon.Width, icon.Height);
-        Children.Add([new Picture("ui/row", size, size), icon]);
+        Face = new Picture(Icon(kind)) { Y = size * 0.1f };
+        Face.Size *= size * 0.56f / MathF.Max(Face.Width, Face.Height);
+        Children.Add([new Picture("ui/row", size, size), Face]);
         if (amount > 0) Children.Add(new Label(Amount(kind, amount), Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f) { Anchor = Spot.Bottom, Y = size * 0.19f });
     }
+
+    /// <summary>The reward's picture.</summary>
+    public Picture Face { get; }
 
     /// <summary>The picture of a reward.</summary>
     public static string Icon(REWARD_TYPE kind) => kind switch

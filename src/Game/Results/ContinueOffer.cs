@@ -130,7 +130,7 @@ public abstract class ContinueOffer : UIPopup
     {
         if (!GameConstan.HasInternet())
         {
-            Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+            UIController.Instance.InitUINoInternetEvent();
             return;
         }
         AllAdsController.ShowRewardedVideo(isPaid =>

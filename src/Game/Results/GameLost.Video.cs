@@ -59,7 +59,7 @@ public sealed partial class GameLost
         }
         if (!GameConstan.HasInternet())
         {
-            Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+            UIController.Instance.InitUINoInternetEvent();
             return;
         }
         // Drawn before the video, so that nobody watches one for nothing.

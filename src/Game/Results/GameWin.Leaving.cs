@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Results;
 
 public sealed partial class GameWin
@@ -11,7 +13,39 @@ public sealed partial class GameWin
         Array.Clear(GameSetting.ChosenBoosts);
         Array.Clear(GameSetting.TimedBoosts);
         GameSetting.ResetAddScoreBoost();
+        Run(FlyCoinGem());
+    }
+
+    /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here.</summary>
+    private IEnumerator FlyCoinGem()
+    {
+        btnTaptpContinue.IsEnabled = false;
+        MiniTopbar.Ask(coins: true, gems: result.Gems > 0, lives: false);
+        MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());
+        yield return Wait.Real(0.3f);
+        if (MiniTopbar.Instance is { } bar)
+        {
+            if (result.Coins > 0) Fly(EffectName.CoinFly, coins, bar.imgCoin, EventName.AnimCoinTopbar);
+            if (result.Gems > 0) Fly(EffectName.GemFly, items, bar.imgGem, EventName.AnimGemTopbar);
+            yield return Wait.Real(1.1f);
+            bar.onHide(false);
+        }
         checkShowPopUp();
+    }
+
+    private void Fly(string what, Node from, Node to, EventName landed)
+    {
+        AudioManage.instance.PlayClickCoin();
+        for (var i = 0; i < 4; i++)
+        {
+            this.InvokeSafe(
+                () => EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, 0.35f, () =>
+                {
+                    EventDispatcher.Instance.Dispatch(landed);
+                    MiniTopbar.Instance?.UpdateTopbar();
+                }),
+                0.1f * i);
+        }
     }
 
     private void checkShowPopUp()

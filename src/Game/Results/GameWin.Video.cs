@@ -6,6 +6,9 @@ public sealed partial class GameWin
     private Button? btnAdsX2Coin;
     private TextButton btnTaptpContinue = null!;
 
+    /// <summary>Coins that a video has paid on top.</summary>
+    private int doubled;
+
     private static bool HasVideo
     {
         get
@@ -39,7 +42,7 @@ public sealed partial class GameWin
     {
         if (!GameConstan.HasInternet())
         {
-            Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+            UIController.Instance.InitUINoInternetEvent();
             return;
         }
         AllAdsController.ShowRewardedVideo(isPaid =>
@@ -58,6 +61,7 @@ public sealed partial class GameWin
         DataUtils.SetInt(PlayerPrefKey.ADS_GAMEWIN, DataUtils.GetInt(PlayerPrefKey.ADS_GAMEWIN) + 1);
         GameSetting.CountWin = 0;
         GameConstan.AddCoin("Gamewin_Ads", "Win level", "win level", result.Food, refresh: true);
+        doubled = result.Food;
         MyFirebaseTracking.TrackAdsDoubleCoin();
         AllAdsController.AdsLog(2, "Reward_GameWin");
         if (IsDestroyed || CancelShow) return;

@@ -19,7 +19,8 @@ public sealed partial class UIMapHandle
     private IEnumerator CheckShowSomething()
     {
         yield return Wait.Until(static () => IsQuiet);
-        if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
+        if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
+        else if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
         else if (!MapTutorials.Start()) InitAutoShowPopup();
     }
 

@@ -1,0 +1,172 @@
+using System.Collections;
+
+namespace Zestova.Game.Daily;
+
+/// <summary>
+/// The one reward box of the game: a chest jumps open and shows what the player got. It pays nothing: pay first, with <see cref="Rewards.Grant"/>,
+/// then <c>BoxReward2020.Show(paid)</c>.
+/// </summary>
+[Template("Prefabs/BoxReward")]
+public class BoxReward2020 : UIPopup
+{
+    private static BoxReward2020? instance;
+    private static (REWARD_TYPE Kind, int Amount)[] next = [];
+
+    private readonly Picture box = new("ui/icons/chest", 250, 250) { Y = -30 };
+    private readonly Grid parent = new("Rewards") { Columns = 5, Gap = new Vector2(18, 18), Y = -20 };
+    private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };
+    private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly List<ItemRewardPopup> clones = [];
+    private bool isOpen;
+
+    /// <summary>The box on the screen, or null.</summary>
+    public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
+
+    protected virtual string Title => Texts.Of("RewardBox/Title");
+
+    /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
+    /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
+    public static void Show(IReadOnlyCollection<(REWARD_TYPE Kind, int Amount)> paid, Action? closed = null)
+    {
+        if (!paid.Any(static reward => reward.Amount > 0))
+        {
+            closed?.Invoke();
+        }
+        else if (Instance is { } open)
+        {
+            open.Closed += () => Show(paid, closed);
+        }
+        else
+        {
+            next = [.. paid];
+            UIController.Instance.InitBoxReward();
+            Instance!.Closed += closed;
+        }
+    }
+
+    public override NamePopups GetNamePopup() => NamePopups.BoxReward2020;
+
+    /// <summary>Adds a cell.</summary>
+    public void CreateOneItems(REWARD_TYPE type, int value)
+    {
+        if (value <= 0) return;
+        var cell = new ItemRewardPopup(type, value) { Zoom = 0 };
+        clones.Add(cell);
+        parent.Children.Add(cell);
+    }
+
+    /// <summary>A tap: opens the box, and then sends everything to its place.</summary>
+    public override void Close()
+    {
+        if (IsClosing) return;
+        if (!isOpen) ClickBox();
+        else if (clones.Count == 0) HidePopup();
+        else if (txtTapToContinue.IsActive) FlyItemReward();
+    }
+
+    /// <summary>Opens it at once.</summary>
+    public void ClickBox()
+    {
+        if (!isOpen) Run(OpenBox());
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        AudioManage.instance.PlayIapSound();
+        base.Created();
+        foreach (var (kind, amount) in next) CreateOneItems(kind, amount);
+        next = [];
+        Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
+    }
+
+    protected override Node Build()
+    {
+        var rays = new Picture("ui/rays") { Y = -20, Zoom = 1.2f, Opacity = 0.9f };
+        rays.Spin(360, 40).RealTime();
+        return new Node("BoxReward")
+        {
+            Children =
+            {
+                rays,
+                new Picture("ui/ribbon-win") { Y = 232, Children = { new Label(Title, Looks.Title, 380, 70) { Y = 15 } } },
+                box, parent, txtTapToContinue, btnBackpackfake,
+            },
+        };
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        Run(ShowOldBalances());
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        MiniTopbar.Instance?.onHide();
+    }
+
+    protected override void Opened()
+    {
+        box.PunchScale(new Vector2(1.12f, 0.88f), 0.5f).RealTime();
+        this.InvokeSafe(ClickBox, 0.6f);
+    }
+
+    /// <summary>The bars show what there was before, until the rewards land in them.</summary>
+    private IEnumerator ShowOldBalances()
+    {
+        // The cells come in the same frame as the box.
+        yield return Wait.EndOfFrame;
+        var (coins, gems) = (Sum(REWARD_TYPE.Coins), Sum(REWARD_TYPE.Gems));
+        MiniTopbar.Ask(coins > 0, gems > 0, clones.Exists(static cell => cell.Type_ is REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny));
+        MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, GameConstan.GetHeart() - Sum(REWARD_TYPE.Heart));
+    }
+
+    private int Sum(REWARD_TYPE type) => clones.Where(cell => cell.Type_ == type).Sum(static cell => cell.Value);
+
+    private IEnumerator OpenBox()
+    {
+        isOpen = true;
+        txtTapToContinue.IsActive = false;
+        AudioManage.instance.PlayButtonNormalClick();
+        box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
+        yield return Wait.Real(0.12f);
+        box.ScaleTo(new Vector2(1.5f), 0.2f).RealTime();
+        box.FadeTo(0, 0.2f).RealTime();
+        AudioManage.instance.PlayCollectCream();
+        EffectController.Instance.RunEffect(box, EffectName.EffectStar);
+        EffectController.Instance.RunEffect(box, EffectName.EffectDefaul);
+        foreach (var cell in clones)
+        {
+            cell.ScaleTo(1, 0.35f).Ease(Ease.OutBack).RealTime();
+            yield return Wait.Real(0.1f);
+        }
+        yield return Wait.Real(0.35f);
+        txtTapToContinue.IsActive = true;
+        txtTapToContinue.FadeTo(1, 0.3f).RealTime();
+    }
+
+    private void FlyItemReward()
+    {
+        txtTapToContinue.IsActive = false;
+        var isBackpackNeeded = clones.Exists(static cell => cell.Type_ != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(cell.Type_) is null);
+        if (isBackpackNeeded) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        foreach (var cell in clones) cell.Fly(btnBackpackfake);
+        this.InvokeSafe(HidePopup, 0.95f);
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        next = [(REWARD_TYPE.Gems, 30), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Cupcake, 3), (REWARD_TYPE.DoubleCoins, 3)];
+    }
+
+    [State("one")]
+    private static void One() => next = [(REWARD_TYPE.Coins, 500)];
+
+    [State("many")]
+    private static void Many() => next = [.. Enumerable.Range(1, 9).Select(static number => ((REWARD_TYPE)number, number))];
+}

@@ -1,0 +1,96 @@
+using System.Collections;
+
+namespace Zestova.Game.Daily;
+
+/// <summary>A parcel of the mystery gift. What is in it is paid the moment it begins to open.</summary>
+internal sealed class ItemMysteryGift : Node
+{
+    private readonly MysteryGift gift;
+    private readonly REWARD_TYPE Type_Reward;
+    private readonly int Quantity;
+    private readonly Picture parcel = new("ui/icons/gift", 190, 190) { Y = 40 };
+    private Button? btnClaim;
+    private bool Claimed;
+
+    public ItemMysteryGift(MysteryGift gift, REWARD_TYPE kind, int amount) : base("Parcel")
+    {
+        (this.gift, Type_Reward, Quantity) = (gift, kind, amount);
+        Size = new Vector2(220, 330);
+        Children.Add(new Button(Claim) { Size = new Vector2(200, 200), Y = 40, Sound = "", Children = { parcel.At(Spot.Center, 0, 0) } });
+        parcel.Add(new EffectGift());
+        UpdateUI();
+    }
+
+    /// <summary>Called when the parcel has been unpacked and its reward has landed.</summary>
+    public Action? Opened { get; set; }
+
+    /// <summary>A tap: the first parcel is free, the others open after a video.</summary>
+    public void Claim()
+    {
+        if (Claimed || GameSetting.checkClaimMysteryGift) return;
+        AudioManage.instance.PlayButtonNormalClick();
+        if (gift.FreeClaim) StepFirstClaim();
+        else WatchAds();
+    }
+
+    /// <summary>Open, open for a video, or yours.</summary>
+    public void UpdateUI()
+    {
+        btnClaim?.Destroy();
+        btnClaim = Claimed
+            ? new TextButton(Texts.Of("Giftbox_Received"), "grey", 200, 84) { IsEnabled = false, IsGrey = false }
+            : new TextButton(Texts.Of("Giftbox_Open"), gift.FreeClaim ? "green" : "yellow", 200, 84, Claim, gift.FreeClaim ? null : "ui/video") { Sound = "" };
+        btnClaim.Y = -120;
+        Children.Add(btnClaim);
+    }
+
+    private void WatchAds()
+    {
+        if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        AllAdsController.ShowRewardedVideo(isPaid =>
+        {
+            if (!isPaid || IsDestroyed || Claimed) return;
+            GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+            AllAdsController.AdsLog(2, "Reward_Mystery_Gift");
+            MyFirebaseTracking.TrackAdsLandMark();
+            StepFirstClaim();
+        }, "Mystery Gift");
+    }
+
+    private void StepFirstClaim()
+    {
+        Claimed = GameSetting.checkClaimMysteryGift = true;
+        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
+        var paid = gift.Pay(Type_Reward, Quantity);
+        // The bars go on showing what there was until it lands.
+        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems, before.Lives);
+        gift.UpdateStatusClaim();
+        Run(Unpack(paid));
+    }
+
+    private IEnumerator Unpack(int paid)
+    {
+        AudioManage.instance.PlayCollectCream();
+        parcel.Get<EffectGift>()!.IsOn = false;
+        parcel.PunchScale(new Vector2(1.2f, 0.8f), 0.45f);
+        yield return 0.45f;
+        EffectController.Instance.RunEffect(parcel, EffectName.EffectStar);
+        parcel.ScaleTo(1.4f, 0.2f);
+        parcel.FadeTo(0, 0.2f);
+        var cell = AddChild(new ItemRewardPopup(Type_Reward, paid, 170) { Y = 40, Zoom = 0 });
+        yield return cell.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        yield return 0.5f;
+        if (ItemRewardPopup.GetPosEnd(Type_Reward) is not null) cell.FlyCopy(Finish);
+        else Finish();
+    }
+
+    private void Finish()
+    {
+        GameSetting.checkClaimMysteryGift = false;
+        if (Opened is { } opened) After(0.5f, opened);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>
+/// Four parcels, for a new sight or restaurant: one is free, whichever the player takes, and each other one costs a video.
+/// Until the free one is unpacked the gift stays the player's, and the map brings it again (<see cref="Gates.GiftsWaiting"/>).
+/// </summary>
+[Template("Prefabs/MysteryGift")]
+public sealed class MysteryGift : UIPopup
+{
+    private const int Parcels = 4;
+
+    private static MysteryGift? instance;
+
+    private readonly Row ParentItem = new("Parcels") { Gap = 26, Y = -70 };
+    private readonly List<ItemMysteryGift> lstClones = [];
+
+    public static MysteryGift? Instance => instance.Alive();
+
+    /// <summary>Nothing was unpacked yet.</summary>
+    public bool FreeClaim { get; private set; } = true;
+
+    public override NamePopups GetNamePopup() => NamePopups.MysteryGift;
+
+    /// <summary>Closing comes before unpacking nothing: the first parcel opens by itself.</summary>
+    public override void Close()
+    {
+        if (IsClosing || GameSetting.checkClaimMysteryGift) return;
+        if (!FreeClaim || lstClones.Count == 0)
+        {
+            HidePopup();
+            return;
+        }
+        lstClones[0].Opened = HidePopup;
+        lstClones[0].Claim();
+    }
+
+    /// <summary>Pays what is in a parcel. What was really paid comes back.</summary>
+    internal int Pay(REWARD_TYPE kind, int amount)
+    {
+        var paid = Rewards.Grant(kind, amount, "Reward_MisteryGift");
+        if (FreeClaim) Gates.GiftsWaiting--;
+        FreeClaim = false;
+        return paid;
+    }
+
+    /// <summary>The other parcels cost a video from now on.</summary>
+    internal void UpdateStatusClaim()
+    {
+        foreach (var parcel in lstClones) parcel.UpdateUI();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        GameSetting.checkClaimMysteryGift = false;
+        ConnectDB.LoadDataGiftLanmark();
+        base.Created();
+        InitItemMystery();
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        MiniTopbar.Ask(coins: true, gems: true, lives: true);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        MiniTopbar.Instance?.onHide();
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        UIMapHandle.Instance?.EffectUnlock();
+    }
+
+    protected override Node Build()
+    {
+        var rays = new Picture("ui/rays") { Zoom = 1.4f, Opacity = 0.8f };
+        rays.Spin(360, 50).RealTime();
+        return new Node("MysteryGift")
+        {
+            Children =
+            {
+                rays,
+                new Picture("ui/ribbon-win") { Y = 220, Children = { new Label(Texts.Of("MysteryGift/Title"), Looks.Title, 380, 70) { Y = 15 } } },
+                new Label(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 },
+                ParentItem,
+                new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },
+            },
+        };
+    }
+
+    /// <summary>Draws what is in the parcels: each something else.</summary>
+    private void InitItemMystery()
+    {
+        var rows = GameSetting._GiftboxLandmarkData.ToArray();
+        Random.Shared.Shuffle(rows);
+        foreach (var row in rows.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, (REWARD_TYPE)row.Type, row.Quantity));
+        ParentItem.Children.Add(lstClones);
+    }
+
+    [State]
+    private static void Example() => GameSetting.IDWorldMap = 1;
+}

@@ -1,0 +1,76 @@
+namespace Zestova.Game.Events;
+
+/// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
+public sealed class ItemRewardPopup : RewardCell
+{
+    private const float FlightTime = 0.35f;
+
+    public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
+
+    public REWARD_TYPE Type_ { get; }
+
+    public int Value { get; }
+
+    /// <summary>Where a reward is counted on the screen as it is now; null where it is not.</summary>
+    public static Node? GetPosEnd(REWARD_TYPE type)
+    {
+        var mini = MiniTopbar.Instance is { show: true } bar ? bar : null;
+        var map = TopBarMap.Instance is { Showing: true } top ? top : null;
+        return type switch
+        {
+            REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => mini?.imgHeart ?? map?.imgHeart,
+            REWARD_TYPE.Coins => mini?.imgCoin ?? map?.imgCoins,
+            REWARD_TYPE.Gems => mini?.imgGem ?? map?.imgGems,
+            REWARD_TYPE.Card => map?.imgCard,
+            REWARD_TYPE.keys => map?.imgKey,
+            REWARD_TYPE.Medal => null,
+            _ => ButtonMap.Instance?.Find(EventName.ClickBtnBackpack),
+        };
+    }
+
+    /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
+    /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
+    public void Fly(Node? elsewhere = null)
+    {
+        this.FadeTo(0, 0.2f).RealTime();
+        FlyCopy(null, elsewhere);
+    }
+
+    /// <summary>The same, while the cell goes on showing what it was.</summary>
+    public void FlyCopy(Action? landed, Node? elsewhere = null)
+    {
+        if (Type_ == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
+        else AudioManage.instance.PlayClickGem();
+        if ((GetPosEnd(Type_) ?? elsewhere) is not { } target)
+        {
+            Land();
+            landed?.Invoke();
+            return;
+        }
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(Face.Source, Face.Width, Face.Height) { Position = Face.StagePosition });
+        flying.ScaleTo(0.5f, FlightTime).RealTime();
+        flying.ArcTo(target.StagePosition, FlightTime).RealTime().Then(() =>
+        {
+            flying.Destroy();
+            if (Type_ == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
+            else AudioManage.instance.PlayRunGem();
+            Land();
+            landed?.Invoke();
+        });
+    }
+
+    private void Land()
+    {
+        MiniTopbar.Instance?.UpdateTopbar();
+        TopBarMap.Instance?.UpdateCoinsGemEffect();
+        EventName? heard = Type_ switch
+        {
+            REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny => EventName.PlusHeart,
+            REWARD_TYPE.Coins => EventName.AnimCoinTopbar,
+            REWARD_TYPE.Gems => EventName.AnimGemTopbar,
+            _ => null,
+        };
+        if (heard is { } name) EventDispatcher.Instance.Dispatch(name);
+        EventDispatcher.Instance.Dispatch(EventName.UpdateQuatinyBoost);
+    }
+}

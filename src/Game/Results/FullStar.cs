@@ -1,0 +1,84 @@
+namespace Zestova.Game.Results;
+
+/// <summary>All stars of a restaurant are won: fireworks, and a reward that comes once. Until it is taken the map shows it again.</summary>
+[Template("Prefabs/FullStar")]
+public sealed class FullStar : UIPopup
+{
+    private const string Source = "Reward_FullStar";
+
+    private readonly int IDRes = Math.Max(1, Due);
+
+    public FullStar() => Priority = 9;
+
+    /// <summary>The restaurant of this world whose reward waits for the player, or 0.</summary>
+    public static int Due => Enumerable.Range(1, 8).FirstOrDefault(static res => DataManager.GetDataRes(res).RewardFullStar.Length == 0 && GameSetting.CheckFullStarRes(res));
+
+    public override NamePopups GetNamePopup() => NamePopups.FullStar;
+
+    public override void Close() => AddReward();
+
+    protected override Node Build()
+    {
+        AudioManage.instance.PlayCongrat();
+        var rays = new Picture("ui/rays") { Y = 40, Zoom = 1.3f, Opacity = 0.9f };
+        rays.Spin(360, 40).RealTime();
+        var house = $"map/restaurant-{IDRes}";
+        return new Node("FullStar")
+        {
+            Children =
+            {
+                rays,
+                Pictures.Exists(house) ? new Picture(house) { Y = 60, Zoom = 1.3f } : new Picture("ui/icons/chest", 220, 220) { Y = 60 },
+                new Row { Y = -72, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star-on", 90, 90)) } },
+                new Picture("ui/ribbon-win") { Y = 262, Children = { new Label(GameData.RestaurantName[IDRes], Looks.Title, 380, 70) { Y = 15 } } },
+                new Label(Texts.Of("Congrat_3star"), Looks.Number with { Size = 32 }, 900, 50) { Y = -160 },
+                new TextButton(Texts.Of("Clam"), "green", 320, 104, AddReward) { Y = -250 },
+            },
+        };
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MaxSizeCamera);
+        Every(0.55f, Firework, first: 0.3f);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(Firework);
+        EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+    }
+
+    /// <summary>Pays everything together with the mark that it was paid, and then shows it.</summary>
+    private void AddReward()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        DataManager.GetDataRes(IDRes).RewardFullStar = "ok";
+        (REWARD_TYPE Kind, int Amount)[] rewards =
+        [
+            (REWARD_TYPE.Gems, GameSetting.GemFullStar), (REWARD_TYPE.HeartIntiny, GameSetting.HeartFullStar),
+            (REWARD_TYPE.Cupcake, GameSetting.CupCakeFullStar), (REWARD_TYPE.DoubleCoins, GameSetting.BoostFullStar),
+        ];
+        BoxReward2020.Show([.. rewards.Select(static r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, Source)))], static () => UIMapHandle.Instance?.RefreshShowPopup());
+    }
+
+    private void Firework()
+    {
+        var place = new Vector2(Random.Shared.Next(-560, 560), Random.Shared.Next(60, 320));
+        EffectController.Instance.RunEffectTransForm(place, Random.Shared.Next(2) == 0 ? EffectName.EffectStar : EffectName.EffectDefaul);
+        AudioManage.instance.PlayFireSound();
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        ConnectDB.LoadRewardFullStarRes();
+        for (var level = 1; level <= 15; level++) DataManager.SetLevelStage(1, level, 3);
+    }
+}
