@@ -26,10 +26,10 @@ public sealed class ScreensTest : GameTest
         AudioManage.instance.StopSound();
         // The first round also wakes the services that it needs.
         OpenAndClose(path, canvas, closeByButton: false);
-        var before = (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(), App.Stage.Input.KeyHandlers.Count);
+        var before = (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(IsOfScreens), App.Stage.Input.KeyHandlers.Count);
         OpenAndClose(path, canvas, closeByButton: true);
         OpenAndClose(path, canvas, closeByButton: false);
-        Assert.Equal(before, (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(), App.Stage.Input.KeyHandlers.Count));
+        Assert.Equal(before, (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(IsOfScreens), App.Stage.Input.KeyHandlers.Count));
     }
 
     [Fact]
@@ -40,6 +40,9 @@ public sealed class ScreensTest : GameTest
         UIController.Instance.InitSetting();
         UIController.Instance.InitMiniTopbar(true, true, true, true);
     }
+
+    // Services stay, whenever they were woken.
+    private static bool IsOfScreens(Node node) => !node.IsPersistent;
 
     private void OpenAndClose(string path, Node canvas, bool closeByButton)
     {

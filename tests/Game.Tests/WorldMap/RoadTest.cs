@@ -25,6 +25,11 @@ public sealed class RoadTest : GameTest, IDisposable
         while (!Gates.IsOpen(2)) Win();
         for (var i = 0; i < 30 && !IsOpen<NewRestaurant>(); i++) Step(0.5f);
         Tap(Texts.Of("Button/Go"));
+        Step(1);
+        Tap(Texts.Of("Giftbox_Open"));
+        Assert.Equal(0, Gates.GiftsWaiting);
+        Step(3);
+        MysteryGift.Instance!.Close();
         Step(5);
         Assert.True(Gates.IsOpen(2));
         Assert.Equal(26, GameSetting.GetKeyUnlock());
@@ -100,6 +105,7 @@ public sealed class RoadTest : GameTest, IDisposable
         {
             Step(3);
             GameWin.Instance!.Close();
+            Step(1.5f);
         }
         else
         {
