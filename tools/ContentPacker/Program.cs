@@ -13,6 +13,9 @@ if (args is not [var folder, var output])
     return 2;
 }
 
+// Most pictures are those of the last time: drawn once, they are taken over.
+var last = Pack.Read(output);
+var marks = new ConcurrentDictionary<string, string>();
 var entries = new ConcurrentDictionary<string, byte[]>();
 var faults = new ConcurrentBag<string>();
 var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(IsLoaded);
@@ -21,8 +24,14 @@ Parallel.ForEach(files, file =>
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
     try
     {
-        if (name.EndsWith(".svg", StringComparison.Ordinal)) Art.Add(entries, name["art/".Length..^".svg".Length], file);
-        else entries[name] = File.ReadAllBytes(file);
+        if (!name.EndsWith(".svg", StringComparison.Ordinal))
+        {
+            entries[name] = File.ReadAllBytes(file);
+            return;
+        }
+        name = name["art/".Length..^".svg".Length];
+        marks[name] = Pack.Mark(file, Path.ChangeExtension(file, ".json"));
+        if (!last.TryTake(name, marks[name], entries)) Art.Add(entries, name, file);
     }
     catch (Exception error)
     {
@@ -32,7 +41,7 @@ Parallel.ForEach(files, file =>
 foreach (var fault in faults) Console.Error.WriteLine(fault);
 if (!faults.IsEmpty) return 1;
 
-Pack.Write(output, entries);
+Pack.Write(output, entries, marks);
 return 0;
 
 // Mocks, stills and ready-made sizes show a designer how things look together; guides are for people too.
