@@ -24,8 +24,9 @@ public sealed class RoadTest : GameTest, IDisposable
         // With the fifteenth key the restaurant opens by itself.
         while (!Gates.IsOpen(2)) Win();
         for (var i = 0; i < 30 && !IsOpen<NewRestaurant>(); i++) Step(0.5f);
+        Step(1.5f);
         Tap(Texts.Of("Button/Go"));
-        Step(1);
+        Step(1.5f);
         Tap(Texts.Of("Giftbox_Open"));
         Assert.Equal(0, Gates.GiftsWaiting);
         Step(3);

@@ -1,0 +1,90 @@
+namespace Zestova.Game.Tests.Results;
+
+public sealed class LifeTest : ResultTest
+{
+    [Fact]
+    public void ALostShiftCostsOneLifeWhateverComesAfterIt()
+    {
+        Choose(5, 0);
+        Open("Prefab/LevelFailed");
+        Assert.Equal(4, GameConstan.GetHeart());
+        Step(2);
+        Open("Prefab/LevelFailed").Close();
+        Step(2);
+        Assert.Equal(4, GameConstan.GetHeart());
+        Assert.Equal(["Leave"], Shift.Heard);
+    }
+
+    [Fact]
+    public void InfiniteLivesStayWhole()
+    {
+        GameConstan.AddInfinityHeart(30);
+        Open("Prefab/LevelFailed");
+        Assert.Equal(5, GameConstan.GetHeart());
+    }
+
+    /// <summary>Leaving costs a life, staying doesn't.</summary>
+    [Theory]
+    [InlineData("Quit/Stay", 5, 0)]
+    [InlineData("Pause/Leave", 4, 1)]
+    public void WhoLeavesInTheMiddlePays(string answer, int lives, int left)
+    {
+        Choose(5, 0);
+        Open("UI/Gameplay/WarningPause");
+        Step(1);
+        var button = Buttons(Texts.Of(answer)).Single();
+        button.Tap();
+        button.Tap();
+        Step(1);
+        Assert.Equal(lives, GameConstan.GetHeart());
+        Assert.Equal(left, Shift.Heard.Count);
+    }
+
+    [Fact]
+    public void WithoutALifeTheNextTryCostsGems()
+    {
+        Choose(5, 0);
+        GameConstan.AddHeart(-5, "");
+        DataManager.m_DataCurrency.Gems = GameSetting.priceBuyHeart;
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        GameLost.Instance!.Replay();
+        Step(1);
+        Assert.Null(GameManage.Instance);
+
+        Buttons(Texts.Of("Lives/PlusOne")).Single().Tap();
+        Step(1);
+        Assert.Equal((0, 1), (GameConstan.GetGem(), GameConstan.GetHeart()));
+        Assert.NotNull(GameManage.Instance);
+    }
+
+    /// <summary>What is chosen in the pause is spent when the shift goes on, and only then.</summary>
+    [Theory]
+    [InlineData("Pause/Resume", 2, "Booster 1")]
+    [InlineData(null, 3, null)]
+    public void ABoosterChosenInThePauseIsSpentOnResume(string? button, int rest, string? heard)
+    {
+        Choose(30, 0);
+        DataManager.m_DataCurrency.Boost1 = 3;
+        Open("UI/Gameplay/GamePause");
+        Step(1);
+        App.Stage.Root.FindAll<BoosterSlot>().First(slot => slot.Number == 1).Tap();
+        if (button is not null) Buttons(Texts.Of(button)).Single().Tap();
+        else App.Stage.Root.FindAll<Button>().First(b => b.FindFirst<Picture>()?.Source == "ui/button-red").Tap();
+        Step(1);
+        Assert.Equal(rest, DataManager.m_DataCurrency.Boost1);
+        Assert.Equal(heard, Shift.Heard.SingleOrDefault());
+    }
+
+    /// <summary>The festival's score falls back to the last gift that was reached.</summary>
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(0, 1)]
+    public void ALossCostsFestivalPoints(int fromFirstGift, int gifts)
+    {
+        var first = ConnectDB.FoodFestData_!.Point1;
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, first + fromFirstGift);
+        Open("Prefab/LevelFailed").Close();
+        Assert.Equal(first * gifts, DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST));
+    }
+}

@@ -1,0 +1,85 @@
+namespace Zestova.Game.Tests.Results;
+
+public sealed class OffersTest : ResultTest
+{
+    /// <summary>Each offer with its booster, what a booster or gems bring, and what a video brings.</summary>
+    public static TheoryData<string, int, string, string> Offers => new()
+    {
+        { "UI/Gameplay/NeedBuyTime", 8, "GoOn 30", "GoOn 20" },
+        { "UI/Gameplay/NeedBuyCus", 7, "GoOn 3", "GoOn 2" },
+        { "UI/Gameplay/UIChance", 9, "GoOn NO_BURN", "GoOn NO_BURN" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Offers))]
+    public void ABoosterGemsOrAVideoLetTheShiftGoOn(string offer, int booster, string bought, string watched)
+    {
+        var type = GameSetting.BoostOf(booster);
+        DataManager.m_DataCurrency.SetBooster(type, 1);
+        Use(offer, "Button/Continue");
+        Assert.Equal([bought], Shift.Heard);
+        Assert.Equal(0, DataManager.m_DataCurrency.GetBooster(type));
+
+        DataManager.m_DataCurrency.Gems = GameSetting.PriceBoost[booster];
+        Use(offer, "Button/Continue");
+        Assert.Equal([bought, bought], Shift.Heard);
+        Assert.Equal(0, GameConstan.GetGem());
+
+        Use(offer, "watch");
+        Assert.Equal([bought, bought, watched], Shift.Heard);
+
+        // One video in a shift.
+        Break();
+        Open(offer);
+        Assert.Empty(Buttons(Texts.Of("watch")));
+        // Without gems the offer stays.
+        Buttons(Texts.Of("Button/Continue")).First().Tap();
+        Assert.Equal(3, Shift.Heard.Count);
+        Assert.NotNull(ContinueOffer.Open);
+    }
+
+    [Theory]
+    [InlineData("UI/Gameplay/NeedBuyTime", "Lose 1")]
+    [InlineData("UI/Gameplay/UIChance", "Lose 2")]
+    public void GivingUpAsksFirstWhenSomethingIsAtStake(string offer, string lost)
+    {
+        Break();
+        Open(offer).Close();
+        Assert.Equal([lost], Shift.Heard);
+        Step(1);
+
+        DataManager.GetDataWorld(1).UnlockState = 40;
+        DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-3));
+        Shift.SeasonPoints = 2;
+        Break();
+        Open(offer).Close();
+        Step(1);
+        Buttons(Texts.Of("DontGiveUp/Keep")).Single().Tap();
+        Step(1);
+        Assert.Equal([lost], Shift.Heard);
+        Assert.NotNull(ContinueOffer.Open);
+
+        ContinueOffer.Open!.Close();
+        Step(1);
+        Buttons(Texts.Of("DontGiveUp/GiveUp")).Single().Tap();
+        Step(1);
+        Assert.Equal([lost, lost], Shift.Heard);
+        Assert.Null(ContinueOffer.Open);
+    }
+
+    private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (2, true);
+
+    /// <summary>Opens the offer and taps a button twice: that must count once.</summary>
+    private void Use(string offer, string word)
+    {
+        Break();
+        Open(offer);
+        Step(1);
+        var button = Buttons(Texts.Of(word)).First();
+        button.Tap();
+        button.Tap();
+        Step(4);
+        Assert.Null(ContinueOffer.Open);
+        Assert.False(GameSetting.isOnPause);
+    }
+}

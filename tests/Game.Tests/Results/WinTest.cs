@@ -1,0 +1,92 @@
+namespace Zestova.Game.Tests.Results;
+
+public sealed class WinTest : ResultTest
+{
+    /// <summary>
+    /// A level that has so many stars is won, and its key and card lie on the tiers given. Columns after those: stars, key and card that the
+    /// win brings, and the newest level.
+    /// </summary>
+    [Theory]
+    [InlineData(0, 1, 1, 1, 1, 1)]
+    [InlineData(0, 2, 1, 1, 0, 1)]
+    [InlineData(0, 1, 2, 1, 1, 0)]
+    [InlineData(1, 1, 1, 2, 0, 0)]
+    [InlineData(1, 2, 1, 2, 1, 0)]
+    [InlineData(1, 1, 2, 2, 0, 1)]
+    [InlineData(2, 2, 1, 3, 0, 0)]
+    [InlineData(2, 1, 3, 3, 0, 1)]
+    [InlineData(3, 1, 3, 3, 0, 0)]
+    [InlineData(3, 2, 1, 3, 0, 0)]
+    public void PaysOnceWhatTheStarBrings(int stars, int keyTier, int cardTier, int starsAfter, int keys, int cards)
+    {
+        var level = Enumerable.Range(2, 90).First(l => ConnectDB.GetKeyLevel(l, 1) == keyTier && ConnectDB.GetCardLevel(l, 1) == cardTier);
+        Choose(level, stars);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Bonus3Star, GameSetting.RewardHardLevel) = (140, 100, 2, 1);
+        var before = Balances;
+
+        Open("UI/Gameplay/GameWin");
+
+        Assert.Equal((before.Coins + 140, before.Gems + 3, before.Keys + keys, before.Cards + cards), Balances);
+        Assert.Equal(starsAfter, DataManager.GetLevelStage(1, level));
+        Assert.Equal(level + 1, GameData.OnGetLevel(1));
+
+        // All was paid before anything was shown: what comes now only shows it.
+        var paid = Balances;
+        Step(6);
+        GameWin.Instance!.Close();
+        GameWin.Instance.Close();
+        Step(3);
+        Assert.Equal(paid, Balances);
+        Assert.Equal(["Leave"], Shift.Heard);
+    }
+
+    [Fact]
+    public void TheLastLevelOpensNoOther()
+    {
+        Choose(95, 0);
+        Open("UI/Gameplay/GameWin");
+        Assert.Equal(95, GameData.OnGetLevel(1));
+    }
+
+    /// <summary>Columns: newest level, whether the coins were doubled already, videos watched today, minutes since the last; then the coins of the video.</summary>
+    [Theory]
+    [InlineData(20, false, 0, 999, 100)]
+    [InlineData(10, false, 0, 999, 0)]
+    [InlineData(20, true, 0, 999, 0)]
+    [InlineData(20, false, 5, 999, 0)]
+    [InlineData(20, false, 1, 9, 0)]
+    [InlineData(20, false, 1, 11, 100)]
+    public void AVideoPaysTheDishesOnceMore(int newest, bool isDoubled, int watched, int minutes, int coins)
+    {
+        Choose(5, 0);
+        DataManager.GetDataWorld(1).UnlockState = newest;
+        GameSetting.isDoubleCoin = isDoubled;
+        DataUtils.SetInt(PlayerPrefKey.ADS_GAMEWIN, watched);
+        DataUtils.SetString(PlayerPrefKey.ADS_GAMEWIN_TIME, GameSetting.ConvertTimeToString(App.Clock.Now.AddMinutes(-minutes)));
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW) = (140, 100);
+        Open("UI/Gameplay/GameWin");
+        var before = Balances.Coins;
+        Step(5);
+        Buttons("x2").FirstOrDefault()?.Tap();
+        Step(4);
+        Assert.Equal(before + coins, Balances.Coins);
+        Assert.Empty(Buttons("x2"));
+    }
+
+    [Fact]
+    public void ARestaurantWithAllItsStarsPaysOnce()
+    {
+        for (var level = 1; level <= 14; level++) DataManager.SetLevelStage(1, level, 3);
+        Choose(15, 2);
+        Assert.Equal(0, FullStar.Due);
+        Open("UI/Gameplay/GameWin");
+        Assert.Equal(1, FullStar.Due);
+
+        ConnectDB.LoadRewardFullStarRes();
+        var gems = Balances.Gems;
+        Open("Prefabs/FullStar").Close();
+        Assert.Equal(gems + GameSetting.GemFullStar, Balances.Gems);
+        Assert.Equal(0, FullStar.Due);
+        Assert.NotNull(BoxReward2020.Instance);
+    }
+}
