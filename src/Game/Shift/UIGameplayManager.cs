@@ -65,7 +65,4 @@ public sealed partial class UIGameplayManager : Component
     protected override void Started() => GameManage.Instance?.StartGameplay();
 
     protected override void Disabled() => instance = null;
-
-    [State]
-    private static void FirstLevels() => ShiftRun.Load(1, 9, 1);
 }

@@ -2,38 +2,38 @@ using SkiaSharp;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>A full kitchen in motion, against the same pictures and texts drawn by bare library calls.</summary>
+/// <summary>A shift in full swing, four guests at the bar and all pans hot, against the same pictures and texts drawn by bare library calls.</summary>
 internal static class Shift
 {
     public static void Run()
     {
-        Easel.Open("SampleShift");
+        Easel.Open("Gameplay", "busy");
         var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
         using var surface = SKSurface.Create(info);
         using var other = SKSurface.Create(info);
         var renderer = new Renderer();
         App.Stage.View = new View(1280, 720);
-        AddTags();
-        App.Step(1 / 60f);
+        // Until all four sit at the bar.
+        for (var i = 0; i < 120; i++) App.Step(0.1f);
         var things = Things();
         Console.Error.WriteLine($"{things.Count(t => t.Image is not null)} pictures, {things.Count(t => t.Text is not null)} texts, {App.Stage.Root.FindAll<Figure>().Count()} figures");
+        var frame = 0;
         Measure.Print("shift", 900, () =>
         {
+            // What is done makes room for what cooks.
+            if (++frame % 20 == 0) Game.Kitchen.ManageRestarant.Instance!.Clocks.FirstOrDefault(clock => clock.IsPan && clock.isComplete)?.GetFood();
             App.Step(1 / 60f);
             renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
-        }, () => Barely(other.Canvas, things));
+        }, () => Barely(other.Canvas, things), new() { ["times_real_time_undrawn"] = Undrawn() });
     }
 
-    // As full as a screen ever gets: forty price tags, a third of them bobbing.
-    private static void AddTags()
+    /// <summary>How much faster than real time the same shift runs when nobody looks, in steps of a sixtieth.</summary>
+    private static double Undrawn()
     {
-        for (var i = 0; i < 40; i++)
-        {
-            var tag = App.Stage.Root.AddChild(new Picture("ui/icons/coin", 44, 44) { Position = new Vector2(-560 + (i % 10 * 124), -330 + (i / 10 * 60)) });
-            tag.Children.Add(new Picture("ui/icons/star", 20, 20) { X = -20 });
-            tag.Children.Add(new Label($"+{i * 5}", Game.Kit.Looks.Badge) { X = 24 });
-            if (i % 3 == 0) tag.MoveYTo(tag.Y + 12, 0.8f).Loop();
-        }
+        const int Frames = 600;
+        var start = System.Diagnostics.Stopwatch.GetTimestamp();
+        for (var i = 0; i < Frames; i++) App.Step(1 / 60f);
+        return Frames / 60.0 / System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds;
     }
 
     private readonly record struct Thing(SKImage? Image, SKTextBlob? Text, float X, float Y);
@@ -41,7 +41,7 @@ internal static class Shift
     private static List<Thing> Things()
     {
         var things = new List<Thing>();
-        foreach (var node in App.Stage.Root.FindAll<Node>().Where(n => n is Picture or Label or Figure))
+        foreach (var node in App.Stage.Root.FindAll<Node>().Where(n => n is { IsAwake: true } and (Picture or Figure or Label { Text.Length: > 0 })))
         {
             var at = new Vector2(640, 360) + ((node.StagePosition + (node.Size * new Vector2(-0.5f, 0.5f))) * new Vector2(1, -1));
             if (node is Label label)
