@@ -114,6 +114,7 @@ public sealed partial class TopBar : Component, IUpdate
         service = this;
         GameSetting.ducation = 0;
         UseBoost11();
+        Window.Current?.Suspended += OnApplicationPause;
         EventDispatcher.Instance.AddListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
         EventDispatcher.Instance.AddListener(EventName.UsingBoost11, UpdateUIBoost11);
         EventDispatcher.Instance.AddListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
@@ -123,6 +124,7 @@ public sealed partial class TopBar : Component, IUpdate
 
     protected override void Disabled()
     {
+        Window.Current?.Suspended -= OnApplicationPause;
         EventDispatcher.Instance.RemoveListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
         EventDispatcher.Instance.RemoveListener(EventName.UsingBoost11, UpdateUIBoost11);
         EventDispatcher.Instance.RemoveListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);

@@ -39,6 +39,8 @@ public sealed partial class UIGameplayManager : Component
         var room = new Node("Room") { Stretch = Edges.None, Size = size };
         var hud = new Node("Hud") { Stretch = Edges.None, Size = size };
         instance = this;
+        // Opened by itself, without a map to choose from.
+        if (GameSetting.IDRestaurant == 0) ShiftRun.Load(1, 1, 1);
         Node.Children.Add([room, hud]);
         Templates.Create($"Prefab/Restaurant/Restaurant{GameSetting.IDRestaurant}", room);
 
