@@ -45,6 +45,23 @@ public sealed class WorldMapScene : Component
     [State("restaurant due")]
     private static void Due() => PlayedUpTo(16);
 
+    [State("after a win")]
+    private static void AfterWin()
+    {
+        PlayedUpTo(13);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
+        GameSetting.isFirstTimeLoginGame = false;
+        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = true;
+    }
+
+    [State("restaurant opens")]
+    private static void Opens()
+    {
+        PlayedUpTo(16);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 15;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
+
     [State("level 50")]
     private static void Level50() => PlayedUpTo(50);
 
