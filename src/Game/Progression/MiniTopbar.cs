@@ -106,6 +106,7 @@ public sealed class MiniTopbar : PopupBase, IMiniTopbar
     private void Arrange()
     {
         var wanted = requests.Count > 0 ? requests[^1] : default;
+        if (wanted.Gem) gem.X = wanted.Coin ? 312 : 108;
         foreach (var (counter, isWanted) in (ReadOnlySpan<(CurrencyBar, bool)>)[(coin, wanted.Coin), (gem, wanted.Gem), (heart, wanted.Heart)])
         {
             var isThere = counter.Y < 0;

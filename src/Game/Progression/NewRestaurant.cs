@@ -21,6 +21,7 @@ public sealed class NewRestaurant : UIPopup
     public override void Close()
     {
         HidePopup();
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
         foreach (var (kind, _) in paid) Land(kind);
         UIMapHandle.Instance?.UnpackGift();
     }
@@ -28,6 +29,7 @@ public sealed class NewRestaurant : UIPopup
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         var rays = new Picture("ui/rays") { Y = 60, Opacity = 0.8f };
         rays.Spin(360, 24).RealTime();
         var gifts = new Row { Y = -120, Gap = 14 };

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
@@ -57,6 +59,19 @@ public sealed partial class DragSelectLevel : Button
         key.IsActive = unlock && !GameSetting.CheckKeyDone(World, idLevel);
         card.IsActive = unlock && !GameSetting.CheckCardDone(World, idLevel);
         Look();
+    }
+
+    /// <summary>The third star has just been won: it flares up.</summary>
+    public IEnumerator AnimCompleteLevel()
+    {
+        star.Source = "map/star-2";
+        yield return 0.8f;
+        star.Source = "map/star-3";
+        star.PunchScale(new Vector2(1.7f), 0.8f);
+        EffectController.Instance.RunEffect(star, EffectName.EffectStar);
+        AudioManage.instance.PlayOpenFood();
+        yield return 0.8f;
+        GameSetting.isEffect3star = false;
     }
 
     /// <summary>Offers an extra shift here.</summary>

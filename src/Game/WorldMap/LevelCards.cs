@@ -3,7 +3,7 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the chosen level asks: its goal, its customers or time, and its rule. A tap on a card explains it.</summary>
 public sealed class LevelCards : Row
 {
-    private static readonly TextLook title = Looks.Body with { Size = 21, Outline = 0xFFFFF8E6 };
+    private static readonly TextLook title = Looks.Body with { Size = 21, LineHeight = 1.05f };
     private static readonly TextLook value = new() { Size = 40, Drop = 3 };
 
     public LevelCards() : base("LevelCards")
@@ -36,7 +36,7 @@ public sealed class LevelCards : Row
         icon.Size *= 54 / icon.Height;
         var row = new Row { Gap = 8, Y = -18, Children = { icon } };
         if (number.Length > 0) row.Children.Add(new Label(number, value));
-        var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 180, 30) { Y = 35 }, row } };
+        var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 32 }, row } };
         card.Tapped = () => Bubble.Toggle(card, explain());
         Children.Add(card);
     }

@@ -50,9 +50,11 @@ public sealed partial class LevelScreen : UIPopup
             Y = -28,
             Children =
             {
-                IsExtra ? new Label(Texts.Of("ExtraLevel/Content"), Looks.Body, 600, 70) { Y = 200 } : new TierStars(Stars) { Y = 212 },
+                IsExtra || GameSetting.IsBonusLevel
+                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), Looks.Body, 600, 70) { Y = 190 }
+                    : new TierStars(Stars) { Y = 212 },
                 new LevelCards { Y = 84 },
-                new Label(Texts.Of("LevelScreen/Boosters"), Looks.Body, 300, 30) { Y = 2 },
+                new Label(Texts.Of("LevelScreen/Boosters"), Board == "ui/panel" ? Looks.Body : Looks.Badge with { Size = 24 }, 300, 30) { Y = 2 },
                 boosters,
                 new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210 },
             },
@@ -119,6 +121,9 @@ public sealed partial class LevelScreen : UIPopup
         ConnectDB.LoadInfoGameplay(12, 2);
         DataManager.m_DataCurrency.Boost3 = 3;
     }
+
+    [State("extra")]
+    private static void Extra() => GameSetting.Tier_Level = 4;
 
     [State("hard")]
     private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, false, 2);

@@ -71,13 +71,19 @@ public sealed partial class ManageLevel : Component
         ManageLevelExtras.Show(Drag_Level);
         Node.Arrange();
         Scrollmap1(OpensAt());
+        // Whoever comes back from the next world finds this one as it was left.
+        if (GameSetting.SeclectMap) Offset = GameSetting.PosGripSceneMap1.X;
+        GameSetting.SeclectMap = false;
     }
 
     protected override void Enabled()
     {
         GameSetting.isOnPause = false;
         GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isNeedCus = GameSetting.isGameLose = false;
+        AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
+        AudioManage.instance.PlayMusicMap();
         Run(PrepareGround());
+        if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Drag_Level[GameSetting.Num_Levels - 1].Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
         ReUpdateUI();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class UIMapHandle : Component
         (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
         (EventName.ClickBtnResort, static (_, area) => LoadingResortMap(area)),
         (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
-        (EventName.clickBtnPreviousWorld, static (_, _) => LoadingMap(GameSetting.IDWorldMap - 1)),
+        (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
     ];
 
     public void OnShowFindKey() => UIController.Instance.InitPopupFindKey();
@@ -101,6 +101,12 @@ public sealed partial class UIMapHandle : Component
         else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUnlockNewWorld)])) UIController.Instance.InitPopupUnlockNewWorld();
         else if (IsWorldDone) Notice.ComingSoon();
         else Notice.Show(Texts.Of("Unlock New World"), Texts.Of("Map1_New"));
+    }
+
+    private static void OnShowPreviousWorld()
+    {
+        GameSetting.SeclectMap = true;
+        LoadingMap(GameSetting.IDWorldMap - 1);
     }
 
     private static void ShowBackpack()

@@ -51,7 +51,8 @@ public sealed class WorldMapScene : Component
         PlayedUpTo(13);
         GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
         GameSetting.isFirstTimeLoginGame = false;
-        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = true;
+        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = GameSetting.isEffect3star = true;
+        DataManager.SetLevelStage(1, 12, 3);
     }
 
     [State("restaurant opens")]
