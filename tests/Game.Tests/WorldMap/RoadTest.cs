@@ -129,7 +129,14 @@ public sealed class RoadTest : GameTest, IDisposable
         Step(1);
     }
 
-    private void Tap(string word) => Tap(App.Stage.Root.FindAll<TextButton>().Last(button => button.IsAwake && button.Label.Text == word));
+    // As soon as the button has come to rest.
+    private void Tap(string word)
+    {
+        TextButton? Find() => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == word);
+        for (var i = 0; i < 20 && Find() is null; i++) Step(0.5f);
+        Step(1);
+        Tap(Find()!);
+    }
 
     private void Tap(Node node)
     {
