@@ -1,0 +1,39 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>Disappears after a while, each time it is shown.</summary>
+public sealed class SelfDestroy : PopupBase
+{
+    /// <summary>Seconds of game time.</summary>
+    public float time { get; init; }
+
+    /// <summary>The shift begins when it goes.</summary>
+    public bool startGameplay { get; init; }
+
+    /// <summary>Only hidden, to be shown again.</summary>
+    public bool CheckDestroy { get; init; }
+
+    public override NamePopups GetNamePopup() => NamePopups.loadingOut;
+
+    protected override void Enabled() => Run(Wait());
+
+    private System.Collections.IEnumerator Wait()
+    {
+        yield return time;
+        if (startGameplay) GameManage.Instance?.StartGameplay();
+        if (CheckDestroy) Node.IsActive = false;
+        else Node.Destroy();
+    }
+}
+
+/// <summary>Hides itself after a while, each time it is shown.</summary>
+public sealed class DisableObject : Component
+{
+    /// <summary>Seconds of game time.</summary>
+    public float Time { get; init; }
+
+    protected override void Enabled() => After(Time, DisableObj);
+
+    protected override void Disabled() => Cancel(DisableObj);
+
+    private void DisableObj() => Node.IsActive = false;
+}
