@@ -13,3 +13,4 @@ global using Zestova.Game.Startup.Tables;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Upgrades;
 global using Zestova.Game.WorldMap;
+global using Zestova.Game.Tutorials;

@@ -38,7 +38,4 @@ public static partial class GameSetting
     public static Dictionary<int, MisionData> _MissionDecorateData = [], _MissionDecorate2Data = [];
 
     public static Dictionary<int, MissionBigData> _MissionBigData = [];
-
-    /// <summary>The scripts of the levels' tutorials.</summary>
-    public static List<StepTut> Tutorial = [];
 }

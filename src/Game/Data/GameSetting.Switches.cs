@@ -39,13 +39,4 @@ public static partial class GameSetting
     /// <summary>An event for whoever wants to know what brought the player here.</summary>
     public static void AttributionLogEvent(string eventName) =>
         LocalTrace.Write("attribution", eventName, ("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)));
-
-    /// <summary>Whether a tutorial was seen.</summary>
-    public static bool HasTutorial(string key) => DataManager.GetTutorial(key) != 0;
-
-    public static void SetTutorial(string key, int state)
-    {
-        DataManager.SetTutorial(key, state);
-        MyFirebaseTracking.CompleteTutorial(key);
-    }
 }

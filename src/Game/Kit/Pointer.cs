@@ -3,12 +3,22 @@ namespace Zestova.Game.Kit;
 /// <summary>A hand that points at its own position and taps there, again and again.</summary>
 public sealed class Pointer : Node
 {
-    // The picture's fingertip.
-    private static readonly Vector2 tip = new(30 / 120f, 1 - (7 / 140f));
+    private const float Round = 0.9f, Quick = 0.25f;
+
+    // The picture's fingertip, and how far it goes away between taps.
+    private static readonly Vector2 tip = new(30 / 120f, 1 - (7 / 140f)), away = new(14, -18);
 
     public Pointer() : base("Pointer")
     {
         var hand = AddChild(new Picture("ui/hand") { Pivot = tip, Zoom = 0.72f });
-        hand.MoveTo(14, -18, 0.45f).Ease(Ease.InOutQuad).Loop();
+        hand.Animate(Round, part => hand.Position = away * Lift(part)).Ease(Ease.Linear).Loop(back: false);
     }
+
+    /// <summary>2 for two quick taps.</summary>
+    public int Taps { get; set; } = 1;
+
+    private float Lift(float part) =>
+        Taps == 1 ? (1 - MathF.Cos(part * MathF.Tau)) / 2
+        : part < Quick ? 0.7f * MathF.Sin(part / Quick * MathF.PI)
+        : MathF.Sin((part - Quick) / (1 - Quick) * MathF.PI);
 }

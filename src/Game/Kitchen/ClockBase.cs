@@ -126,6 +126,8 @@ public abstract class ClockBase : Component, IUpdate
     {
         Burn = true;
         GameSetting.BurnDaily = true;
+        // Not where it would cost the player the level.
+        if (GameSetting.Condition_Level != 1) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
     }
 
     private void SetComplete(float seconds)

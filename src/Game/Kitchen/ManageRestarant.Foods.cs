@@ -26,6 +26,7 @@ public abstract partial class ManageRestarant
     public void SetTutorial()
     {
         GameSetting.OnUseBoostLevelscreen();
+        GameSetting.LoadTutorials();
         GameManage.Instance?.LoadItem();
         GameSetting.isStartGame = true;
         GameManage.Instance?.CountTime();

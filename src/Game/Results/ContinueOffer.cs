@@ -58,9 +58,15 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Goes on with one of the player's own boosters.</summary>
     public void OnClickUseBoostItem()
     {
-        if (IsClosing || Owned < 1) return;
+        if (Owned > 0) UseBoostItem();
+    }
+
+    /// <summary>The same for a tutorial: it costs a booster only if there is one.</summary>
+    public void UseBoostItem()
+    {
+        if (IsClosing) return;
         GameSetting.TypeItemOrvane = "Use_Boost";
-        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
+        if (Owned > 0) DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
         OnUseBoost();
     }
 
@@ -78,6 +84,7 @@ public abstract class ContinueOffer : UIPopup
         open = this;
         ConnectDB.LoadFreeBoostAdsData(VideosRow);
         base.Created();
+        buttons.Add(new TutorialTarget(Booster == 9 ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);
         ShowButtons();
     }

@@ -75,9 +75,11 @@ public sealed class BoostGameplay : Component
     protected override void Created()
     {
         UIBoostInfo.CountAdsBoost = 0;
-        foreach (var (number, use) in (ReadOnlySpan<(int, Action)>)[(4, UsingBoost4), (5, UsingBoost5), (10, UsingBoost10)])
+        foreach (var (number, use, target) in (ReadOnlySpan<(int, Action, PosTarget)>)
+            [(4, UsingBoost4, PosTarget.Boost4), (5, UsingBoost5, PosTarget.btnPatience), (10, UsingBoost10, PosTarget.cupCakeGamePlay)])
         {
             models[number] = new ModelBooster(number, use) { Anchor = Spot.TopLeft, Position = new Vector2(48 + (82 * models.Count), -46) };
+            models[number].Add(new TutorialTarget(target));
             Node.Children.Add(models[number]);
         }
     }

@@ -42,6 +42,7 @@ public sealed partial class GameManage
     /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
     public void OnCheckInitBoostNM()
     {
+        if (MoreTutorialBase.Begin(GameSetting.Mode_Level == 1 ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
         if (GameSetting.Mode_Level == 1) InitNeedBuyTimer();
         else UIGameplayManager.Instance?.onShowNMC();
     }
@@ -172,6 +173,7 @@ public sealed partial class GameManage
         GameSetting.isShowChane = true;
         UIGameplayManager.Instance?.ShowLockClick(false);
         UIGameplayManager.Instance?.onShowChance();
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);
     }
 
     private void startAnimGameWin()

@@ -45,7 +45,9 @@ public sealed partial class TopBar
         txtCoinCombo.ScaleTo(1, 0.1f).Ease(Ease.OutBack);
         txtCoinCombo.ScaleTo(0.7f, 0.1f).Delay(0.6f).Then(() => txtCoinCombo.IsActive = false);
         posCombo = FlyEffectComobo.Show(place, step, coins);
-        if (step == Longest) GameSetting.AddScoreDailyTask(26, 1);
+        if (step < Longest) return;
+        GameSetting.AddScoreDailyTask(26, 1);
+        After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 
     /// <summary>Takes the time that a combo waits for the next dish; booster 11 makes it longer, and counts as used once.</summary>

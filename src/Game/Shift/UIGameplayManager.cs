@@ -21,9 +21,6 @@ public sealed partial class UIGameplayManager : Component
     /// <summary>Everybody who may come. Who is here now stands in <see cref="GameSetting.LstCustomerCreate"/>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
 
-    /// <summary>Tutorials put their steps here.</summary>
-    public Node ObjectTut { get; } = new("Tutorial") { Stretch = Edges.None };
-
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
 
@@ -59,7 +56,7 @@ public sealed partial class UIGameplayManager : Component
         }
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
-        Node.Children.Add([ObjectTut, _lockClick, canvas]);
+        Node.Children.Add([_lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }
 

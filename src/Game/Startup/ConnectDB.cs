@@ -21,7 +21,7 @@ public static partial class ConnectDB
             LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
             LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, () => LoadFreeBoostAdsData(1), AutoAddDataRewardSSPOutDate, LoadFoodFestData,
             LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
-            LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds,
+            LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, GameSetting.LoadJsonTutorials,
         ];
         foreach (var step in steps)
         {

@@ -1,20 +1,193 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What the tutorials hold back in a shift while they explain something.</summary>
-public sealed class TutorialManage : Component
+/// <summary>What a tutorial lights up: nothing, one or two round places, or one in the shape of what is there.</summary>
+public enum UIFocusTypeCT { none, Circle, TwoCircle, Button, timeWait, Bubble }
+
+/// <summary>
+/// The layer through which tutorials speak to the player, in front of everything else in a scene: it keeps taps from the game, darkens what doesn't
+/// matter now, points, and lets the chef explain. A script says what it wants in one chain; it is shown at the end of the frame.
+/// Who runs, and what the game holds back meanwhile, stands in TutorialManage.Scripts.cs.
+/// </summary>
+public sealed partial class TutorialManage : Component, ILateUpdate
 {
+    // Nobody reads so fast: a tap that comes earlier was meant for the step before.
+    private const double Reading = 0.35;
+
+    /// <summary>Where the whole hand is still to be seen.</summary>
+    private const float Lowest = -240;
+
+    private const int Circle1 = 0, Circle2 = 1, ButtonFrame = 2, Hand = 3, TimeWait = 4;
+
     private static TutorialManage? instance;
 
+    private readonly Spotlight cover = new(0xE01B1A3D, 30) { Stretch = Edges.None, Opacity = 0, IsActive = false };
+    private readonly ConversationTutorial conversationTutorial = new();
+    private readonly Pointer hand = new() { IsActive = false };
+    private readonly Frame?[] frames = new Frame?[5];
+
+    private bool isBlocked, isDark;
+    private double asked;
+    private Action? callback, focusCallback;
+    private UIFocusTypeCT focus;
+
+    /// <summary>That of the scene.</summary>
     public static TutorialManage? Instance => instance.Alive();
 
-    /// <summary>One is running: no new customers come, nobody loses patience, nothing burns.</summary>
-    public bool isTutorial { get; set; }
+    /// <summary>A place to look at, and how much larger than the thing itself.</summary>
+    private readonly record struct Frame(PosTarget Target, Node? Node, Vector2 Scale, int Taps = 1);
 
-    /// <summary>The one about burnt food: the kitchen stands still.</summary>
-    public bool TutorialBurn { get; set; }
+    /// <summary>Keeps all taps from the game, or lets them through again.</summary>
+    /// <param name="callback">Called when the player taps anywhere.</param>
+    public TutorialManage SetBlockInput(bool isBlock, Action? callback = null)
+    {
+        isBlocked = isBlock;
+        this.callback = callback;
+        asked = App.Clock.Real;
+        // In front of the popups that have opened meanwhile: Escape must not close what the tutorial points at.
+        App.Stage.Input.KeyHandlers.Remove(KeepKey);
+        if (isBlock) App.Stage.Input.KeyHandlers.Add(KeepKey);
+        return this;
+    }
 
-    /// <summary>Served customers stay where they are.</summary>
-    public bool DontMoveCus { get; set; }
+    /// <param name="i">How often to tap: 1, or 2 for two quick taps.</param>
+    public TutorialManage SetHand(PosTarget posTarget, int i) => Place(Hand, posTarget, Vector2.One, i);
+
+    public TutorialManage SetCircle1(Vector2 scale, PosTarget posTarget) => Place(Circle1, posTarget, scale);
+
+    public TutorialManage SetCircle2(Vector2 scale, PosTarget posTarget) => Place(Circle2, posTarget, scale);
+
+    public TutorialManage SetButton(Vector2 scale, PosTarget posTarget) => Place(ButtonFrame, posTarget, scale);
+
+    public TutorialManage SetTimeWait(Vector2 scale, PosTarget posTarget) => Place(TimeWait, posTarget, scale);
+
+    /// <summary>Lets the chef say something.</summary>
+    /// <param name="position">Of the bubble, from the middle of the screen.</param>
+    /// <param name="dir">-1 mirrors the bubble: the chef stands on the right.</param>
+    /// <param name="show">The bubble says that any tap goes on.</param>
+    public TutorialManage SetConversation(Vector2 position, string message, float dir, bool show = false)
+    {
+        isTutorial = true;
+        conversationTutorial.OnConversation(position, message, dir, show);
+        return this;
+    }
+
+    /// <summary>Darkens everything but the places that were set before.</summary>
+    /// <param name="callback">Called when the player taps such a place. Without it, and without one for taps anywhere, the tap reaches what lies there.</param>
+    public TutorialManage SetTarget(UIFocusTypeCT uIFocusTypeCT, Action? callback = null)
+    {
+        focus = uIFocusTypeCT;
+        focusCallback = callback;
+        return this;
+    }
+
+    /// <summary>Takes everything away. What the game holds back stays held back.</summary>
+    public void OnClear()
+    {
+        SetBlockInput(false);
+        SetTarget(UIFocusTypeCT.none);
+        Array.Clear(frames);
+        conversationTutorial.OnClear();
+    }
+
+    /// <summary>Where the player is asked to tap, on the canvas; null when nothing is asked.</summary>
+    public Vector2? AskedFor => focusCallback is not null ? Lit().Select(hole => Node.ToStage(hole.Center)).FirstOrDefault()
+        : callback is not null && App.Clock.Real - asked > Reading ? Vector2.Zero
+        : null;
+
+    /// <summary>Something that is pointed at isn't there.</summary>
+    internal PosTarget Missing => LitFrames().FirstOrDefault(static frame => frame.Node is not { IsAwake: true }).Target;
+
+    public void LateUpdate(float seconds)
+    {
+        if (!isTutorial && !isDark && !conversationTutorial.IsActive && !hand.IsActive) return;
+        for (var i = 0; i < frames.Length; i++)
+        {
+            if (frames[i] is { Node: not { IsAwake: true } } lost) frames[i] = lost with { Node = PositionTarget.Find(lost.Target) };
+        }
+        var holes = Lit().ToArray();
+        if (holes.Length > 0) cover.Holes = holes;
+        Darken(holes.Length > 0);
+        conversationTutorial.Settle(holes.Length > 0 ? holes[0].Center : null);
+        var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
+        hand.IsActive = pointed.Size != default;
+        hand.Taps = frames[Hand]?.Taps ?? 1;
+        hand.Position = pointed.Center + (pointed.Size * new Vector2(0.12f, -0.16f));
+        // Near the lower edge it comes from the side.
+        hand.Rotation = pointed.Center.Y < Lowest ? 48 : 0;
+    }
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        Node.Children.Add([cover, new Shield(this) { Stretch = Edges.None }, conversationTutorial, hand, scripts]);
+    }
 
     protected override void Enabled() => instance = this;
+
+    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(KeepKey);
+
+    private static bool KeepKey(Key key) => true;
+
+    private TutorialManage Place(int frame, PosTarget target, Vector2 scale, int taps = 1)
+    {
+        isTutorial = true;
+        frames[frame] = new Frame(target, PositionTarget.Find(target), scale, taps);
+        return this;
+    }
+
+    private IEnumerable<Frame> LitFrames() => (focus switch
+    {
+        UIFocusTypeCT.none => [],
+        UIFocusTypeCT.Circle => [frames[Circle1]],
+        UIFocusTypeCT.TwoCircle => [frames[Circle1], frames[Circle2]],
+        UIFocusTypeCT.Button => [frames[ButtonFrame]],
+        _ => (Frame?[])[frames[TimeWait]],
+    }).OfType<Frame>();
+
+    private IEnumerable<Spotlight.Hole> Lit()
+    {
+        var isRound = focus is UIFocusTypeCT.Circle or UIFocusTypeCT.TwoCircle;
+        foreach (var frame in LitFrames())
+        {
+            if (frame.Node is not { IsAwake: true } node) continue;
+            var (center, size) = Box(node);
+            size = isRound ? new Vector2(MathF.Max(size.X, size.Y) + 24) : size + new Vector2(24);
+            yield return new Spotlight.Hole(center, size * frame.Scale, isRound ? size.X : 28);
+        }
+    }
+
+    // Where a thing stands in this layer. One without a size is as large as its picture; a button that gives way to the finger keeps its size.
+    private (Vector2 Center, Vector2 Size) Box(Node node)
+    {
+        if (node.Size == default) node = node.FindFirst<Picture>() ?? node;
+        var scale = node.Parent is { } parent ? parent.ToStage(Vector2.UnitX) - parent.ToStage(Vector2.Zero) : Vector2.UnitX;
+        return (Node.FromStage(node.StagePosition) + ((Spot.Center - node.Pivot) * node.Size * scale.Length()), node.Size * scale.Length());
+    }
+
+    private void Darken(bool dark)
+    {
+        if (dark == isDark) return;
+        isDark = dark;
+        cover.StopMotion();
+        if (dark) cover.IsActive = true;
+        var fade = cover.FadeTo(dark ? GameSupportUI.fadeAmount2 : 0, dark ? GameSupportUI.timeChangeAlphaBlack : 0.15f).RealTime();
+        if (!dark) fade.Then(() => cover.IsActive = false);
+    }
+
+    private bool IsLit(Vector2 point) => Lit().Any(hole => Vector2.Abs(point - hole.Center) is var off && off.X <= hole.Size.X / 2 && off.Y <= hole.Size.Y / 2);
+
+    /// <summary>Keeps taps from the game: all but those on a lit place that nobody here waits for.</summary>
+    private sealed class Shield(TutorialManage tutorial) : Node("panelBlock"), ITouch
+    {
+        public bool Accepts(Vector2 point) => tutorial.isBlocked && (tutorial.callback is not null || tutorial.focusCallback is not null || !tutorial.IsLit(point));
+
+        // Like everything in a kitchen it answers when the finger comes down.
+        public void Down(Vector2 at)
+        {
+            if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at))) tapped();
+            else if (App.Clock.Real - tutorial.asked > Reading) tutorial.callback?.Invoke();
+        }
+
+        public void Up(Vector2 at) { }
+    }
 }

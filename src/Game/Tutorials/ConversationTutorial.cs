@@ -1,0 +1,105 @@
+namespace Zestova.Game.Tutorials;
+
+/// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
+public sealed class ConversationTutorial : Node
+{
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 560, Edge = 37;
+
+    private static readonly Vector2 place = new(488, -174);
+    private static readonly TextLook look = Looks.Body with { Size = 32 };
+
+    private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large };
+    private readonly Picture bubble = new("ui/bubble", Widest, 186);
+    private readonly Label txtTutorial = new("", look, Widest - (2 * Edge), 126);
+    private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, 400, 26) { Y = -38 };
+    private readonly Node talk = new("Talk");
+
+    private Words? wanted, shown;
+
+    /// <param name="Place">Of the widest bubble, from the middle of the screen.</param>
+    /// <param name="Side">-1: the chef stands on the right.</param>
+    private readonly record struct Words(string Text, Vector2 Place, float Side, bool HasMarker);
+
+    public ConversationTutorial() : base("Conversation")
+    {
+        talk.Children.Add([bubble, txtTutorial, tapToContinue]);
+        Children.Add([animMC, talk]);
+        IsActive = false;
+    }
+
+    /// <summary>Says something, from the next frame on.</summary>
+    /// <param name="show">Any tap goes on: the bubble says so.</param>
+    public void OnConversation(Vector2 position, string message, float dir, bool show) => wanted = new Words(message, position, dir < 0 ? -1 : 1, show);
+
+    /// <summary>Has nothing to say any more.</summary>
+    public void OnClear() => wanted = null;
+
+    /// <summary>Shows what was asked for in this frame.</summary>
+    /// <param name="target">What must not be hidden.</param>
+    public void Settle(Vector2? target)
+    {
+        if (wanted is { } words && target is { } point && Hides(point, words.Side)) wanted = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
+        if (wanted == shown) return;
+        var before = shown;
+        shown = wanted;
+        if (shown is not { } now)
+        {
+            Leave();
+            return;
+        }
+        if (before?.Side != now.Side) Enter(now.Side);
+        Say(now);
+    }
+
+    // The chef's place, with his spoon.
+    private static bool Hides(Vector2 point, float side) => point.X * -side > place.X - 190 && point.Y < 40;
+
+    private void Enter(float side)
+    {
+        IsActive = true;
+        animMC.StopMotion();
+        animMC.Scale = new Vector2(side * Large, Large);
+        animMC.Position = new Vector2(-side * place.X, Below);
+        animMC.MoveYTo(place.Y, 0.35f).Ease(Ease.OutBack).RealTime();
+        talk.Zoom = 0.4f;
+    }
+
+    private void Say(Words words)
+    {
+        bubble.Scale = new Vector2(words.Side, 1);
+        bubble.Width = WidthFor(words.Text);
+        txtTutorial.Text = words.Text;
+        txtTutorial.Width = bubble.Width - (2 * Edge);
+        txtTutorial.Y = words.HasMarker ? 20 : 9;
+        txtTutorial.Height = words.HasMarker ? 92 : 126;
+        tapToContinue.IsActive = words.HasMarker;
+        talk.StopMotion();
+        // Its tail stays with the chef.
+        talk.Position = words.Place - new Vector2(words.Side * (Widest - bubble.Width) / 2, 0);
+        talk.Opacity = 1;
+        talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
+        talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();
+        animMC.Play("say");
+        Cancel(Listen);
+        After(Talk, Listen);
+    }
+
+    // As wide as it takes for lines of about the same length.
+    private static float WidthFor(string text)
+    {
+        var most = Widest - (2 * Edge);
+        var height = new Label(text, look, most).Height;
+        var width = new Label(text, look).Width * look.Size * look.LineHeight / height;
+        while (width < most && new Label(text, look, width).Height > height) width += 20;
+        return Math.Clamp(width + (2 * Edge), 330, Widest);
+    }
+
+    private void Leave()
+    {
+        talk.FadeTo(0, 0.12f).RealTime();
+        animMC.StopMotion();
+        animMC.MoveYTo(Below, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => IsActive = false);
+    }
+
+    private void Listen() => animMC.Play("idle");
+}

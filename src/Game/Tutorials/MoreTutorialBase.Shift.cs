@@ -1,0 +1,93 @@
+using System.Collections;
+
+namespace Zestova.Game.Tutorials;
+
+/// <summary>What happens to a cook for the first time: a fire, a tip, a rule, a shift that is nearly lost.</summary>
+public sealed partial class MoreTutorialBase
+{
+    /// <summary>The level's rule: where it is noted that it was explained, and the explanation.</summary>
+    private static (string Key, string Text) Rule => GameSetting.Condition_Level switch
+    {
+        1 => (PlayerPrefKey.TUT_NOTRASH, "Tus15"),
+        2 => (PlayerPrefKey.TUT_NOBURN, "Tus13"),
+        _ => (PlayerPrefKey.TUT_NOCUSLEAVE, "Tus16"),
+    };
+
+    /// <summary>Food has burnt: two quick taps throw it away. The kitchen stands still until they were made.</summary>
+    private IEnumerator TutorialBurn()
+    {
+        if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Burn: true }) is not { } station) yield break;
+        Overlay.TutorialBurn = true;
+        var drinks = kitchen.SoundOf(Noise.Drinks);
+        drinks.StopAudio();
+        GameManage.Instance?.PauseAnimCupWater();
+        while (station._clock!.Burn)
+        {
+            step = 0;
+            yield return TapOn(PositionTarget.TargetOf(station), UIFocusTypeCT.Circle, hand: 2);
+            station.RestaurantAction();
+        }
+        Complete();
+        GameManage.Instance?.UnPauseAnimCupWater();
+        if (drinks.lstClockPan.Exists(static cup => cup.IsOn)) drinks.CheckPlaySound();
+    }
+
+    private IEnumerator TutorialTips()
+    {
+        Overlay.DontMoveCus = true;
+        yield return TapAnywhere(PosTarget.coinTips, UIFocusTypeCT.Circle);
+        Complete();
+    }
+
+    private IEnumerator TutorialMaxCombo()
+    {
+        Overlay.DontMoveCus = true;
+        var label = TopBar.instance?.posCombo.Alive();
+        label?.StopMotion();
+        yield return TapAnywhere(PosTarget.comboMax, UIFocusTypeCT.Button);
+        Complete();
+        label?.FadeTo(0, 0.4f).Then(label.Destroy);
+    }
+
+    private IEnumerator TutorialCondition()
+    {
+        yield return TapAnywhere(PosTarget.coditionTopbar, UIFocusTypeCT.Circle, Texts.Of(Rule.Text));
+        Complete();
+    }
+
+    private IEnumerator TutorialNeedMoreTime()
+    {
+        yield return 0.3f;
+        yield return TapAnywhere(PosTarget.modeTopBar, UIFocusTypeCT.Circle);
+        GameManage.Instance?.InitNeedBuyTimer();
+        yield return TakeOffer(PosTarget.ButtonNeedMore);
+    }
+
+    private IEnumerator TutorialNeedMoreCus()
+    {
+        yield return 0.3f;
+        var goal = GameSetting.OnGetGoalDescription(GameSetting.GoalType);
+        yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, $"{(goal.Length > 0 ? Texts.Of(goal, GameSetting.GOAL) : "")} {Texts.Of(rows[0].Text)}");
+        UIGameplayManager.Instance?.onShowNMC();
+        yield return TakeOffer(PosTarget.ButtonNeedMore);
+    }
+
+    private IEnumerator ShowTutNSC() => TakeOffer(PosTarget.ButtonNSC);
+
+    /// <summary>The shift can go on: this once also for those who have no booster for it.</summary>
+    private IEnumerator TakeOffer(PosTarget button)
+    {
+        yield return 0.6f;
+        yield return TapOn(button);
+        Complete();
+        ContinueOffer.Open?.UseBoostItem();
+    }
+
+    /// <summary>Points at the button with the video, for a moment only.</summary>
+    private IEnumerator TutorialPlayWithAds()
+    {
+        yield return 0.5f;
+        yield return PressOrLeave(PosTarget.buttonPlayWithAds, most: 4.5f);
+        Complete();
+    }
+}

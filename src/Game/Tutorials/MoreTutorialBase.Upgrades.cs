@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace Zestova.Game.Tutorials;
+
+/// <summary>The panel of a kitchen item: what it costs to have a running upgrade now.</summary>
+public interface IInfoUpgrade
+{
+    int gemSpeed { get; }
+}
+
+/// <summary>Better pans: from the level screen to two upgrades and back; and an upgrade that is still on its way.</summary>
+public sealed partial class MoreTutorialBase
+{
+    private IEnumerator TutorialUpgrade()
+    {
+        if (GameData.OnGetLevel(1) == 3 && LevelScreen.instance is { } level)
+        {
+            yield return 0.5f;
+            yield return Press(PosTarget.ButtonUpgradeLS);
+            level.HidePopup();
+        }
+        step = 1;
+        yield return Find(PosTarget.ItemUpgrade);
+        yield return 1f;
+        yield return Press(PosTarget.ItemUpgrade, UIFocusTypeCT.Bubble);
+        yield return 0.5f;
+        yield return Press(PosTarget.ClickUpgrade);
+        // Whoever has upgraded something once knows how.
+        Complete();
+        yield return 1.2f;
+        yield return Press(PosTarget.ItemUpgrade, UIFocusTypeCT.Bubble);
+        yield return 0.5f;
+        yield return Press(PosTarget.ClickUpgrade);
+        yield return 1.2f;
+        yield return Press(PosTarget.tabCarrot, UIFocusTypeCT.Circle);
+        yield return 3f;
+        yield return PressOrLeave(PosTarget.ButtonCloseUpgrade, UIFocusTypeCT.Circle);
+    }
+
+    private IEnumerator TutorialUpgradeDone()
+    {
+        yield return 0.5f;
+        yield return TapOn(PosTarget.ImgOto, hand: 1, most: 3);
+        Complete();
+        yield return 1f;
+        yield return TapOn(PosTarget.BtnGetNow, hand: 1);
+        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel || GameConstan.GetGem() < panel.gemSpeed) yield break;
+        Tap(PosTarget.BtnGetNow);
+        yield return 1f;
+        yield return Press(PosTarget.BtnItemDelivered);
+    }
+}

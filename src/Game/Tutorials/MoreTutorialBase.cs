@@ -1,0 +1,119 @@
+using System.Collections;
+
+namespace Zestova.Game.Tutorials;
+
+/// <summary>
+/// The tutorial of a feature, played when the feature first shows up. What the chef says and where stands in the table "MoreTutorialGP", one
+/// row a step; what happens is a routine: those of a shift in MoreTutorialBase.Shift.cs, and so on. To add one, write its routine and
+/// name it in the list below.
+/// </summary>
+public sealed partial class MoreTutorialBase : TutorialScript
+{
+    /// <summary>World units of the table, on the canvas.</summary>
+    private const float Unit = 72;
+
+    private readonly TypeMoreTutorial type;
+    private readonly List<StepTutorial> rows;
+
+    private MoreTutorialBase(TypeMoreTutorial type, List<StepTutorial> rows) => (this.type, this.rows) = (type, rows);
+
+    public override string Name => $"{type}";
+
+    /// <summary>The row that comes next.</summary>
+    private int step { get; set; }
+
+    /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
+    public static bool Begin(TypeMoreTutorial type)
+    {
+        if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
+        if (ConnectDB.FeatureTutorials().Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
+        {
+            Log.Write($"There are no steps for {type}");
+            return false;
+        }
+        overlay.Play(new MoreTutorialBase(type, rows));
+        return true;
+    }
+
+    protected override IEnumerator Play() => ScriptOf(type)!.Value.Steps(this);
+
+    /// <summary>Where it is noted that a tutorial was seen, and its routine; null for those that aren't written.</summary>
+    private static (string Key, Func<MoreTutorialBase, IEnumerator> Steps)? ScriptOf(TypeMoreTutorial type) => type switch
+    {
+        TypeMoreTutorial.TutorialBurn => (PlayerPrefKey.TUTORIAL_BURN, static run => run.TutorialBurn()),
+        TypeMoreTutorial.TutorialTips => (PlayerPrefKey.TUTORIAL_TIPS, static run => run.TutorialTips()),
+        TypeMoreTutorial.TutorialMaxCombo => (PlayerPrefKey.TUTORIAL_MAX_COMBO, static run => run.TutorialMaxCombo()),
+        TypeMoreTutorial.TutorialCondition => (Rule.Key, static run => run.TutorialCondition()),
+        TypeMoreTutorial.TutorialNeedMoreTime => (PlayerPrefKey.TUTORIAL_NEED_TIME, static run => run.TutorialNeedMoreTime()),
+        TypeMoreTutorial.TutorialNeedMoreCus => (PlayerPrefKey.TUTORIAL_NEED_CUS, static run => run.TutorialNeedMoreCus()),
+        TypeMoreTutorial.TutorialNSC => (PlayerPrefKey.TUTORIAL_NEED_SC, static run => run.ShowTutNSC()),
+        TypeMoreTutorial.TutorialPlayWithAds => (PlayerPrefKey.PlayWithAds, static run => run.TutorialPlayWithAds()),
+        TypeMoreTutorial.TutorialUpgrade => (PlayerPrefKey.TUTORIAL_UPGRADE, static run => run.TutorialUpgrade()),
+        TypeMoreTutorial.TutorialUpgradeDone => (PlayerPrefKey.TUTORIAL_UPGRADEDONE, static run => run.TutorialUpgradeDone()),
+        _ => null,
+    };
+
+    /// <summary>The player has seen it: it never comes again.</summary>
+    private void Complete() => GameSetting.SetTutorial(ScriptOf(type)!.Value.Key, 1);
+
+    /// <summary>Shows the next row with a place lit up, and waits for a tap on it.</summary>
+    /// <param name="hand">1 or 2: a hand shows how often to tap; 0 for none.</param>
+    /// <param name="most">Seconds after which it goes on by itself.</param>
+    private IEnumerator TapOn(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button, int hand = 0, float most = 0)
+    {
+        yield return Find(target);
+        yield return Ask(tapped => Show(target, kind, hand).SetBlockInput(true).SetTarget(kind, tapped), most);
+        step++;
+    }
+
+    /// <summary>The same, and what was tapped does what it always does.</summary>
+    private IEnumerator Press(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button)
+    {
+        yield return TapOn(target, kind, hand: 1);
+        Tap(target);
+    }
+
+    /// <summary>The same, for what the player may leave alone: a tap anywhere else goes on too.</summary>
+    private IEnumerator PressOrLeave(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button, float most = 0)
+    {
+        var isPressed = false;
+        yield return Find(target);
+        yield return Ask(tapped => Show(target, kind, hand: 1).SetBlockInput(true, tapped).SetTarget(kind, () =>
+        {
+            isPressed = true;
+            tapped();
+        }), most);
+        if (isPressed) Tap(target);
+    }
+
+    /// <summary>Shows the next row with a place lit up, and waits for a tap anywhere.</summary>
+    /// <param name="text">What the chef says, if it isn't what the row says.</param>
+    private IEnumerator TapAnywhere(PosTarget target, UIFocusTypeCT kind, string? text = null)
+    {
+        yield return Ask(tapped => Show(target, kind, 0, text, isAnywhere: true).SetBlockInput(true, tapped).SetTarget(kind));
+        step++;
+    }
+
+    private static void Tap(PosTarget target)
+    {
+        var node = PositionTarget.Find(target);
+        (node as Button ?? node?.FindFirst<Button>())?.Tap();
+    }
+
+    private TutorialManage Show(PosTarget target, UIFocusTypeCT kind, int hand, string? text = null, bool isAnywhere = false)
+    {
+        var row = rows[Math.Min(step, rows.Count - 1)];
+        var scale = new Vector2((float)row.ScaleTarget1x, (float)row.ScaleTarget1y);
+        var overlay = Overlay;
+        overlay.OnClear();
+        _ = kind switch
+        {
+            UIFocusTypeCT.Circle or UIFocusTypeCT.TwoCircle => overlay.SetCircle1(scale, target),
+            UIFocusTypeCT.Button => overlay.SetButton(scale, target),
+            _ => overlay.SetTimeWait(scale, target),
+        };
+        if (hand > 0) overlay.SetHand(target, hand);
+        if (row.ShowConverstion == 1 || text is not null) overlay.SetConversation(new Vector2((float)row.converPosx, row.converPosy) * Unit, text ?? Texts.Of(row.Text), row.dir, isAnywhere);
+        return overlay;
+    }
+}

@@ -1,0 +1,58 @@
+using static Zestova.Game.Tutorials.PosTarget;
+
+namespace Zestova.Game.Tutorials;
+
+/// <summary>Finds what a tutorial points at, wherever it stands now.</summary>
+public static class PositionTarget
+{
+    /// <summary>The node that is meant, if it is on the screen.</summary>
+    public static Node? Find(PosTarget target)
+    {
+        var found = target switch
+        {
+            NONE => null,
+            <= STORAGE6 => Plate(target)?.Node,
+            <= BAR4 => Guest(target - BAR1)?.StatusObj.Node,
+            <= POINT20 => Station(target)?.Node,
+            timeWait => Guest(1)?.StatusObj.TimeLest.Node,
+            cusPatience => Guest(3)?.StatusObj.TimeLest.Node,
+            modeTopBar => TopBar.instance?.IconTypeLevel.Parent,
+            typeTopBar or TxtCoinTopBar => TopBar.instance?.iconCoins.Parent,
+            coditionTopbar => TopBar.instance?.iconFinish.Parent,
+            comboMax => TopBar.instance?.posCombo.Alive(),
+            _ when LevelOf(target) is > 0 and var level => ManageLevel.Instance?.Drag_Level.ElementAtOrDefault(level - 1),
+            _ => App.Stage.Root.FindAll<TutorialTarget>().LastOrDefault(mark => mark.PosTarget == target && mark.Node.IsAwake)?.Node,
+        };
+        return found is { IsAwake: true } ? found : null;
+    }
+
+    /// <summary>The place for dishes that is meant, or null.</summary>
+    public static StorageBase? Plate(PosTarget target) => ManageRestarant.Instance?.lstStorage.ElementAtOrDefault(target - STORAGE1);
+
+    /// <summary>The station that is meant, or null.</summary>
+    public static ItemClickBase? Station(PosTarget target) => ManageRestarant.Instance?.LstItemClick.Find(station => TargetOf(station) == target);
+
+    /// <summary>What a station is called here.</summary>
+    public static PosTarget TargetOf(ItemClickBase station) => PAN1 + (int)station.TypePos;
+
+    private static CustomerObject? Guest(int bar) => GameManage.Instance?.lstBar[bar].ObjCustomerCurrent;
+
+    // The level of the map on which something is new.
+    private static int LevelOf(PosTarget target) => target switch
+    {
+        Level2 => 2,
+        Level4 => 4,
+        LevelCupcake => GameSetting.LEVEL_UNLOCK_CUPCAKE,
+        LevelNofire => GameSetting.lvUnlockBoost_1,
+        LevelBootDouble => GameSetting.lvUnlockBoost_2,
+        LevelX2 => GameSetting.lvUnlockBoost_3,
+        LevelPatience => GameSetting.lvUnlockBoost_5,
+        LevelFastCooking => GameSetting.lvUnlockBoost_6,
+        LevelBoost26 => GameSetting.lvUnlockBoost_26,
+        LevelBoost4 => GameSetting.lvUnlockBoost_4 - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost11 => GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1,
+        LevelBoost12 => GameSetting.lvUnlockBoost_12 - GameData.TOTAL_LEVEL_WORLD1,
+        LevelReplay => NextJob.Find(),
+        _ => 0,
+    };
+}
