@@ -59,17 +59,20 @@ public sealed class ShiftRun
     }
 
     /// <summary>Loads a level and runs it until the kitchen is open.</summary>
-    public static ShiftRun Start(int restaurant, int level, int tier)
+    /// <param name="hasTutorials">Whether the chef explains what is new: he waits for the player's taps.</param>
+    public static ShiftRun Start(int restaurant, int level, int tier, bool hasTutorials = false)
     {
         if (!Load(restaurant, level, tier)) throw new ArgumentException($"there is no level {level} of tier {tier} in restaurant {restaurant}");
-        return Start();
+        return Start(hasTutorials);
     }
 
     /// <summary>The same with what <see cref="GameSetting"/> holds, for levels that no table has.</summary>
-    public static ShiftRun Start()
+    public static ShiftRun Start(bool hasTutorials = false)
     {
         Scenes.Open(Scene);
         var shift = new ShiftRun();
+        shift.Step(0);
+        if (!hasTutorials) TutorialManage.Instance?.Node.Destroy();
         for (var i = 0; i < 100 && !GameSetting.isStartGame; i++) shift.Step(0.1f);
         return shift;
     }

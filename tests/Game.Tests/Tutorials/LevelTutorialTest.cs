@@ -68,7 +68,7 @@ public sealed class LevelTutorialTest : GameTest
         Log.Output = lines.Add;
         ShiftRun.Load(1, 3, 1);
         GameSetting.Tutorial = [new() { Level = 3, StepTutorialLevel = [new() { EnumTarget = 1, PosTarget1 = (int)PosTarget.POINT15, idClick = 1, ScaleTarget = [1, 1], ScaleTarget2 = [1, 1] }] }];
-        ShiftRun.Start();
+        ShiftRun.Start(hasTutorials: true);
         Step(1);
         Log.Output = output;
         Assert.False(Tutorial.isTutorial);
@@ -84,7 +84,7 @@ public sealed class LevelTutorialTest : GameTest
         Templates.Register(typeof(TutorialManage).Assembly);
         DataManager.GetDataWorld(1).UnlockState = level;
         (DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3);
-        ShiftRun.Start(1, level, 1);
+        ShiftRun.Start(1, level, 1, hasTutorials: true);
         Step(0.5f);
     }
 

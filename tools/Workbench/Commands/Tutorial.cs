@@ -1,7 +1,6 @@
 using Zestova.Game.Data;
 using Zestova.Game.Shift;
 using Zestova.Game.Tutorials;
-using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Commands;
 
@@ -17,7 +16,7 @@ internal sealed class Tutorial : ICommand
         var world = args.Length > 2 ? int.Parse(args[2]) : 1;
         DataManager.GetDataWorld(world).UnlockState = level;
         foreach (var booster in (BOOST_TYPE[])[BOOST_TYPE.BOOST4, BOOST_TYPE.BOOST5, BOOST_TYPE.BOOST10]) DataManager.m_DataCurrency.SetBooster(booster, 3);
-        ShiftRun.Start(LevelStart.RestaurantOf(world, level), level, 1);
+        ShiftRun.Start(GameSetting.RestaurantOf(world, level), level, 1, hasTutorials: true);
         for (var picture = 1; picture < 30; picture++)
         {
             // Foods that come with the level hop into their places first.
