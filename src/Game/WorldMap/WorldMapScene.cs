@@ -45,6 +45,20 @@ public sealed class WorldMapScene : Component
     [State("restaurant due")]
     private static void Due() => PlayedUpTo(16);
 
+    [State("lives lost")]
+    private static void LivesLost()
+    {
+        PlayedUpTo(14);
+        GameConstan.AddHeart(-3, "");
+    }
+
+    [State("endless lives")]
+    private static void EndlessLives()
+    {
+        PlayedUpTo(14);
+        GameConstan.AddInfinityHeart(180);
+    }
+
     [State("after a win")]
     private static void AfterWin()
     {
