@@ -77,6 +77,14 @@ public sealed class WorldMapScene : Component
         GameSetting.isFirstTimeLoginGame = false;
     }
 
+    [State("sight wakes up")]
+    private static void SightWakesUp()
+    {
+        PlayedUpTo(26);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 25;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
+
     [State("level 50")]
     private static void Level50() => PlayedUpTo(50);
 

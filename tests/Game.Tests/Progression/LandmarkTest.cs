@@ -1,0 +1,43 @@
+namespace Zestova.Game.Tests.Progression;
+
+public sealed class LandmarkTest : GameTest
+{
+    private static Landmark? First => ObjectMap.Instance!.lstLandMark.FirstOrDefault(static landmark => landmark.Opening.Level == 26);
+
+    public LandmarkTest()
+    {
+        Templates.Register(typeof(Landmark).Assembly);
+        ConnectDB.LoadDataGame();
+        GameSetting.isFirstTimeLoginGame = true;
+        var store = DataManager.GetDataWorld(1);
+        DataManager.GetDataRes(2).UnlockRes = "ok";
+        (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (26, 26, 24);
+    }
+
+    [Fact]
+    public void SleepsUntilItsKeysAreThereThenOpensTenLevelsAndAGiftAndIsGone()
+    {
+        Scenes.Open(1);
+        Step(1);
+        First!.Tap();
+        Step(1);
+        Assert.NotNull(App.Stage.Root.FindFirst<NewLandmark>());
+
+        DataManager.AddWorldmapKeys(1, 1);
+        Scenes.Open(1);
+        Step(1);
+        First!.Tap();
+        First.Tap();
+        Step(0.1f);
+        Assert.Equal((36, 1), (GameSetting.GetKeyUnlock(), Gates.GiftsWaiting));
+        Step(4);
+        Assert.Null(First);
+        Assert.NotNull(MysteryGift.Instance);
+
+        // Left in the middle of it, the map is not stuck.
+        Scenes.Open(1);
+        Step(1);
+        Assert.Null(First);
+        Assert.False(GameSetting.isTapingLandmark);
+    }
+}
