@@ -12,6 +12,9 @@ public static class App
     /// <summary>The player's stored keys and values.</summary>
     public static Preferences Preferences { get; private set; } = new(null);
 
+    /// <summary>Frames a second at the most.</summary>
+    public static int FrameRate { get; set; } = 60;
+
     /// <summary>Where the program keeps files of its own, or null when it keeps none (tests, pictures of screens).</summary>
     public static string? DataFolder { get; private set; }
 

@@ -6,7 +6,8 @@ namespace Zestova.Engine.Drawing;
 public sealed class Painter
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    private readonly SKPaint paint = new() { IsAntialias = true };
+    // The library's first paint looks through all fonts of the computer: the first picture on the screen must not wait for that.
+    private SKPaint? paint;
     private View view;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -49,6 +50,7 @@ public sealed class Painter
     /// <summary>A paint of this colour at the node's opacity; valid until the next call.</summary>
     public SKPaint Paint(SKColor color)
     {
+        paint ??= new SKPaint { IsAntialias = true };
         paint.Color = color.WithAlpha((byte)(color.Alpha * Opacity));
         return paint;
     }

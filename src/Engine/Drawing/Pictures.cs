@@ -30,9 +30,10 @@ public static class Pictures
         return new Vector2(size.Width, size.Height);
     }
 
-    /// <summary>Makes the pixels of these pictures at their own size, on as many threads as there are.</summary>
+    /// <summary>Makes the pixels of these pictures at their own size, and of figures' parts, on as many threads as there are.</summary>
     public static Task Prepare(IEnumerable<string> names, float scale) => Task.Run(() => Parallel.ForEach(names, name =>
     {
+        if (Figures.FigureSource.Prepare(name, scale)) return;
         var size = Size(name) * scale;
         if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale, false, 0xFFFFFFFF);
     }));

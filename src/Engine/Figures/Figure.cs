@@ -33,6 +33,9 @@ public sealed class Figure : Node, IUpdate
     /// <summary>How fast it moves; 0 freezes it.</summary>
     public float Speed { get; set; } = 1;
 
+    /// <summary>How far its parts may leave its box.</summary>
+    public float Reach { get; init; } = 60;
+
     /// <summary>The clip that is shown, or the last one when it is over.</summary>
     public string? Clip => clip?.Name;
 
@@ -46,7 +49,7 @@ public sealed class Figure : Node, IUpdate
 
     protected internal override bool HasLook => true;
 
-    protected internal override float Bleed => 60;
+    protected internal override float Bleed => Reach;
 
     public bool Has(string name) => source?.Clips.ContainsKey(name) == true;
 

@@ -57,6 +57,8 @@ internal static class FigureFrames
             }
         }
         if (low.X > high.X) low = high = Vector2.Zero;
+        // The parts are drawn on the same sheet as the whole: they have to be there before.
+        source.Images(scale);
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
         var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
             static (canvas, what) => Draw(canvas, what.source, what.pose, what.View, what.scale, 1, what.isGrey));

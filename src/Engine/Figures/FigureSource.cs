@@ -45,6 +45,14 @@ internal sealed class FigureSource
         return new FigureSource(name, json.RootElement);
     });
 
+    /// <summary>Makes the pixels of a figure's parts. False when it is no figure.</summary>
+    public static bool Prepare(string name, float scale)
+    {
+        if (!Resources.Has($"{name}.figure")) return false;
+        Get(name)?.Images(scale);
+        return true;
+    }
+
     /// <summary>The pixels of all parts at so many pixels per unit.</summary>
     public SKImage[] Images(float scale) => images.GetOrAdd((int)MathF.Round(scale * 1000), _ => Array.ConvertAll(Parts, part =>
         Raster.Draw((int)MathF.Ceiling(part.Box.Width * scale), (int)MathF.Ceiling(part.Box.Height * scale), (part, scale), (canvas, what) =>

@@ -43,9 +43,6 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The program's window; null in tests and pictures of screens.</summary>
     public static Window? Current { get; private set; }
 
-    /// <summary>Frames a second at the most.</summary>
-    public int FrameRate { get; set; } = 60;
-
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
@@ -76,10 +73,12 @@ public sealed unsafe partial class Window : IDisposable
             last = now;
             Frame(MathF.Min(seconds, LongestStep));
             // A graphics card waits for the screen by itself.
-            if (!canvas.Keeps && !isHidden && FrameRate >= 60) continue;
-            var spare = (1.0 / (isHidden ? 5 : FrameRate)) - Stopwatch.GetElapsedTime(now).TotalSeconds;
+            if (!canvas.Keeps && !isHidden && App.FrameRate >= 60) continue;
+            var spare = (1.0 / (isHidden ? 5 : App.FrameRate)) - Stopwatch.GetElapsedTime(now).TotalSeconds;
             if (spare > 0) SDL3.SDL_DelayPrecise((ulong)(spare * 1e9));
         }
+        // What ends now may still have something to save.
+        App.Stage.Clear();
         App.Preferences.Flush();
     }
 

@@ -38,6 +38,20 @@ public static class Resources
         }
     }
 
+    /// <summary>Whether a file is a readable pack.</summary>
+    public static bool IsPack(string file)
+    {
+        try
+        {
+            new Pack("", file).Dispose();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     public static bool IsOpen(string name)
     {
         lock (gate) return packs.Exists(p => p.Name == name);
@@ -48,12 +62,21 @@ public static class Resources
     {
         lock (gate)
         {
-            if (packs.Count == 0) packs.Add(new Pack("", Path.Combine(AppContext.BaseDirectory, "content.pack")));
+            OpenOwn();
             foreach (var pack in packs)
             {
                 if (pack.Read(path) is { } bytes) return bytes;
             }
             return null;
+        }
+    }
+
+    public static bool Has(string path)
+    {
+        lock (gate)
+        {
+            OpenOwn();
+            return packs.Exists(p => p.Has(path));
         }
     }
 
@@ -64,6 +87,11 @@ public static class Resources
     {
         Read("");
         lock (gate) return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
+    }
+
+    private static void OpenOwn()
+    {
+        if (packs.Count == 0) packs.Add(new Pack("", Path.Combine(AppContext.BaseDirectory, "content.pack")));
     }
 
     private sealed class Pack : IDisposable
@@ -85,6 +113,8 @@ public static class Resources
         public string Name { get; }
 
         public IEnumerable<string> Names => entries.Keys;
+
+        public bool Has(string path) => entries.ContainsKey(path);
 
         public byte[]? Read(string path)
         {

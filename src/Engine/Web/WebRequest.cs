@@ -38,6 +38,9 @@ public sealed class WebRequest : Wait
 
     public string Text => Encoding.UTF8.GetString(Bytes);
 
+    /// <summary>Bytes that are to come in all; 0 when the server doesn't say.</summary>
+    public long Size => Math.Max(0, Interlocked.Read(ref expected));
+
     public long Received => Interlocked.Read(ref received);
 
     /// <summary>0 to 1, as far as the server said how much there is.</summary>

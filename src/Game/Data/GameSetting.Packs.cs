@@ -29,6 +29,14 @@ public static partial class GameSetting
         Resources.Close(Decorate + 2);
     }
 
+    /// <summary>Closes all, so that newer ones can take their places.</summary>
+    public static void ClosePacks()
+    {
+        Resources.Close(Restaurant);
+        ClearCacheMap2();
+        ClearCacheResort();
+    }
+
     private static bool OpenPack(string name, string file)
     {
         Resources.Close(name);

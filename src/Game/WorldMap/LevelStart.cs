@@ -36,6 +36,6 @@ public static class LevelStart
             DataManager.GetDataRes(restaurant).PlayLevelBeginRes = "ok";
             if (restaurant > 1) MyFirebaseTracking.TrackStartRes(restaurant);
         }
-        Scenes.Open(GameConstan.id_MainScene);
+        LoadingNew.Instance.LoadingData(GameConstan.id_MainScene);
     }
 }

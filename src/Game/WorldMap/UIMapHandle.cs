@@ -144,6 +144,6 @@ public sealed partial class UIMapHandle : Component
         }
         if (area is not (true, int number)) return;
         GameSetting.IDMapBeforeSpinWhell = GameSetting.IDWorldMap;
-        Scenes.Open(number == 1 ? 3 : 5);
+        LoadingNew.Instance.LoadingData(number == 1 ? 3 : 5);
     }
 }

@@ -7,7 +7,8 @@ public sealed class WorldMapScene : Component
     protected override void Created()
     {
         UIMapHandle.EnterWorld(1);
-        var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap } } };
+        var loading = new LoadingController();
+        var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap, _loadingMap = loading }, loading } };
         Node.Children.Add(
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel() } },

@@ -1,0 +1,116 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>The way into the game: loads the content tables, then opens the map, or for a new player the very first shift.</summary>
+public sealed class DataController : Component
+{
+    private static DataController? instance;
+
+    /// <summary>The first level of each restaurant in a world.</summary>
+    private static readonly int[][] firstLevels = [[1, 16, 36, 66], [1, 31, 61, 91]];
+
+    private readonly ProcessLoading loading = new();
+    private readonly Label txtVersion = new(GameConstan.AppVersion, Looks.Badge) { Corner = Spot.BottomRight, Position = new Vector2(-14, 8), Opacity = 0.7f };
+
+    private bool isStartGame;
+
+    public static DataController? Instance => instance.Alive();
+
+    /// <summary>Asks for an update where there is one, and begins the game.</summary>
+    public void CheckUpdateVersion()
+    {
+        ConnectDB.LoadInfoVersion();
+        if (GameSetting.strState == "ON" && GameConstan.compareString(GameConstan.AppVersion, GameSetting.strVersion)) Templates.Create("Startup/Update", Node);
+        else StartGame();
+    }
+
+    /// <summary>Begins the game, once.</summary>
+    public void StartGame()
+    {
+        if (isStartGame) return;
+        isStartGame = true;
+        ConnectDB.LoadControlRemoveAds();
+        PlayGame();
+    }
+
+    /// <summary>The restaurant that a player works in who has come so far.</summary>
+    internal static int GetIDRes(int idWorld)
+    {
+        if (idWorld is not (1 or 2)) return 1;
+        var level = DataManager.GetWorldmapLevels(idWorld);
+        return (4 * (idWorld - 1)) + Math.Max(1, firstLevels[idWorld - 1].Count(first => first <= level));
+    }
+
+    protected override void Created() => Node.Children.Add(txtVersion);
+
+    protected override void Enabled()
+    {
+        instance = this;
+        Node.AddChild(new Node("Loading")).Add(loading);
+        DataUtils.DeleteKey("isUpdateAvailable");
+    }
+
+    protected override void Started()
+    {
+        GameSetting.isShowEvent = true;
+        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
+        ConnectDB.InitStar();
+        SetMaxKeyWorldMap();
+        if (DataUtils.HasKey("VipUser")) DataManager.m_DataCurrency.TypeUser = DataUtils.GetString("VipUser");
+        MyFirebaseTracking.SetStartVersion();
+        GameSetting.isCheck2Day = GameSetting.CheckActive2Day();
+    }
+
+    private static void SetMaxKeyWorldMap() => GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap);
+
+    private void PlayGame()
+    {
+        GameSetting.isPlayGame = GameSetting.OpenGame = true;
+        ConnectDB.LoadDataGame();
+        var player = DataManager.m_DataCurrency;
+        if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);
+        GameSetting.isFirstTimeLoginGame = GameSetting.LoginGame = true;
+        SaveRepairs.ForceData();
+        SetMaxKeyWorldMap();
+        // Worlds beyond the second are only announced: whoever was noted there comes back to the first.
+        if (GameSetting.IDWorldMap is not (1 or 2)) GameSetting.IDWorldMap = 1;
+        GameSetting.IDRestaurant = GetIDRes(GameSetting.IDWorldMap);
+        if (GameSetting.IDWorldMap == 2) EnterWorld2();
+        else if (DataManager.GetTutorial("Tutorial11") != 0) Enter(GameConstan.id_map1);
+        else EnterFirstShift();
+        MyFirebaseTracking.LevelStart();
+    }
+
+    private void Enter(int scene)
+    {
+        GameSetting.SetlevelKey();
+        loading.StartLoading(scene, 1);
+    }
+
+    private void EnterWorld2()
+    {
+        var world = DataManager.GetDataWorld(2);
+        if (world.FIRSTPLAYMAP2.Length == 0) world.FIRSTPLAYMAP2 = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (ContentPack.Map2.IsCurrent)
+        {
+            Enter(GameConstan.id_map2);
+            return;
+        }
+        // There is a newer map: the panel fetches it first.
+        GameSetting.SetlevelKey();
+        Node.AddChild(new Node("LoadingMap")).Add(new LoadingController()).Download(GameConstan.id_map2);
+    }
+
+    private void EnterFirstShift()
+    {
+        GameSetting.isFirstTimeLoginGame = false;
+        GameSetting.IDRestaurant = GameSetting.Num_Levels = 1;
+        ConnectDB.LoadInfoGameplay(1, 1);
+        ConnectDB.LoadCusNum("Cus_Order11", 1);
+        ConnectDB.LoadUnlockFood(1);
+        ConnectDB.LoadPriceFood();
+        GameData.OnSetLevelUnlock(1, 1);
+        GameConstan.SetHeart(5);
+        GameSetting.isAddKey = true;
+        Enter(GameConstan.id_MainScene);
+    }
+}

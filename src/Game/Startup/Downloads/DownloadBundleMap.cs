@@ -1,0 +1,25 @@
+namespace Zestova.Game.Startup.Downloads;
+
+/// <summary>Fetches a newer map of the second world, with its first restaurant.</summary>
+[Template("Prefabs/DownloadBundle")]
+public sealed class DownloadBundleMap : DownloadHandle
+{
+    private static DownloadBundleMap? instance;
+
+    public static DownloadBundleMap? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.DownLoadBundleMap;
+
+    /// <param name="location">Where it was asked for, for statistics.</param>
+    public void StartDownloadMap2(string location) => DownloadFile(ContentPack.Map2, location);
+
+    protected override string Content => Texts.Of("Download/World");
+
+    protected override void Reload() => StartDownloadMap2("Reload");
+
+    protected override void Enabled()
+    {
+        instance = this;
+        base.Enabled();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Zestova.Game.Startup.Downloads;
+
+/// <summary>Fetches a newer pack of a restaurant of the second world: <c>StartDownload(6)</c> after opening it.</summary>
+[Template("Prefabs/DownloadBundleRest")]
+public sealed class DownloadBundleRestaurant : DownloadHandle
+{
+    private static DownloadBundleRestaurant? instance;
+
+    private int restaurant = 5;
+
+    public static DownloadBundleRestaurant? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.DownloadBundleRestaurant;
+
+    public void StartDownload(int restaurant)
+    {
+        this.restaurant = restaurant;
+        if (ContentPack.OfRestaurant(restaurant) is { } pack) DownloadFile(pack, pack.Label);
+    }
+
+    protected override string Content => Texts.Of("Download/Restaurant", ("name", GameData.RestaurantName[restaurant].Trim()));
+
+    protected override void Reload() => StartDownload(restaurant);
+
+    protected override void OnSavedToDisk() => ObjectMap.Instance?.Refresh();
+
+    protected override void Enabled()
+    {
+        instance = this;
+        base.Enabled();
+    }
+}

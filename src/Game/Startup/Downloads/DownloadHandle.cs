@@ -1,0 +1,80 @@
+using System.Collections;
+
+namespace Zestova.Game.Startup.Downloads;
+
+/// <summary>A popup that fetches a content pack: a bar while it comes, and another try when it doesn't.</summary>
+public abstract class DownloadHandle : UIPopup
+{
+    private static bool isStartDownload, isDownloadComplete;
+
+    private readonly LoadingBar progressBar = new(500);
+    private readonly Label text = new("", Looks.Body with { Size = 28 }, 560, 110);
+    private readonly TextButton btnReload;
+    private Routine? running;
+    private PackDownload? download;
+
+    protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, Reload) { IsActive = false };
+
+    /// <summary>No download is under way.</summary>
+    public static bool CheckStateDownload() => !isStartDownload || isDownloadComplete;
+
+    /// <summary>The connection is gone: what is under way has failed.</summary>
+    public void CheckDisconnect() => download?.Cancel();
+
+    public override void Close()
+    {
+        isStartDownload = isDownloadComplete = false;
+        MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
+        download?.Cancel();
+        HidePopup();
+    }
+
+    /// <summary>What it says while the pack comes.</summary>
+    protected abstract string Content { get; }
+
+    /// <summary>Starts again what has failed.</summary>
+    protected abstract void Reload();
+
+    /// <summary>The pack lies in its place.</summary>
+    protected virtual void OnSavedToDisk() { }
+
+    /// <summary>Fetches a pack, unless one is coming already.</summary>
+    protected void DownloadFile(ContentPack pack, string location)
+    {
+        if (running is { IsOver: false }) return;
+        running = Run(Download(new PackDownload(pack, location)));
+    }
+
+    protected override Node Build() => new Panel(700, 420, Texts.Of("Download/Title"), Close)
+    {
+        Children = { new Column { Y = -14, Gap = 18, Children = { text, progressBar, btnReload } } },
+    };
+
+    private IEnumerator Download(PackDownload coming)
+    {
+        download = coming;
+        isStartDownload = true;
+        isDownloadComplete = false;
+        Show(isFailed: false);
+        var work = Run(coming.Run());
+        while (!work.IsOver)
+        {
+            progressBar.Progress = coming.Progress;
+            progressBar.Text = $"{(int)(coming.Progress * 100)}%";
+            yield return null;
+        }
+        Show(isFailed: !coming.IsDone);
+        if (!coming.IsDone) yield break;
+        isStartDownload = false;
+        isDownloadComplete = true;
+        OnSavedToDisk();
+        HidePopup();
+    }
+
+    private void Show(bool isFailed)
+    {
+        progressBar.IsActive = !isFailed;
+        btnReload.IsActive = isFailed;
+        text.Text = isFailed ? Texts.Of("Download/Error") : Content;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Collections;
+
+namespace Zestova.Game.Startup.Downloads;
+
+/// <summary>
+/// From one world's map to the other's. When there is a newer second world it is fetched first, behind the same loading screen;
+/// when that fails, the player goes on with the one that is here.
+/// </summary>
+public sealed class LoadingController : Component, ILoadingMap
+{
+    private const float Megabyte = 1 << 20;
+
+    public bool CheckLoading() => !LoadingNew.Instance.isStartLoading;
+
+    public void Download(int idScene)
+    {
+        var loading = LoadingNew.Instance;
+        if (loading.Begin()) loading.Run(Go(loading, idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1));
+    }
+
+    /// <summary>"Downloading... 7.5/15MB".</summary>
+    internal static string SizeText(long received, long size) =>
+        $"{Texts.Of("Downloading")}... {MathF.Round(received / Megabyte, 2)}/{MathF.Round(size / Megabyte, 2)}MB";
+
+    private static IEnumerator Go(LoadingNew loading, int idScene)
+    {
+        loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
+        if (idScene == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent) yield return Fetch(loading);
+        if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
+        var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
+        scene.MayOpen = false;
+        yield return Fill(loading, 0, 0.6f, 1.5f);
+        yield return Fill(loading, 0.6f, 0.85f, 1);
+        yield return Wait.Until(() => scene.Progress >= 0.9f);
+        yield return Fill(loading, 0.85f, 1, 0.5f);
+        yield return loading.Open(scene);
+    }
+
+    private static IEnumerator Fetch(LoadingNew loading)
+    {
+        var download = new PackDownload(ContentPack.Map2, "LoadingControl");
+        loading.imgLoading.Text = Texts.Of("Downloading") + "...";
+        var work = loading.Run(download.Run());
+        while (!work.IsOver)
+        {
+            loading.imgLoading.Progress = download.Progress;
+            if (download.Size > 0) loading.imgLoading.Text = SizeText(download.Received, download.Size);
+            yield return null;
+        }
+    }
+
+    private static Tween Fill(LoadingNew loading, float from, float to, float seconds) =>
+        loading.imgLoading.Animate(seconds, part => loading.ShowProgress(from + ((to - from) * part))).RealTime();
+}

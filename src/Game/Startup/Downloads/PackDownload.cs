@@ -1,0 +1,99 @@
+using System.Collections;
+
+namespace Zestova.Game.Startup.Downloads;
+
+/// <summary>
+/// Fetches a content pack: the one way for all screens that do it. Run <see cref="Run"/> as a routine and look at the rest.
+/// A pack counts as installed when it lies unpacked and readable in its place, not before.
+/// </summary>
+public sealed class PackDownload(ContentPack pack, string location)
+{
+    /// <summary>Seconds without a single byte after which it is given up.</summary>
+    private const float Patience = 10;
+
+    private WebRequest? uwr;
+
+    /// <summary>What statistics call it.</summary>
+    public string Location => location;
+
+    /// <summary>0 to 1.</summary>
+    public float Progress => uwr?.Progress ?? 0;
+
+    public long Received => uwr?.Received ?? 0;
+
+    /// <summary>Bytes in all; 0 as long as nobody knows.</summary>
+    public long Size => uwr?.Size ?? 0;
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>It is over and the pack is there.</summary>
+    public bool IsDone { get; private set; }
+
+    public IEnumerator Run()
+    {
+        MyFirebaseTracking.TrackClickDownload(location);
+        var folder = App.DataFolder;
+        if (folder is null || !ListUrl.IsReachable)
+        {
+            Fail("No Internet");
+            yield break;
+        }
+        var zip = Path.Combine(folder, pack.Name + ".zip");
+        uwr = WebRequest.Download(ListUrl.Address(pack.Path), zip, 3600);
+        var end = App.Clock.Real + Patience;
+        yield return Wait.Until(() => uwr.Received > 0 || uwr.IsOver || App.Clock.Real >= end);
+        if (uwr.Received > 0)
+        {
+            MyFirebaseTracking.TrackDownloading(location);
+        }
+        else if (!uwr.IsOver)
+        {
+            MyFirebaseTracking.TrackFreezeDownload(location, "0%");
+            uwr.Cancel();
+        }
+        yield return uwr;
+        if (uwr.Error is not null)
+        {
+            Fail("Connect Error");
+            yield break;
+        }
+        var work = Task.Run(() => Unpack(zip, Path.Combine(folder, pack.Name + ".new")));
+        yield return work;
+        if (!work.IsCompletedSuccessfully || !Install(folder))
+        {
+            Log.Write($"The pack {pack.Name} is refused: {work.Exception?.InnerException?.Message}");
+            Fail("Connect Error");
+            yield break;
+        }
+        pack.MarkInstalled();
+        MyFirebaseTracking.TrackDownloadDone(location);
+        IsDone = IsOver = true;
+    }
+
+    public void Cancel() => uwr?.Cancel();
+
+    private static void Unpack(string zip, string folder)
+    {
+        Archive.Unpack(zip, folder);
+        File.Delete(zip);
+    }
+
+    // Open packs are closed first: they are opened again when their place is entered.
+    private bool Install(string folder)
+    {
+        var next = Path.Combine(folder, pack.Name + ".new");
+        var files = new List<string>();
+        for (var part = pack; part is not null; part = part.Inside) files.Add(part.Name);
+        if (files.Exists(name => !Resources.IsPack(Path.Combine(next, name)))) return false;
+        GameSetting.ClosePacks();
+        foreach (var name in files) File.Move(Path.Combine(next, name), Path.Combine(folder, name), overwrite: true);
+        Directory.Delete(next, recursive: true);
+        return true;
+    }
+
+    private void Fail(string why)
+    {
+        MyFirebaseTracking.TrackDownloadFail(location, why);
+        IsOver = true;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>Everything that lives as long as the program, in the order in which it begins. Services that nobody has to start make themselves when they are first asked for.</summary>
+public static class GameServices
+{
+    public static void Start()
+    {
+        // First the connection: others ask whether there is one.
+        Services.Add(new SkeletonIRVExample());
+        Services.Add(new AllAdsController());
+        _ = MyFirebase.Instance;
+        if (Window.Current is not null) Audio.Open();
+        _ = AudioManage.instance;
+        _ = EffectController.Instance;
+        _ = LoadingNew.Instance;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+
+namespace Zestova.Game.Startup;
+
+/// <summary>
+/// The way from one scene to another: <c>LoadingNew.Instance.LoadingData(GameConstan.id_map1)</c>. The next scene's pictures are
+/// made behind the loading screen, off the main thread; when all is ready the scene is opened, and the screen gives way.
+/// </summary>
+public sealed class LoadingNew : Component
+{
+    private const float FadeIn = 0.5f;
+
+    private static LoadingNew? instance;
+
+    public static LoadingNew Instance => instance.Alive() ?? (instance = Services.Add(new LoadingNew()));
+
+    public LoadingScreen imgLoading { get; } = new() { IsActive = false };
+
+    /// <summary>A switch is under way: nothing else should begin.</summary>
+    public bool isStartLoading { get; private set; }
+
+    /// <summary>The scene that is left.</summary>
+    public int indexLastScene { get; private set; }
+
+    public void LoadingData(int idScene)
+    {
+        if (!Begin()) return;
+        imgLoading.Opacity = 0;
+        imgLoading.FadeTo(1, FadeIn).RealTime();
+        Run(Load(idScene, FadeIn));
+    }
+
+    /// <summary>The same, faster: for another try at the same level.</summary>
+    public void EffectLoadingRetryGP(int idScene)
+    {
+        if (!Begin()) return;
+        imgLoading.Opacity = 0;
+        imgLoading.FadeTo(1, 0.3f).RealTime();
+        Run(Load(idScene, 0.3f));
+    }
+
+    /// <summary>For other loading screens that move the bar themselves. False while a switch is under way.</summary>
+    internal bool Begin()
+    {
+        if (isStartLoading) return false;
+        isStartLoading = true;
+        indexLastScene = Scenes.CurrentIndex;
+        imgLoading.StopMotion();
+        imgLoading.Opacity = 1;
+        imgLoading.Progress = 0;
+        imgLoading.Text = $"{Texts.Of("Loading")} 0%";
+        imgLoading.IsActive = true;
+        GameSetting.isWatchAds = true;
+        return true;
+    }
+
+    /// <summary>The last part of every switch: opens the scene that was loaded, and lets the screen go.</summary>
+    internal IEnumerator Open(SceneLoad scene)
+    {
+        ShowProgress(1);
+        scene.MayOpen = true;
+        yield return scene;
+        LoadingSceneCompleted();
+        if (Scenes.Current is { } current) current.AddChild(new Node("LoadingOut") { Components = { new LoadingOut(imgLoading) } });
+        else imgLoading.IsActive = false;
+    }
+
+    internal void ShowProgress(float part)
+    {
+        imgLoading.Progress = part;
+        imgLoading.Text = $"{Texts.Of("Loading")} {(int)(part * 100)}%";
+    }
+
+    protected override void Created() => App.Stage.Root.AddChild(imgLoading).IsPersistent = true;
+
+    protected override void Destroyed() => imgLoading.Destroy();
+
+    private IEnumerator Load(int idScene, float wait)
+    {
+        yield return Wait.Real(wait);
+        GC.Collect();
+        SeasonNotice.Check();
+        var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
+        scene.MayOpen = false;
+        for (var part = 0f; part < 0.9f;)
+        {
+            // Never faster than an eye can follow.
+            part = MathF.Min(scene.Progress, part + (App.Clock.RealDelta * 3));
+            ShowProgress(part);
+            yield return null;
+        }
+        yield return Open(scene);
+    }
+
+    private void LoadingSceneCompleted()
+    {
+        isStartLoading = false;
+        if (indexLastScene == GameConstan.id_map2 && Scenes.CurrentIndex != GameConstan.id_map2) GameSetting.ClearCacheMap2();
+        if (indexLastScene is not (3 or 5)) return;
+        var isBackOnMap = (Scenes.CurrentIndex == GameConstan.id_map1 && GameData.OnGetLevel(1) > 10) || Scenes.CurrentIndex == GameConstan.id_map2;
+        var isNewInWorld2 = GameData.OnGetLevel(2) == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEW_COIN) && GameSetting.IDWorldMap == 2;
+        if (isBackOnMap && !isNewInWorld2) GameSetting.FeaturePack = 0;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Collections;
+
+namespace Zestova.Game.Startup;
+
+/// <summary>In a scene that has just been opened: takes the loading screen away and says that the switch is over.</summary>
+/// <param name="imgLoading">The loading screen; it outlives scenes.</param>
+public sealed class LoadingOut(Node imgLoading) : Component
+{
+    private const float FadeTime = 1.5f;
+
+    protected override void Started() => Run(FadeOut());
+
+    private IEnumerator FadeOut()
+    {
+        GameSetting.isWatchAds = true;
+        // The scene's first pictures are drawn while nobody sees them: they take longer than later ones.
+        yield return null;
+        yield return null;
+        if (Scenes.CurrentIndex is 3 or 5)
+        {
+            GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
+            EventDispatcher.Instance.Dispatch(EventName.ActiveDecorate, true);
+        }
+        if (Scenes.CurrentIndex == GameConstan.id_MainScene) NotYet.Call("the level starts (GameManage.StartGameplay)");
+        yield return imgLoading.FadeTo(0, FadeTime).RealTime();
+        imgLoading.IsActive = false;
+        EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
+        Node.IsActive = false;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>What the player sees while a scene is on its way: nine dishes that hop where the bar has got to, and a tip. Lets no tap through.</summary>
+public sealed class LoadingScreen : Node, IUpdate
+{
+    private const float DishGap = 88, HopWidth = 270, HopHeight = 44;
+
+    private readonly Node[] dishes = [.. Enumerable.Range(0, 9).Select(static i => new Picture($"title/dish-{i}") { Pivot = Spot.Bottom })];
+    private readonly LoadingBar bar = new(812) { Y = -196 };
+    private readonly Label tip = new("", Looks.Number, 1100, 76) { Y = -296 };
+    private float time;
+
+    public LoadingScreen() : base("Loading")
+    {
+        Stretch = Edges.None;
+        Order = 1000;
+        tip.Add(new ControlLoading());
+        Children.Add(
+        [
+            new Blocker { Stretch = Edges.None },
+            new Picture("title/loading-back"),
+            new Picture("title/logo") { Y = 152, Zoom = 1.1f },
+            bar, .. dishes, tip,
+        ]);
+        Place();
+    }
+
+    /// <summary>The pictures it needs: prepared at the start, so that it comes without a jerk.</summary>
+    public static IEnumerable<string> Pictures =>
+        ["title/loading-back", "title/logo", "ui/bar-back", "ui/bar-fill", .. Enumerable.Range(0, 9).Select(static i => $"title/dish-{i}")];
+
+    /// <summary>How far the bar is, 0 to 1.</summary>
+    public float Progress { get => bar.Progress; set => bar.Progress = value; }
+
+    public string Text { get => bar.Text; set => bar.Text = value; }
+
+    /// <summary>Other words than a tip, for this time.</summary>
+    public string Tip { set => tip.Text = value; }
+
+    public void Update(float seconds)
+    {
+        // The game clock may stand still meanwhile.
+        time += App.Clock.RealDelta;
+        Place();
+    }
+
+    // A wave runs through the row, highest at the end of the bar; its own beat keeps it alive when the bar waits.
+    private void Place()
+    {
+        var head = bar.Width * (Progress - 0.5f);
+        for (var i = 0; i < dishes.Length; i++)
+        {
+            var x = DishGap * (i - 4);
+            var away = Math.Clamp((x - head) / HopWidth, -1, 1) * MathF.PI / 2;
+            var near = MathF.Cos(away) * MathF.Cos(away);
+            var beat = MathF.Abs(MathF.Sin((time * 4) + (i * 0.5f)));
+            dishes[i].Position = new Vector2(x, -178 + (HopHeight * near * (0.7f + (0.3f * beat))));
+            dishes[i].Rotation = 8 * MathF.Sin(2 * away);
+        }
+    }
+}

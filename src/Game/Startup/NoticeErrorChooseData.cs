@@ -1,0 +1,21 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>The saved game that the player chose goes on in the second world, which has to be fetched first; there is no connection.</summary>
+[Template("Prefabs/NoticeErrorChooseData")]
+public sealed class NoticeErrorChooseData : UIPopup
+{
+    public override NamePopups GetNamePopup() => NamePopups.NoticeErrorChooseData;
+
+    /// <summary>It stays until the world can be fetched.</summary>
+    public override void Close() { }
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Map"), new Picture("ui/offline"), null,
+        new TextButton(Texts.Of("Download/Reload"), "green", 270, 96, ClickbtnReload));
+
+    private void ClickbtnReload()
+    {
+        if (!GameConstan.HasInternet()) return;
+        UIController.Instance.LoadingMap(GameConstan.id_map2);
+        HidePopup();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>Asks once, before the first game, whether play data may be used for ads. The game begins with either answer.</summary>
+[Template("Startup/Privacy")]
+public sealed class PolycyControl : UIPopup
+{
+    /// <summary>There is no way around an answer.</summary>
+    public override void Close() { }
+
+    /// <param name="acept">1 for yes, 0 for no.</param>
+    public void clickButtonPolycy(int acept)
+    {
+        if (IsClosing) return;
+        DataUtils.SetInt("GDPR", acept);
+        AllAdsController.Instance?.DoStart();
+        DataUtils.SetInt("FirstInteraction", 1);
+        HidePopup();
+        DataController.Instance?.StartGame();
+    }
+
+    protected override Node Build() => new Panel(760, 500, Texts.Of("Privacy/Title"))
+    {
+        Children =
+        {
+            new Row
+            {
+                Y = 58,
+                Gap = 26,
+                Children = { new Picture("title/icon", 150, 150), new Label(Texts.Of("Privacy/Content"), Looks.Body with { Size = 28 }, 460, 170) },
+            },
+            new Row
+            {
+                Anchor = Spot.Bottom,
+                Y = 150,
+                Gap = 24,
+                Children =
+                {
+                    new TextButton(Texts.Of("Privacy/Decline"), "blue", 270, 96, () => clickButtonPolycy(0)) { Sound = "snd_BtnClose" },
+                    new TextButton(Texts.Of("Privacy/Accept"), "green", 270, 96, () => clickButtonPolycy(1)) { Sound = "snd_BtnClose" },
+                },
+            },
+            new Row
+            {
+                Anchor = Spot.Bottom,
+                Y = 62,
+                Gap = 40,
+                Children =
+                {
+                    new WordButton(Texts.Of("Privacy/Policy"), static () => Links.Open(Links.Privacy)),
+                    new WordButton(Texts.Of("Privacy/Terms"), static () => Links.Open(Links.Privacy)),
+                },
+            },
+        },
+    };
+
+    protected override void Started() => MyFirebase.TrackEvent("terms_dialog_displayed", ("terms_dialog_displayed", 1));
+}
