@@ -3,7 +3,8 @@ namespace Zestova.Game.Startup;
 /// <summary>The pictures that a scene shows at once: they are made before it opens.</summary>
 internal static class ScenePictures
 {
-    public static IEnumerable<string> Of(int scene) => Folders(scene).SelectMany(Resources.List)
+    // Without a window nobody waits for them.
+    public static IEnumerable<string> Of(int scene) => Window.Current is null ? [] : Folders(scene).SelectMany(Resources.List)
         .Where(static name => name.EndsWith(".picture", StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal)).Select(static name => name[..^".picture".Length]);
 
     private static string[] Folders(int scene) => scene switch

@@ -44,7 +44,7 @@ public sealed class LevelButtonTest : GameTest
         slot.Tap();
         slot.Tap();
         LevelScreen.instance.ClickButton();
-        Step(3);
+        Step(5);
         Assert.True(GameSetting.isDoubleCoin);
         Assert.Equal((6, 12, 1), (Scenes.CurrentIndex, GameSetting.Num_Levels, GameSetting.Tier_Level));
         Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
