@@ -32,7 +32,7 @@ public sealed class MoreTicket : UIPopup
     private void BackMap()
     {
         HidePopup();
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneDecorate) Scenes.Open(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneDecorate) LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
     }
 
     private void WatchAds()

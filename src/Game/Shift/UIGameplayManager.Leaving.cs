@@ -41,7 +41,7 @@ public sealed partial class UIGameplayManager
         var map = GameSetting.IDWorldMap switch { 1 => GameConstan.id_map1, 2 => GameConstan.id_map2, _ => -1 };
         // The no-ads offer comes back every ten levels.
         if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
-        if (Scenes.Exists(map)) App.Stage.Root.After(0, () => Scenes.Open(map));
+        if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
     }
 
     private static bool IsOffered(string bought, string end)

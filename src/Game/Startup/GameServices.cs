@@ -11,6 +11,7 @@ public static class GameServices
         _ = MyFirebase.Instance;
         if (Window.Current is not null) Audio.Open();
         _ = AudioManage.instance;
+        _ = GameController.Instance;
         _ = EffectController.Instance;
         _ = LoadingNew.Instance;
     }

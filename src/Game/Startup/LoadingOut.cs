@@ -21,7 +21,6 @@ public sealed class LoadingOut(Node imgLoading) : Component
             GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
             EventDispatcher.Instance.Dispatch(EventName.ActiveDecorate, true);
         }
-        if (Scenes.CurrentIndex == GameConstan.id_MainScene) NotYet.Call("the level starts (GameManage.StartGameplay)");
         yield return imgLoading.FadeTo(0, FadeTime).RealTime();
         imgLoading.IsActive = false;
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);

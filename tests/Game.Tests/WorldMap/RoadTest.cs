@@ -112,7 +112,7 @@ public sealed class RoadTest : GameTest, IDisposable
         {
             close();
         }
-        Step(2);
+        Step(4);
     }
 
     // It may have opened by itself already.
