@@ -7,7 +7,7 @@ string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && a
 App.Start(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova"));
 Templates.Register(typeof(StartScene).Assembly);
 using var window = new Window("Zestova", Option("--drawing"));
-Scenes.Open(int.Parse(Option("--scene") ?? "0"));
 if (args.Contains("--qa")) QaMode.Start();
+Scenes.Open(int.Parse(Option("--scene") ?? "0"));
 window.Run();
 return 0;
