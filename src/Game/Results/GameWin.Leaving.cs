@@ -19,7 +19,9 @@ public sealed partial class GameWin
     /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here.</summary>
     private IEnumerator FlyCoinGem()
     {
-        btnTaptpContinue.IsEnabled = false;
+        // The bar needs the place above the cook's head.
+        btnTaptpContinue.Parent!.IsActive = false;
+        host.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(coins: true, gems: result.Gems > 0, lives: false);
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());
         yield return Wait.Real(0.3f);

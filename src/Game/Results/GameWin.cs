@@ -14,6 +14,7 @@ public sealed partial class GameWin : UIPopup
     private readonly Label coins = Number(), tips = Number(), combos = Number();
     private readonly WinStars stars = new() { Position = new Vector2(150, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 84, 84) { Position = new Vector2(-96, 136), Zoom = 0, Children = { new Label("x2", Looks.Number) } };
+    private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;
     private WinResult result = null!;
     private int CurrentCountCoin;
@@ -44,7 +45,7 @@ public sealed partial class GameWin : UIPopup
             Children =
             {
                 Rays(),
-                new Figure("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+                host,
                 new Panel(660, 446)
                 {
                     Position = new Vector2(150, -112),
