@@ -59,9 +59,9 @@ public sealed partial class GameLost : UIPopup
             Y = -28,
             Children =
             {
-                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), Looks.Body, 600, 70) { Y = 200 } : new TierStars(DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels)) { Y = 212 },
+                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels)) { Y = 212 },
                 new LevelCards { Y = 84 },
-                new Label(Texts.Of("Lose/Boosters"), Looks.Body, 500, 30) { Y = 2 },
+                new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 },
                 boosters,
                 playPlace,
             },

@@ -28,7 +28,7 @@ public abstract class MoreOffer : ContinueOffer
                 Position = new Vector2(152, 90),
                 Children = { new Label($"+{Gift.Amount}", number) { Y = 22 }, new Label(Texts.Of(Gift.Unit), Looks.Body, 260, 40) { Y = -50 } },
             },
-            new Label(Texts.Of(Question), Looks.Body, 600, 36) { Y = -34 },
+            new Label(Texts.Of(Question), LevelScreen.BoardText, 600, 36) { Y = -34 },
         },
     };
 }

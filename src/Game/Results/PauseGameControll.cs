@@ -4,7 +4,7 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GamePause")]
 public sealed class PauseGameControll : UIPopup
 {
-    private static readonly TextLook small = Looks.Body with { Size = 21 };
+    private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
     private static PauseGameControll? instance;
 
     private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
@@ -81,7 +81,7 @@ public sealed class PauseGameControll : UIPopup
         Y = -30,
         Children =
         {
-            new Label(Texts.Of("Pause/Boosters"), Looks.Body, 400, 34) { Y = 204 },
+            new Label(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 },
             boosters,
             new Row
             {
@@ -151,4 +151,7 @@ public sealed class PauseGameControll : UIPopup
         ConnectDB.LoadInfoBosster();
         (DataManager.m_DataCurrency.Boost1, DataManager.m_DataCurrency.Boost6, GameSetting.isUsingFaskcook) = (3, 1, true);
     }
+
+    [State("super hard")]
+    private static void SuperHard() => GameSetting.isSuperHard = true;
 }

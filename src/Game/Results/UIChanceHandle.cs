@@ -29,7 +29,7 @@ public sealed class UIChanceHandle : ContinueOffer
                 Position = new Vector2(152, 90),
                 Children = { new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 } },
             },
-            new Label(Texts.Of(DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST9) > 0 ? "2nd1" : "2nd5"), Looks.Body, 600, 36) { Y = -34 },
+            new Label(Texts.Of(DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST9) > 0 ? "2nd1" : "2nd5"), LevelScreen.BoardText, 600, 36) { Y = -34 },
         },
     };
 

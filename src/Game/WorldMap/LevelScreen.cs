@@ -20,6 +20,9 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The board of the level's screens: it tells a hard level.</summary>
     public static string Board => GameSetting.isSuperHard ? "ui/panel-superhard" : GameSetting.isHardLevel ? "ui/panel-hard" : "ui/panel";
 
+    /// <summary>Words that stand on that board itself.</summary>
+    public static TextLook BoardText => Board == "ui/panel" ? Looks.Body : Looks.Badge with { Size = 24 };
+
     private static bool IsExtra => GameSetting.Tier_Level == 4;
 
     /// <summary>The stars that are won already.</summary>
@@ -54,7 +57,7 @@ public sealed partial class LevelScreen : UIPopup
                     ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), Looks.Body, 600, 70) { Y = 190 }
                     : new TierStars(Stars) { Y = 212 },
                 new LevelCards { Y = 84 },
-                new Label(Texts.Of("LevelScreen/Boosters"), Board == "ui/panel" ? Looks.Body : Looks.Badge with { Size = 24 }, 300, 30) { Y = 2 },
+                new Label(Texts.Of("LevelScreen/Boosters"), BoardText, 300, 30) { Y = 2 },
                 boosters,
                 new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210 },
             },
