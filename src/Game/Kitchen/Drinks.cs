@@ -5,7 +5,9 @@ namespace Zestova.Game.Kitchen;
 public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noise) : Station(Pos, Place)
 {
     /// <summary>The drink is the first dish of every menu, and its machine the first kitchen item.</summary>
-    private const int Dish = 1, Machine = 1;
+    internal const int Dish = 1;
+
+    private const int Machine = 1;
 
     public override void Tap(ItemClickBase station)
     {

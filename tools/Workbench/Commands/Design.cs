@@ -7,12 +7,13 @@ namespace Zestova.Workbench.Commands;
 /// <summary>Writes the tables that follow from a few rules: levels, orders, upgrades, keys. The rules are in Design/Curve.cs.</summary>
 internal sealed class Design : ICommand
 {
-    public string Help => "Makes all levels, orders and upgrades by the rules in tools/Workbench/Design/Curve.cs.";
+    public string Help => "[RESTAURANT]: makes all levels, orders and upgrades, or the levels of one restaurant, by the rules in tools/Workbench/Design/Curve.cs.";
 
     public int Run(string[] args)
     {
         var content = ContentFolder.Find();
-        foreach (var (table, text) in Tables(content)) File.WriteAllText(content.File($"tables/{table}.json"), text);
+        IEnumerable<KeyValuePair<string, string>> tables = args.Length > 0 ? Levels(new LevelDesigner(Kitchens.Of(int.Parse(args[0])))) : Tables(content);
+        foreach (var (table, text) in tables) File.WriteAllText(content.File($"tables/{table}.json"), text);
         return 0;
     }
 

@@ -35,7 +35,7 @@ internal sealed class Economy : ICommand
         var orders = content.Lists<TableCusOrder>($"Cus_Order{at.Id}{tier}");
         return content.Rows<TableGameplay>($"GamePlay{at.Id}{tier}").Values.Average(level =>
         {
-            var rehearsal = new Rehearsal(at, UpgradeTable.Kitchen(at, level.NeedToUpgrade), level, orders[level.Level], at.World > 1 || level.Level >= 5);
+            var rehearsal = new Rehearsal(at, UpgradeTable.Kitchen(at, level.NeedToUpgrade), level, orders[level.Level], Curve.HasTips(at.World, level.Level, tier));
             return (float)Enumerable.Range(0, Players).Average(seed => rehearsal.Play(seed).Coins);
         });
     }

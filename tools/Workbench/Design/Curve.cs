@@ -35,7 +35,7 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>Of a hundred decent players, so many win at their first try.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.92f, 0.77f, 0.58f, 0.75f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.81f, 0.68f, 0.5f, 0.68f) + beat switch
     {
         Beat.New => 0.05f,
         Beat.Breather => 0.04f,
@@ -44,8 +44,8 @@ internal static class Curve
         _ => 0,
     };
 
-    /// <summary>No goal asks for more than this share of what everybody together would pay.</summary>
-    public static float MostOfAll(int tier) => ByTier(tier, 0.82f, 0.9f, 0.96f, 0.88f);
+    /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
+    public static float MostOfAll(int tier) => ByTier(tier, 0.88f, 0.9f, 0.93f, 0.9f);
 
     /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
     /// <param name="level">Counted through both worlds.</param>
@@ -59,6 +59,12 @@ internal static class Curve
         _ => 0,
     };
 
+    /// <summary>No kitchen gets busier than this to make a level harder.</summary>
+    public const float MostRush = 1;
+
+    /// <summary>No guest has less patience than so many seconds.</summary>
+    public static int LeastPatience(int tier) => (int)ByTier(tier, 16, 14, 12, 14);
+
     /// <summary>Seconds that a customer waits for the first dish before leaving.</summary>
     public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(36 - 6 * way - 3 * MathF.Min(tier - 1, 2) + (beat == Beat.New ? 4 : 0));
 
@@ -71,7 +77,7 @@ internal static class Curve
     };
 
     /// <summary>Dishes that a customer orders on average.</summary>
-    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + 0.3f * way : 1.25f + 0.6f * way + ByTier(tier, 0, 0.1f, 0.2f, 0.15f);
+    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + 0.3f * way : 1.4f + 0.5f * way + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
 
     /// <summary>Seconds that a combo waits for the next dish.</summary>
     public static int Combo(int tier) => (int)ByTier(tier, 6, 5, 5, 5);
@@ -86,6 +92,9 @@ internal static class Curve
 
     /// <summary>Kitchen items that a level may count on being upgraded.</summary>
     public static int Upgrades(int tier) => (int)ByTier(tier, 5, 8, 11, 11);
+
+    /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
+    public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
     /// <summary>The part of their income that players put into the kitchen.</summary>
     public const float Invested = 0.65f;

@@ -50,16 +50,16 @@ internal sealed class LevelDesigner(Restaurant at)
         if (beat == Beat.New && tier > 1) beat = Beat.Usual;
 
         var kitchen = Needed(bought, level, tier);
-        var customers = new Customers(at, course, level, tier, beat, luck);
-        var orders = customers.Orders(40);
+        var orders = new Customers(at, course, level, tier, beat, luck).Orders(40);
+        var work = Work(orders, kitchen);
+        var isClock = beat != Beat.New && overall >= Curve.FirstClock && Turn(Curve.ModeTurns, level + tier) == 1;
         var row = new TableGameplay
         {
             Level = level,
-            Mode = beat != Beat.New && overall >= Curve.FirstClock ? Turn(Curve.ModeTurns, level + tier) : 0,
+            Mode = isClock ? 1 : 0,
             Type = beat == Beat.New || overall < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
             Codition = beat is Beat.New or Beat.Breather || overall < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + 3 * tier),
             TimeWait = Curve.Patience(beat, tier, way),
-            TimeInit = Math.Max(2, (int)MathF.Round(Work(orders, kitchen) / Curve.Rush(beat, tier, overall, way))),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
             RewardGem = Curve.Gems(tier),
@@ -69,36 +69,48 @@ internal sealed class LevelDesigner(Restaurant at)
         };
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
 
-        var seconds = Curve.Length(beat, overall, way);
-        if (row.Mode == 1) row.CusNum = Math.Max(40, (int)MathF.Round(seconds / 5) * 5);
-        else row.CusNum = Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
-        orders = orders[..Math.Min(orders.Count, row.Mode == 1 ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
-        return SetGoal(row, orders, kitchen, beat, tier, overall >= 5);
-    }
-
-    /// <summary>The goal is what the wanted share of players reaches; a level that too few can keep up with gets easier first.</summary>
-    private Plan SetGoal(TableGameplay row, List<TableCusOrder> orders, int[] kitchen, Beat beat, int tier, bool hasTips)
-    {
-        var winners = (int)(Players * Curve.Winners(beat, tier));
+        // As hard as it takes: where everybody serves everybody, guests get less patient; where too few keep up, more so.
+        var isCalm = beat == Beat.New || (tier == 1 && overall < Curve.FirstClock);
+        var (rush, isEased) = (Curve.Rush(beat, tier, overall, way), false);
         while (true)
         {
-            var rehearsal = new Rehearsal(at, kitchen, row, orders, hasTips);
-            var outcomes = Enumerable.Range(0, Players).Select(rehearsal.Play).ToList();
-            var kept = outcomes.Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
-            if (kept.Count >= winners)
+            row.TimeInit = Math.Max(2, (int)MathF.Round(work / rush));
+            var seconds = Curve.Length(beat, overall, way);
+            row.CusNum = isClock ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
+            var guests = orders[..Math.Min(orders.Count, isClock ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
+            var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, level, tier));
+            if (reached is null)
             {
-                var most = row.Mode == 1 ? outcomes.Max(o => o.Of(row.Type)) : rehearsal.Everything(row.Type);
-                row.Goal = Round(Math.Min(kept[winners - 1], most * Curve.MostOfAll(tier)));
-                return new Plan(row, orders, (float)outcomes.Average(o => o.Coins));
+                isEased = true;
+                rush *= 0.93f;
+                row.TimeWait++;
             }
-            row.TimeWait += 2;
-            if (row.TimeWait % 3 == 0) row.TimeInit++;
+            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier) && row.TimeWait > Curve.LeastPatience(tier))
+            {
+                rush = MathF.Min(rush * 1.05f, Curve.MostRush);
+                row.TimeWait -= 2;
+            }
+            else
+            {
+                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier)), row.Type == Goals.Coins);
+                return new Plan(row, guests, income);
+            }
         }
+    }
+
+    /// <summary>What so many of all players reach without breaking the level's rule, if so many can, and the most that there is to reach.</summary>
+    private (float Income, int? Reached, float Most) Rehearse(TableGameplay row, List<TableCusOrder> guests, int[] kitchen, int winners, bool hasTips)
+    {
+        var rehearsal = new Rehearsal(at, kitchen, row, guests, hasTips);
+        var outcomes = Enumerable.Range(0, Players).Select(rehearsal.Play).ToList();
+        var kept = outcomes.Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
+        var most = outcomes.Max(o => o.Of(row.Type));
+        return ((float)outcomes.Average(o => o.Coins), kept.Count < winners ? null : kept[winners - 1], most);
     }
 
     private static int Turn(int[] turns, int number) => turns[number % turns.Length];
 
-    private static int Round(float goal) => goal switch { >= 200 => (int)goal / 10 * 10, >= 30 => (int)goal / 5 * 5, _ => (int)goal };
+    private static int Round(float goal, bool isCoins) => !isCoins || goal < 30 ? (int)goal : (int)goal / 5 * 5;
 
     /// <summary>Of what players own by now, the upgrades that matter most for what is ordered here.</summary>
     private int[] Needed(int[] bought, int level, int tier)

@@ -16,8 +16,7 @@ internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hu
 /// </summary>
 internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
 {
-    private const float Tick = 0.1f, WalkIn = 2, PayAndLeave = 1.7f, FirstGuest = 1.5f, Slips = 0.04f;
-    private const float SlowestTap = 0.6f, FastestTap = 0.38f;
+    private const float Tick = 0.1f, WalkIn = 2, PayAndLeave = 1.7f, FirstGuest = 1.5f;
 
     private sealed class Guest(int[] dishes, float sits, float patience)
     {
@@ -40,27 +39,25 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
     private readonly int[][] wanted = [.. orders.Select(Dishes)];
     private readonly List<Guest> guests = [];
     private Stove[] stoves = [];
-    private Random luck = new(0);
+    private Hands hands = new(0);
     private float now, lastServed;
     private int coins, dishes, likes, hungry, burnt, combo;
     private bool isBinUsed;
 
     public Outcome Play(int seed)
     {
-        luck = new Random(seed);
+        hands = new Hands(seed);
         stoves = [.. at.Lines.Where(IsAsked).Select(Open)];
         guests.Clear();
         (now, lastServed, coins, dishes, likes, hungry, burnt, combo, isBinUsed) = (0, -99, 0, 0, 0, 0, 0, 0, false);
 
-        // Some days are better than others.
-        var pace = FastestTap + (SlowestTap - FastestTap) * luck.NextSingle();
-        var free = FirstGuest + WalkIn;
+        var free = hands.Pause();
         var waited = (float)level.TimeInit;
         var came = 0;
         for (; level.Mode == 1 ? now < level.CusNum : came < level.CusNum || guests.Count > 0; now += Tick)
         {
             if (now >= FirstGuest) waited += Tick;
-            if (guests.Count < 4 && waited >= level.TimeInit && (level.Mode == 1 ? level.CusNum - now > 5 : came < level.CusNum))
+            if (now >= FirstGuest && guests.Count < 4 && waited >= level.TimeInit && (level.Mode == 1 ? level.CusNum - now > 5 : came < level.CusNum))
             {
                 guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + (came - 1) % (wanted.Length - 1)], now + WalkIn, level.TimeWait));
                 waited -= level.TimeInit;
@@ -68,21 +65,10 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
             }
             Wait();
             if (now < free || !Act()) continue;
-            free = now + pace * (0.75f + 0.5f * luck.NextSingle()) * (luck.NextSingle() < Slips ? 3 : 1);
+            free = now + hands.Pause();
         }
         var kept = level.Codition switch { Goals.NoBin => !isBinUsed, Goals.NoBurning => burnt == 0, Goals.NobodyLeaves => hungry == 0, _ => true };
         return new Outcome(coins, dishes, likes, hungry, burnt, kept);
-    }
-
-    /// <summary>What everybody would pay, or like, or eat if all were served at once.</summary>
-    public int Everything(int goal)
-    {
-        var sum = 0;
-        foreach (var all in wanted)
-        {
-            sum += goal switch { Goals.Coins => all.Sum(dish => Price(dish) + (hasTips ? Menu.Tip(at.Id, dish) : 0)), Goals.Dishes => all.Length, _ => 2 };
-        }
-        return sum;
     }
 
     private static int[] Dishes(TableCusOrder order) => [.. new[] { order.IdFood1, order.IdFood2, order.IdFood3 }.Where(dish => dish > 0)];

@@ -1,0 +1,69 @@
+using System.Globalization;
+using Zestova.Game.Startup.Tables;
+using Zestova.Workbench.Design;
+using Zestova.Workbench.Play;
+
+namespace Zestova.Workbench.Commands;
+
+/// <summary>Can the levels be won, and how often? Every level is played by twenty players who see it for the first time.</summary>
+internal sealed class Play : ICommand
+{
+    private const int Players = 20;
+
+    private int restaurant, seed;
+    private List<int> levels = [], tiers = [1, 2, 3];
+
+    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level.";
+
+    public int Run(string[] args)
+    {
+        if (!TryRead(args))
+        {
+            Console.Error.WriteLine(Help);
+            return 2;
+        }
+        // Before anything else of the game, so that every shift can begin afresh.
+        Easel.Start();
+        var isEveryLevelWon = true;
+        var shares = new List<string>();
+        foreach (var tier in tiers)
+        {
+            Console.WriteLine($"star {tier}    won at first   goal   hungry   left at the goal");
+            var wins = 0;
+            foreach (var (level, row) in ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}").Where(row => levels.Contains(row.Key)))
+            {
+                var first = seed + Players * (level + 200 * tier);
+                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, player)).ToList();
+                var won = tries.Count(attempt => attempt.IsWon);
+                wins += won;
+                isEveryLevelWon &= won > 0;
+                var left = $"{tries.Average(attempt => attempt.Left):0} {(row.Mode == 1 ? "seconds" : "customers")}";
+                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {left}");
+            }
+            shares.Add($"star {tier}: {wins / (float)(Players * levels.Count):0%} of all first tries won");
+        }
+        shares.ForEach(Console.WriteLine);
+        return isEveryLevelWon ? 0 : 1;
+    }
+
+    private bool TryRead(string[] args)
+    {
+        if (args.Length == 0 || !int.TryParse(args[0], out restaurant) || restaurant < 1 || restaurant > Kitchens.All.Length) return false;
+        var at = Kitchens.Of(restaurant);
+        levels = Range($"{at.First}-{at.Last}");
+        for (var i = 1; i < args.Length; i++)
+        {
+            if (args[i] == "--tier") tiers = Range(args.ElementAtOrDefault(++i));
+            else if (args[i] == "--seed") seed = int.Parse(args[++i], CultureInfo.InvariantCulture);
+            else levels = Range(args[i]);
+        }
+        return levels.Count > 0 && levels[0] >= at.First && levels[^1] <= at.Last && tiers.Count > 0 && tiers[0] >= 1 && tiers[^1] <= 4;
+    }
+
+    /// <summary>"3" or "1-15" as numbers; none when it says neither.</summary>
+    private static List<int> Range(string? text)
+    {
+        var ends = (text ?? "").Split('-');
+        return int.TryParse(ends[0], out var first) && int.TryParse(ends[^1], out var last) && last >= first ? [.. Enumerable.Range(first, last - first + 1)] : [];
+    }
+}

@@ -1,0 +1,24 @@
+namespace Zestova.Workbench.Design;
+
+/// <summary>How quick and sure a decent player's hands are: some are quicker than others, and all of them slip.</summary>
+internal sealed class Hands
+{
+    /// <summary>Seconds between two taps, at least.</summary>
+    public const float LeastPause = 0.35f;
+
+    private const float Quickest = 0.4f, Slowest = 0.8f, Slips = 0.05f;
+
+    private readonly Random luck;
+    private readonly float pace;
+
+    /// <param name="player">Neighbours are as different as can be, and any dozen of them a fair mixture.</param>
+    public Hands(int player)
+    {
+        const double golden = 0.6180339887;
+        luck = new Random(player);
+        pace = Quickest + (Slowest - Quickest) * (float)(player * golden % 1);
+    }
+
+    /// <summary>Seconds from a tap to the next one.</summary>
+    public float Pause() => MathF.Max(LeastPause, pace * (0.75f + 0.5f * luck.NextSingle())) * (luck.NextSingle() < Slips ? 3 : 1);
+}
