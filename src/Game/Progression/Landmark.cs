@@ -46,7 +46,7 @@ public sealed class Landmark : Button
             NewLandmark.Show(Opening);
             return;
         }
-        ManageLevel.Rearm();
+        ManageLevel.Instance?.isAutoShowLevel = true;
         Run(Show());
     }
 

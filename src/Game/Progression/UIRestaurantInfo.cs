@@ -33,7 +33,7 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     private void Unlock(Opening opening)
     {
         HidePopup();
-        ManageLevel.Rearm();
+        ManageLevel.Instance?.isAutoShowLevel = true;
         ObjectMap.Instance?.Show(opening);
     }
 

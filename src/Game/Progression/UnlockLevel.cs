@@ -10,7 +10,7 @@ public sealed class UnlockLevel : UIPopup
 
     public override void Close()
     {
-        ManageLevel.Note(ManageLevel.UserinteractPopupUnlockgroup, "OnHide");
+        ManageLevel.Instance?.isAutoShowLevel = false;
         HidePopup();
     }
 
@@ -27,7 +27,7 @@ public sealed class UnlockLevel : UIPopup
     {
         HidePopup();
         if (Gates.Due(GameSetting.IDWorldMap) is not { } opening) return;
-        ManageLevel.Rearm();
+        ManageLevel.Instance?.isAutoShowLevel = true;
         ObjectMap.Instance?.Show(opening);
     }
 

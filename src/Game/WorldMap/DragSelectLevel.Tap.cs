@@ -20,7 +20,7 @@ public sealed partial class DragSelectLevel
             UIMapHandle.Instance?.OnShowFindKey();
             return;
         }
-        ManageLevel.Rearm();
+        ManageLevel.Instance?.isAutoShowLevel = true;
         ObjectMap.Instance?.Show(opening);
     }
 
@@ -37,7 +37,6 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
-        ManageLevel.Note(ManageLevel.UserinteractSelectLevel, nameof(ClickButton));
         if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY) && Templates.Exists(ReplayTutorial))
         {
             GameSetting.NumLevelClick = idLevel;

@@ -10,6 +10,13 @@ public sealed partial class DragSelectLevel : Button
 {
     private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42);
 
+    private static readonly TextLook[] looks =
+    [
+        new() { Size = 26, Outline = 0xFF1B5C92 },
+        new() { Size = 26, Outline = 0xFF4E2482 },
+        new() { Size = 30, Outline = 0xFF2C6E1D },
+    ];
+
     private readonly Picture icon = new("map/level-locked");
     private readonly Picture star = new("map/star-0") { Position = starPlace };
     private readonly Label number;
@@ -93,13 +100,6 @@ public sealed partial class DragSelectLevel : Button
             this.PunchScale(new Vector2(1.08f, 0.86f), 0.5f);
         });
     }
-
-    private static readonly TextLook[] looks =
-    [
-        new() { Size = 26, Outline = 0xFF1B5C92 },
-        new() { Size = 26, Outline = 0xFF4E2482 },
-        new() { Size = 30, Outline = 0xFF2C6E1D },
-    ];
 
     private void Look()
     {

@@ -40,7 +40,7 @@ public sealed partial class LevelScreen : UIPopup
     public override void Close()
     {
         GameSetting.IsBonusLevel = false;
-        ManageLevel.Note(ManageLevel.UserinteractSelectLevel, "clickButtonClose");
+        ManageLevel.Instance?.isAutoShowLevel = false;
         HidePopup();
     }
 

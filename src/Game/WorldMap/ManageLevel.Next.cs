@@ -4,28 +4,12 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// After a shift the map goes on by itself: it opens the next level, the due restaurant, or the level whose key is missing.
-/// Not when the player has just closed such a screen: other screens note here what was done.
+/// Not when the player has just said no to it.
 /// </summary>
 public sealed partial class ManageLevel
 {
-    /// <summary>What the player did on the way here, step by step.</summary>
-    public static List<string> UserinteractSelectLevel = [], UserinteractWinlose = [], UserinteractPopupUnlockgroup = [];
-
-    /// <summary>Whether the map may go on by itself.</summary>
+    /// <summary>Whether the map may go on by itself: no longer once the player has closed what would open again, until something new is opened.</summary>
     public bool isAutoShowLevel { get; set; } = true;
-
-    /// <summary>Notes a step that starts a record.</summary>
-    public static void Note(List<string> record, string step)
-    {
-        if (record.Count < 3) record.Add(step);
-    }
-
-    /// <summary>Something was opened: from now on the map goes on by itself again.</summary>
-    public static void Rearm()
-    {
-        UserinteractPopupUnlockgroup.Clear();
-        if (Instance is { } path) path.isAutoShowLevel = true;
-    }
 
     /// <summary>Opens what comes next, if it is to open by itself.</summary>
     public void CheckToShowAuto()
@@ -34,14 +18,6 @@ public sealed partial class ManageLevel
         if (!isAutoShowLevel || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
         // Who plays old levels again chooses them one by one.
         if (played < Gates.GroupStart(GameSetting.IDWorldMap)) return;
-        UserinteractSelectLevel.Clear();
-        // The player has only closed what would open again.
-        if (UserinteractPopupUnlockgroup is ["OnHide"])
-        {
-            UserinteractPopupUnlockgroup.Clear();
-            isAutoShowLevel = false;
-            return;
-        }
         AutoShowLevelKey();
     }
 

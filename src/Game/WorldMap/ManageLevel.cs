@@ -83,7 +83,7 @@ public sealed partial class ManageLevel : Component
         AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
         AudioManage.instance.PlayMusicMap();
         Run(PrepareGround());
-        if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Drag_Level[GameSetting.Num_Levels - 1].Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
+        if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
         ReUpdateUI();
     }
 
