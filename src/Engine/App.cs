@@ -24,6 +24,7 @@ public static class App
         Stage.Clear();
         Preferences.Flush();
         DataFolder = dataFolder;
+        if (dataFolder is not null) Directory.CreateDirectory(dataFolder);
         Clock = new Clock(time ?? TimeProvider.System);
         Stage = new Stage(Clock);
         Scenes.Reset();

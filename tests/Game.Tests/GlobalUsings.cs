@@ -14,3 +14,4 @@ global using Zestova.Game.Startup;
 global using Zestova.Game.Upgrades;
 global using Zestova.Game.WorldMap;
 global using Zestova.Game.Tutorials;
+global using Zestova.Game.Startup.Downloads;

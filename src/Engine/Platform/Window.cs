@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 
 namespace Zestova.Engine.Platform;
@@ -63,6 +64,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Runs until the player closes the window.</summary>
     public void Run()
     {
+        // The system ends programs when the player logs out: that is no reason to lose anything.
+        using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
         var last = Stopwatch.GetTimestamp();
         while (!IsClosing)
         {

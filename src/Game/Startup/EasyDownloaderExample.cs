@@ -21,6 +21,7 @@ public sealed partial class EasyDownloaderExample : Component
     protected override void Enabled()
     {
         instance = this;
+        if (App.DataFolder is { } folder) Database.Restore(folder);
         DataUtils.SetInt("MaxAdsEndgameTemp", 0);
         GameConstan.dataName = DataUtils.GetString("dataName" + GameConstan.AppVersion, GameConstan.dataName);
         GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);

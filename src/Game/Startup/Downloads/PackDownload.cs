@@ -61,7 +61,7 @@ public sealed class PackDownload(ContentPack pack, string location)
         yield return work;
         if (!work.IsCompletedSuccessfully || !Install(folder))
         {
-            Log.Write($"The pack {pack.Name} is refused: {work.Exception?.InnerException?.Message}");
+            Log.Write($"The pack {pack.Name} is refused: {work.Exception?.InnerException?.Message ?? "something is missing or unreadable in it"}");
             Fail("Connect Error");
             yield break;
         }

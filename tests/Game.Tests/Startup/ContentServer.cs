@@ -1,0 +1,68 @@
+using System.IO.Compression;
+using System.Net;
+
+namespace Zestova.Game.Tests.Startup;
+
+/// <summary>A content server on this computer: a folder, which can also be asked over HTTP.</summary>
+internal sealed class ContentServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+
+    public ContentServer()
+    {
+        Address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}";
+        listener.Prefixes.Add(Address + "/");
+        listener.Start();
+        _ = Serve();
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
+
+    public string Address { get; }
+
+    public void Write(string path, byte[] bytes)
+    {
+        var file = Folder + path;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
+    }
+
+    /// <summary>An archive of these files. Stored as they are, so that a test can damage one.</summary>
+    public static byte[] Zip(params (string Name, byte[] Bytes)[] files)
+    {
+        using var buffer = new MemoryStream();
+        using (var zip = new ZipArchive(buffer, ZipArchiveMode.Create))
+        {
+            foreach (var (name, bytes) in files)
+            {
+                using var stream = zip.CreateEntry(name, CompressionLevel.NoCompression).Open();
+                stream.Write(bytes);
+            }
+        }
+        return buffer.ToArray();
+    }
+
+    public void Dispose()
+    {
+        listener.Close();
+        Directory.Delete(Folder, recursive: true);
+    }
+
+    private async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                var context = await listener.GetContextAsync();
+                var file = Folder + context.Request.Url!.AbsolutePath;
+                context.Response.StatusCode = File.Exists(file) ? 200 : 404;
+                context.Response.Close(File.Exists(file) ? await File.ReadAllBytesAsync(file) : [], willBlock: false);
+            }
+            catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+}

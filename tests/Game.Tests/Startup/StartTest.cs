@@ -1,0 +1,139 @@
+using System.Text;
+
+namespace Zestova.Game.Tests.Startup;
+
+/// <summary>From the program's start into the game, whatever the content server says.</summary>
+public sealed class StartTest : GameTest, IDisposable
+{
+    private const string VersionPath = "/content/android/version130/DB.json", DatabasePath = "/content/android/version130/Database.zip";
+
+    private readonly ContentServer server = new();
+    private readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
+
+    public static TheoryData<string, string?, byte[]?, bool> Servers
+    {
+        get
+        {
+            var good = ContentServer.Zip(("Database/CoinCombo.json", Text("""{ "Combo3": 777 }""")));
+            var damaged = good.ToArray();
+            damaged[60]++;
+            return new()
+            {
+                { "nothing there", null, null, false },
+                { "a version file that is none", "<html>Please log in</html>", good, false },
+                { "a list", "[1, 2]", good, false },
+                { "nothing in it", "{}", good, false },
+                { "the same version", """{ "db": "1" }""", good, false },
+                { "a newer version", """{ "db": "2", "OpenPiggy": "many", "modeExtra": 3 }""", good, true },
+                { "a newer version that isn't there", """{ "db": "2" }""", null, false },
+                { "half an archive", """{ "db": "2" }""", good[..(good.Length / 2)], false },
+                { "a damaged archive", """{ "db": "2" }""", damaged, false },
+                { "an empty archive", """{ "db": "2" }""", ContentServer.Zip(), false },
+                { "a table that is none", """{ "db": "2" }""", ContentServer.Zip(("Database/CoinCombo.json", Text("{ \"Combo3\": "))), false },
+                { "a way out", """{ "db": "2" }""", ContentServer.Zip(("Database/CoinCombo.json", Text("{}")), ("../../outside.json", Text("{}"))), false },
+            };
+        }
+    }
+
+    public void Dispose()
+    {
+        Fresh.Start();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory]
+    [MemberData(nameof(Servers))]
+    public async Task AlwaysEndsInTheGame(string what, string? version, byte[]? database, bool isNew)
+    {
+        if (version is not null) server.Write(VersionPath, Text(version));
+        if (database is not null) server.Write(DatabasePath, database);
+        foreach (var address in new[] { server.Address, server.Folder })
+        {
+            var data = Path.Combine(folder, address == server.Folder ? "b" : "a", "data");
+            Begin(data);
+            DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
+            ListUrl.Server = address;
+            await PlayUntil(static () => GameSetting.isPlayGame);
+
+            Assert.True(GameSetting.CoinCombo3 == 777 == isNew, what);
+            Assert.Equal(isNew ? "2" : "1", DataUtils.GetString("VersionDB" + GameConstan.AppVersion));
+            Assert.Empty(Directory.GetFiles(folder, "outside.json", SearchOption.AllDirectories));
+        }
+    }
+
+    [Fact]
+    public async Task ANewPlayerAnswersTheQuestionAndCooksALaterOneSeesTheMap()
+    {
+        Begin(folder);
+        await PlayUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
+        Step(1);
+        Assert.False(GameSetting.isPlayGame);
+        Tap(Texts.Of("Privacy/Decline"));
+        await Until(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
+        Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
+        Assert.True(GameSetting.Max_Cus > 0);
+
+        DataManager.SetTutorial("Tutorial11", 1);
+        App.Preferences.Flush();
+        Begin(folder);
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+    }
+
+    [Theory]
+    [InlineData("de", 1, "German")]
+    [InlineData("de", 0, "English")]
+    [InlineData("xx", 1, "English")]
+    public void SpeaksTheSystemsLanguageWhereItIsSwitchedOn(string system, int isOn, string language)
+    {
+        GameSetting.Language_German = isOn;
+        GameSetting.Language_English = 1;
+        EasyDownloaderExample.OnSetDefaultLanguage(system);
+        Assert.Equal(language, Texts.Language);
+        // Once chosen it stays.
+        EasyDownloaderExample.OnSetDefaultLanguage("fr");
+        Assert.Equal(language, Texts.Language);
+    }
+
+    [Theory]
+    [InlineData(1, 15, 1)]
+    [InlineData(1, 16, 2)]
+    [InlineData(1, 65, 3)]
+    [InlineData(1, 95, 4)]
+    [InlineData(2, 0, 5)]
+    [InlineData(2, 91, 8)]
+    public void TheNewestLevelLeadsToItsRestaurant(int world, int level, int restaurant)
+    {
+        DataManager.GetDataWorld(world).UnlockState = level;
+        Assert.Equal(restaurant, DataController.GetIDRes(world));
+    }
+
+    private static byte[] Text(string text) => Encoding.UTF8.GetBytes(text);
+
+    private static void Tap(string word) => App.Stage.Root.FindAll<TextButton>().Single(button => button.Label.Text == word).Tap();
+
+    private void Begin(string data)
+    {
+        Fresh.Start(data, Time);
+        Templates.Register(typeof(StartScene).Assembly);
+        if (data != folder) DataUtils.SetInt("FirstInteraction", 1);
+        Scenes.Open(0);
+    }
+
+    private async Task PlayUntil(Func<bool> condition)
+    {
+        Step(0.6f);
+        UILoadingData.Instance!.btnPlay.Tap();
+        await Until(condition);
+    }
+
+    private async Task Until(Func<bool> condition)
+    {
+        for (var tries = 0; tries < 400 && !condition(); tries++)
+        {
+            Step(0.1f);
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+        Assert.True(condition());
+    }
+}
