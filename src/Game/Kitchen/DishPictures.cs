@@ -2,7 +2,8 @@ namespace Zestova.Game.Kitchen;
 
 /// <summary>
 /// The pictures that a dish is made of, from the plate upwards (see <see cref="KitchenArt"/>): better goods look better.
-/// Dishes are numbered as in <see cref="Menu"/>; half-made ones follow.
+/// Dishes are numbered as in <see cref="Menu"/>; half-made ones follow. Behind a bar stands how it looks in an order,
+/// where that is different.
 /// </summary>
 public static class DishPictures
 {
@@ -18,12 +19,35 @@ public static class DishPictures
             "Juice_{5}", "egg", "egg banhmi{7}", "egg thit{8}", "egg banhmi{7} thit{8}",
             "pancake{9}", "pancake{9} sot{10}", "pancake{9} qua{11}", "pancake{9} sot{10} qua{11}", "kem_lv{12}",
         ],
+        [
+            "nuoc_lv{14}", "Cua_lv{5}", "Cua_lv{5} Tp_Hungtay_Lv3", "Cua_lv{5} Tp_sotbochay_lv{7}", "Cua_lv{5} Tp_Hungtay_Lv3 Tp_sotbochay_lv{7}",
+            "Tom_lv{8}", "Tom_lv{8} TP_chanh_lv3", "Tom_lv{8} Tp_sotxanh_lv{10}", "Tom_lv{8} TP_chanh_lv3 Tp_sotxanh_lv{10}",
+            "kemlv{11}|Kem{11}", "kemlv{11}_top2|Kem{11}1", "kemlv{11}_top1|Kem{11}2",
+        ],
+        [
+            "cocnuoc{5}", "burger_{6}1|burgers_{6}1", "burger_{6}2|burgers_{6}2", "burger_{6}3|burgers_{6}3", "burger_{6}4|burgers_{6}4",
+            "bm_{10} xx_lv{11}", "bm_{10} xx_lv{11} rau2", "bm_{10} xx_lv{11} hotdog-sauce", "bm_{10} xx_lv{11} rau1 hotdog-sauce", "potato{14}",
+        ],
+        [
+            "coc{7}", "duck_lv{8}", "duck_lv{8} potato{9}", "duck_lv{8} beanfood{10}", "duck_lv{8} beanfood{10} potato{9}",
+            "tuna", "tuna avocado_{12}", "tuna cava_{13}", "tuna avocado_{12} cava_{13}", "banh-macaron{14}",
+        ],
     ];
 
     /// <summary>The layers of a dish; none for one that the restaurant doesn't make.</summary>
     /// <param name="isOrdered">As it looks in an order, not on the counter.</param>
-    public static string[] Layers(int restaurant, int dish, bool isOrdered = false) =>
-        restaurant > 0 && restaurant < dishes.Length && dish > 0 && dish <= dishes[restaurant].Length
-            ? Array.ConvertAll(dishes[restaurant][dish - 1].Split(' '), name => KitchenArt.Path(restaurant, name))
-            : [];
+    public static string[] Layers(int restaurant, int dish, bool isOrdered = false)
+    {
+        var looks = Names(restaurant, dish).Split('|');
+        if (looks[0].Length == 0) return [];
+        return Array.ConvertAll(looks[isOrdered ? ^1 : 0].Split(' '), name => KitchenArt.Path(restaurant, name));
+    }
+
+    private static string Names(int restaurant, int dish) => (restaurant, dish) switch
+    {
+        // Bare buns and dough, which more will be put on.
+        (4, 0) => "burger_{6}",
+        (4, -1) => "bm_{10}",
+        _ => restaurant > 0 && restaurant < dishes.Length && dish > 0 && dish <= dishes[restaurant].Length ? dishes[restaurant][dish - 1] : "",
+    };
 }

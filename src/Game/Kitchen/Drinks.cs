@@ -4,6 +4,9 @@ namespace Zestova.Game.Kitchen;
 /// <param name="Cup">The figure of a cup that fills.</param>
 public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noise) : Station(Pos, Place)
 {
+    /// <summary>An empty cup, where the figure shows only the drink.</summary>
+    public string? Glass { get; init; }
+
     /// <summary>The drink is the first dish of every menu, and its machine the first kitchen item.</summary>
     internal const int Dish = 1;
 
@@ -24,11 +27,11 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
     {
         var kitchen = station.Kitchen;
         var cups = kitchen.Level(Machine);
-        station.Show(KitchenItems.Find(kitchen.Restaurant, Machine)!.PictureAt(cups));
-        if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
+        Show(station, Machine);
         for (var i = 0; i < cups; i++)
         {
             var cup = station.Node.AddChild(new Node("Cup") { Position = kitchen.Layout.OneOf("cup", i + 1, cups) - station.Node.Position, Zoom = kitchen.Layout.Scale("cup") });
+            if (Glass is not null) cup.Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, Glass)));
             var full = ConfigFoodBase.Ordered(kitchen.Restaurant, Dish);
             full.IsActive = false;
             station.Lstclock.Add(cup.Add(new ClockJuice

@@ -11,4 +11,7 @@ public sealed record KitchenRow(int First, int Item, int Food = 0)
 
     /// <summary>The picture of an empty place, where it isn't that of the upgrade screen.</summary>
     public string? Picture { get; init; }
+
+    /// <summary>What stands on these plates, as the layout calls it where it says how high and how large.</summary>
+    public string Kind { get; init; } = "food";
 }

@@ -27,7 +27,7 @@ public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish,
     {
         var kitchen = station.Kitchen;
         var level = kitchen.Level(Maker);
-        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, Maker)!.PictureAt(level) : KitchenArt.Path(kitchen.Restaurant, Picture));
+        Show(station, Maker);
         var clock = station.Node.Add(new MachineClock(this)
         {
             Kitchen = kitchen,

@@ -28,7 +28,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
     {
         var kitchen = station.Kitchen;
         var fire = HasFire ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = kitchen.Layout["fire-over-pan"], Zoom = kitchen.Layout.Scale("fire"), IsActive = false }) : null;
-        station.Show(KitchenItems.Find(kitchen.Restaurant, Pans.Item)!.PictureAt(kitchen.Level(Pans.Item)));
+        Show(station, Pans.Item);
         station._clock = station.Node.Add(new PanClock
         {
             Kitchen = kitchen,

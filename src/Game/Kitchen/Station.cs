@@ -35,10 +35,13 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     public abstract void Tap(ItemClickBase station);
 
     /// <summary>Gives it its look, and its clock if it has one.</summary>
-    public virtual void Dress(ItemClickBase station)
+    public virtual void Dress(ItemClickBase station) => Show(station, Item);
+
+    /// <summary>Shows it as good as a kitchen item has become, and on it what moves.</summary>
+    protected void Show(ItemClickBase station, int item)
     {
         var kitchen = station.Kitchen;
-        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, Item)!.PictureAt(kitchen.Level(Item)) : KitchenArt.Path(kitchen.Restaurant, Picture));
+        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, item)!.PictureAt(kitchen.Level(item)) : KitchenArt.Path(kitchen.Restaurant, Picture));
         if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
     }
 }

@@ -60,9 +60,15 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     protected override void Created()
     {
         var plate = new Picture(row.Picture is { } name ? KitchenArt.Path(kitchen.Restaurant, name) : KitchenItems.Find(kitchen.Restaurant, row.Item)!.PictureAt(kitchen.Level(row.Item)));
-        var size = kitchen.Layout.Scale("slot");
+        var layout = kitchen.Layout;
+        var size = layout.Scale("slot");
+        var over = $"{row.Kind}-over-slot";
         Node.Size = plate.Size * size;
-        Node.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Zoom = size, Children = { food } }]);
+        Node.Children.Add(
+        [
+            new Node { Zoom = size, Children = { plate } },
+            new Node { Position = layout.Has(over) ? layout[over] : Vector2.Zero, Zoom = layout.Scale(row.Kind), Children = { food } },
+        ]);
         EventDispatcher.Instance.AddListener(EventName.AutoServeStorage, AutoServe);
     }
 
