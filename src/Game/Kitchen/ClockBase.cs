@@ -9,14 +9,27 @@ public enum TypeClock { NUOC1, NUOC2, NUOC3, PAN1, PAN2, PAN3, PAN4, PAN5, PAN6,
 /// </summary>
 public abstract class ClockBase : Component, IUpdate
 {
-    protected ClockBase() => IsOn = false;
+    /// <param name="item">The kitchen item whose times hold.</param>
+    protected ClockBase(ItemClickBase station, int item, TypeClock type, Noise noise)
+    {
+        IsOn = false;
+        Station = station;
+        Item = item;
+        _typeClock = type;
+        Sound = Kitchen.SoundOf(noise);
+        Sound.lstClockPan.Add(this);
+    }
 
-    public required ManageRestarant Kitchen { get; init; }
+    public ItemClickBase Station { get; }
+
+    public ManageRestarant Kitchen => Station.Kitchen;
 
     /// <summary>The kitchen item whose times hold.</summary>
-    public required int Item { get; init; }
+    public int Item { get; }
 
-    public required TypeClock _typeClock { get; init; }
+    public TypeClock _typeClock { get; }
+
+    public StationSound Sound { get; }
 
     /// <summary>Seconds until it is done, and from then until it burns.</summary>
     public float TimeCook = 10, TimeBurnt = 8;
@@ -51,8 +64,6 @@ public abstract class ClockBase : Component, IUpdate
     public Figure? ObjProduct { get; init; }
 
     public ClockEffect? _clockEffect { get; init; }
-
-    public StationSound? Sound { get; init; }
 
     /// <summary>How far it has come, 0 to 1: in cooking, then in burning.</summary>
     public float Progress => time < TimeCook ? time / TimeCook : TimeBurnt > 0 ? (time - TimeCook) / TimeBurnt : 1;
@@ -103,7 +114,6 @@ public abstract class ClockBase : Component, IUpdate
 
     protected override void Created()
     {
-        Sound?.lstClockPan.Add(this);
         if (_clockEffect is not null) _clockEffect.Clock = this;
     }
 

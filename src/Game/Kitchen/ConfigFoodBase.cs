@@ -10,29 +10,24 @@ public enum IDFOOD
 public sealed class ConfigFoodBase : Node
 {
     private readonly int restaurant;
-    private readonly bool isFoodBubble;
 
-    /// <param name="isFoodBubble">As it is in an order bubble, where everything is baked and ready.</param>
-    public ConfigFoodBase(int restaurant, bool isFoodBubble = false) : base("Food")
-    {
-        this.restaurant = restaurant;
-        this.isFoodBubble = isFoodBubble;
-    }
+    public ConfigFoodBase(int restaurant) : base("Food") => this.restaurant = restaurant;
 
     /// <summary>A dish as a customer orders it.</summary>
     public static ConfigFoodBase Ordered(int restaurant, int dish)
     {
-        var food = new ConfigFoodBase(restaurant, isFoodBubble: true);
-        food.SetFood(dish);
+        var food = new ConfigFoodBase(restaurant);
+        food.SetFood(dish, isReady: true);
         return food;
     }
 
     public void SetFood(IDFOOD food) => SetFood(food < IDFOOD.NONE ? (int)food + 1 : food == IDFOOD.NONE ? 0 : (int)food);
 
     /// <summary>Shows a dish, by its number on the menu.</summary>
-    public void SetFood(int dish)
+    /// <param name="isReady">As it is in an order, where everything is baked and wrapped.</param>
+    public void SetFood(int dish, bool isReady = false)
     {
-        var layers = DishPictures.Layers(restaurant, dish, isFoodBubble);
+        var layers = DishPictures.Layers(restaurant, dish, isReady);
         for (var i = 0; i < layers.Length; i++)
         {
             if (i == Children.Count) Children.Add(new Picture(layers[i]));

@@ -7,6 +7,12 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public static class DishPictures
 {
+    // Arugula lies on top, whatever comes later.
+    private static readonly string[] toppings = [" T2lv{11}", " T3lv{12}", " T4lv{13}", " T1lv{10}"];
+
+    // Which of them each of the sixteen pizzas has: 1 olives, 2 mozzarella, 4 salami, 8 arugula.
+    private static readonly string[] pizzas = Array.ConvertAll([0, 8, 1, 9, 2, 10, 3, 11, 4, 12, 5, 6, 13, 14, 7, 15], Pizza);
+
     private static readonly string[][] dishes =
     [
         [],
@@ -32,6 +38,19 @@ public static class DishPictures
             "coc{7}", "duck_lv{8}", "duck_lv{8} potato{9}", "duck_lv{8} beanfood{10}", "duck_lv{8} beanfood{10} potato{9}",
             "tuna", "tuna avocado_{12}", "tuna cava_{13}", "tuna avocado_{12} cava_{13}", "banh-macaron{14}",
         ],
+        [
+            "cocnuoc{8}", "banhmy{12}", "banhmy{12} cheese{13}", "banhmy{12} Thit{14}", "banhmy{12} cheese{13} Thit{14}",
+            "banh{9}", "banh{9} egg-olives", "banh{9} egg-tomato", "banh{9} egg-olives egg-tomato",
+            "icream2_{15}", "catalan-cream{15}_b{16}", "kem{15}-OQ{17}",
+        ],
+        [
+            "coclv{8}", "Sdlv{13}", "B1_lv{9}", "B1_lv{9} B2_lv{10}", "B1_lv{9} T2_lv{11}", "B1_lv{9} B2_lv{10} T2_lv{11}",
+            "B1_lv{9} T1_lv{12}", "B1_lv{9} B2_lv{10} T1_lv{12}", "B1_lv{9} T2_lv{11} T1_lv{12}", "B1_lv{9} B2_lv{10} T2_lv{11} T1_lv{12}",
+            "B_lv{14}", "B_lv{14} Top1_lv{15}", "B_lv{14} Top2_lv{16}",
+        ],
+        [
+            "Cup_lv{7}", .. pizzas, "Baselv{14}", "Baselv{14} Lv{15}_t1", "Baselv{14} t1_lv{16}", "Baselv{14} t1_lv{16} Lv{15}_t1", "Cannoli{17}",
+        ],
     ];
 
     /// <summary>The layers of a dish; none for one that the restaurant doesn't make.</summary>
@@ -48,6 +67,13 @@ public static class DishPictures
         // Bare buns and dough, which more will be put on.
         (4, 0) => "burger_{6}",
         (4, -1) => "bm_{10}",
+        (8, 0) => "B1_Song",
         _ => restaurant > 0 && restaurant < dishes.Length && dish > 0 && dish <= dishes[restaurant].Length ? dishes[restaurant][dish - 1] : "",
     };
+
+    private static string Pizza(int mix)
+    {
+        var top = " pizza-sauce" + string.Concat(toppings.Where((_, i) => (mix & (1 << i)) != 0));
+        return $"B1_Song{top}|B1_Chin{top}";
+    }
 }

@@ -4,16 +4,20 @@ namespace Zestova.Game.Kitchen;
 /// <param name="Cup">The figure of a cup that fills.</param>
 public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noise) : Station(Pos, Place)
 {
+    /// <summary>The drink is the first dish of every menu, and its machine the first kitchen item.</summary>
+    public const int Dish = 1, Machine = 1;
+
     /// <summary>An empty cup, where the figure shows only the drink.</summary>
     public string? Glass { get; init; }
 
-    /// <summary>The drink is the first dish of every menu, and its machine the first kitchen item.</summary>
-    internal const int Dish = 1;
-
-    private const int Machine = 1;
+    public override void Open(ItemClickBase station)
+    {
+        foreach (var cup in station.Lstclock) cup.IsOn = true;
+    }
 
     public override void Tap(ItemClickBase station)
     {
+        AudioManage.instance.PlayFoodClick();
         if (station.Lstclock.Find(static cup => cup.isComplete) is not { } full) return;
         station.Kitchen.Serve(Dish, full.Node.StagePosition, () =>
         {
@@ -26,24 +30,12 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
     public override void Dress(ItemClickBase station)
     {
         var kitchen = station.Kitchen;
-        var cups = kitchen.Level(Machine);
+        var count = kitchen.Level(Machine);
         Show(station, Machine);
-        for (var i = 0; i < cups; i++)
+        for (var i = 0; i < count; i++)
         {
-            var cup = station.Node.AddChild(new Node("Cup") { Position = kitchen.Layout.OneOf("cup", i + 1, cups) - station.Node.Position, Zoom = kitchen.Layout.Scale("cup") });
-            if (Glass is not null) cup.Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, Glass)));
-            var full = ConfigFoodBase.Ordered(kitchen.Restaurant, Dish);
-            full.IsActive = false;
-            station.Lstclock.Add(cup.Add(new ClockJuice
-            {
-                Kitchen = kitchen,
-                Item = Machine,
-                _typeClock = TypeClock.NUOC1 + i,
-                Sound = kitchen.SoundOf(Noise),
-                Machine = station,
-                ObjProduct = cup.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Cup), "empty")),
-                ImgProduct = cup.AddChild(full),
-            }));
+            var cup = station.Node.AddChild(new Cup(kitchen, Cup, Glass) { Position = kitchen.Layout.OneOf("cup", i + 1, count) - station.Node.Position });
+            station.Lstclock.Add(cup.Add(new ClockJuice(station, cup, TypeClock.NUOC1 + i, Noise)));
         }
     }
 }
@@ -51,28 +43,27 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
 /// <summary>The clock of a cup. A full one waits for ever.</summary>
 public sealed class ClockJuice : ClockBase
 {
-    public required ItemClickBase Machine { get; init; }
+    private readonly Cup cup;
 
-    /// <summary>The full cup.</summary>
-    public required Node ImgProduct { get; init; }
+    public ClockJuice(ItemClickBase machine, Cup cup, TypeClock type, Noise noise) : base(machine, Drinks.Machine, type, noise)
+    {
+        this.cup = cup;
+        ObjProduct = cup.Figure;
+    }
 
     protected override void SetData()
     {
-        Sound?.CheckPlaySound();
-        ImgProduct.IsActive = false;
-        ObjProduct!.IsActive = true;
-        ObjProduct.Play("fill", isCut: true, seconds: TimeCook);
-        Machine.Figure?.Play("active");
+        Sound.CheckPlaySound();
+        cup.Fill(TimeCook);
+        Station.Figure?.Play("active");
     }
 
     protected override void Cooking()
     {
         isComplete = true;
         IsOn = false;
-        ImgProduct.IsActive = true;
-        ObjProduct!.IsActive = false;
-        GameSetting.AnimFood(ImgProduct);
-        Sound?.CheckStopSound();
-        if (!Machine.Lstclock.Exists(static cup => cup.IsOn)) Machine.Figure?.Play("idle");
+        cup.Full();
+        Sound.CheckStopSound();
+        if (!Station.Lstclock.Exists(static cup => cup.IsOn)) Station.Figure?.Play("idle");
     }
 }

@@ -33,13 +33,17 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
         station.Tap(this);
     }
 
-    /// <summary>Throws burnt food away, on the second of two quick taps.</summary>
-    public void CheckRemoveFood(Action? callBack)
+    /// <summary>Hands over what is ready in it, as the booster's helper does.</summary>
+    public void ServerFood() => station.ServerFood(this);
+
+    /// <summary>Throws food away, on the second of two quick taps: true then.</summary>
+    public bool CheckRemoveFood(Action? callBack)
     {
-        if (!taps.IsSecond()) return;
+        if (!taps.IsSecond()) return false;
         GameSetting.isItemRecebin = true;
         DataUtils.DeleteKey("BurnCondition");
         callBack?.Invoke();
+        return true;
     }
 
     /// <summary>Adds a picture to its look. The first one says how large the station is.</summary>

@@ -35,6 +35,9 @@ public sealed class KitchenLayout
 
     public bool Has(string place) => places.ContainsKey(place);
 
+    /// <summary>How far one thing lies from the middle of another; nothing where the layout doesn't say.</summary>
+    public Vector2 Offset(string place) => places.GetValueOrDefault(place);
+
     /// <summary>The place of one of several: where there are other places for a smaller number ("cup1-of-2"), those.</summary>
     public Vector2 OneOf(string place, int number, int count) =>
         places.TryGetValue($"{place}{number}-of-{count}", out var own) ? own : this[$"{place}{number}"];

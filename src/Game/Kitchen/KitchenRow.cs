@@ -12,6 +12,9 @@ public sealed record KitchenRow(int First, int Item, int Food = 0)
     /// <summary>The picture of an empty place, where it isn't that of the upgrade screen.</summary>
     public string? Picture { get; init; }
 
+    /// <summary>The ovens that what is on these plates goes into, if it has to be baked.</summary>
+    public KitchenRow? Ovens { get; init; }
+
     /// <summary>What stands on these plates, as the layout calls it where it says how high and how large.</summary>
     public string Kind { get; init; } = "food";
 }

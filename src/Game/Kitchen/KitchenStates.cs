@@ -38,5 +38,12 @@ public static class KitchenStates
         {
             if (station.Station is Ingredient or Machine) station.RestaurantAction();
         }
+        // Every few seconds another oven.
+        foreach (var station in kitchen.LstItemClick)
+        {
+            if (station._clock is not OvenClock { isNull: false } oven) continue;
+            oven.Bake(17);
+            return;
+        }
     }
 }

@@ -14,6 +14,12 @@ public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish,
     /// <summary>Where its pieces lie, by the name of their places.</summary>
     public string? Pieces { get; init; }
 
+    /// <summary>What a piece looks like, where it is no dish by itself.</summary>
+    public string? Piece { get; init; }
+
+    /// <summary>The bowl or tray below each piece.</summary>
+    public string? Bowl { get; init; }
+
     /// <summary>What is seen there while they are made.</summary>
     public string? Filling { get; init; }
 
@@ -28,12 +34,9 @@ public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish,
         var kitchen = station.Kitchen;
         var level = kitchen.Level(Maker);
         Show(station, Maker);
-        var clock = station.Node.Add(new MachineClock(this)
+        var clock = station.Node.Add(new MachineClock(station, this)
         {
-            Kitchen = kitchen,
-            Item = Maker,
-            _typeClock = TypeClock.PAN3,
-            Sound = kitchen.SoundOf(Noise),
+            _clockEffect = kitchen.Layout.Has($"dial-over-{Place}") ? kitchen.AddDial(station, $"dial-over-{Place}") : null,
             ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Moving), "idle")),
         });
         station._clock = clock;
@@ -41,24 +44,29 @@ public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish,
         clock.LstCoffee = new int[level];
         for (var i = 0; i < level; i++)
         {
-            var piece = ConfigFoodBase.Ordered(kitchen.Restaurant, Dish);
+            Node piece = Piece is null ? ConfigFoodBase.Ordered(kitchen.Restaurant, Dish) : new Picture(KitchenArt.Path(kitchen.Restaurant, Piece));
             piece.IsActive = false;
             clock.FriedFood.Add(piece);
-            var place = kitchen.Layout.OneOf(Pieces, i + 1, level);
-            var spot = station.Node.AddChild(new Node("Piece") { Position = place - station.Node.Position, Zoom = kitchen.Layout.Scale(Pieces), Children = { piece } });
-            if (Filling is not null) clock.Fillings.Add(spot.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Filling), "idle") { IsActive = false }));
+            var spot = kitchen.Layout.OneOf(Pieces, i + 1, level) - station.Node.Position;
+            if (Bowl is not null)
+            {
+                station.Node.Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, Bowl)) { Position = spot + kitchen.Layout.Offset("bowl-under-piece"), Zoom = kitchen.Layout.Scale("bowl") });
+            }
+            var place = station.Node.AddChild(new Node("Piece") { Position = spot, Zoom = kitchen.Layout.Scale(Pieces), Children = { piece } });
+            if (Filling is not null) clock.Fillings.Add(place.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Filling), "idle") { IsActive = false }));
         }
     }
 }
 
 /// <summary>The clock of a machine. It goes off when the pieces are done.</summary>
-public sealed class MachineClock(Machine machine) : ClockBase
+public sealed class MachineClock(ItemClickBase station, Machine machine) : ClockBase(station, machine.Maker, TypeClock.PAN3, machine.Noise)
 {
     public List<Figure> Fillings { get; } = [];
 
     protected override void SetData()
     {
-        Sound?.CheckPlaySound();
+        Sound.CheckPlaySound();
+        _clockEffect?.OnPlayEffect1();
         ObjProduct?.Play("active", seconds: TimeCook);
         for (var i = 0; i < Fillings.Count; i++)
         {
@@ -73,7 +81,7 @@ public sealed class MachineClock(Machine machine) : ClockBase
         isComplete = true;
         IsOn = false;
         ObjProduct?.Play("idle");
-        Sound?.CheckStopSound();
+        Sound.CheckStopSound();
         if (machine.Plates is not null)
         {
             foreach (var plate in Kitchen.Plates(machine.Plates))

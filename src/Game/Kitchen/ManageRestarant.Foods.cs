@@ -11,7 +11,7 @@ public abstract partial class ManageRestarant
     /// <summary>Opens the kitchen: shows what the level brings, then starts the shift.</summary>
     public void OpenFood()
     {
-        foreach (var cup in LstItemClick.SelectMany(static station => station.Lstclock)) cup.IsOn = true;
+        foreach (var station in LstItemClick) station.Station.Open(station);
         foreach (var food in plan.Foods)
         {
             if (GameSetting.Num_Levels < GameSetting.UnlockFood[food] || IsKnown(food)) continue;

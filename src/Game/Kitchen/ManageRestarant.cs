@@ -41,6 +41,22 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     /// <summary>The places for dishes of a row that are in use.</summary>
     public ReadOnlySpan<StorageBase> Plates(KitchenRow row) => CollectionsMarshal.AsSpan(lstStorage).Slice(row.First, InUse(row));
 
+    /// <summary>Makes the first dish that can become another one into that. False when there is none.</summary>
+    public bool AddTopping(KitchenRow row, (int From, int To)[] steps)
+    {
+        foreach (var plate in Plates(row))
+        {
+            if (!plate.isFull) continue;
+            foreach (var (from, to) in steps)
+            {
+                if (plate.IDFood != from) continue;
+                plate.InitFoodStorage(to);
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Offers a dish that comes straight from a station; <paramref name="taken"/> is called if a customer wants it.</summary>
     public void Serve(int dish, Vector2 from, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken, null, true, true, true, null);
 
@@ -104,7 +120,7 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
         foreach (var row in plan.Plates)
         {
-            for (var i = 0; i < row.Counts[^1]; i++) Add(new StorageBase(this, row), lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), static plate => plate.OnClickServe());
+            for (var i = 0; i < row.Counts[^1]; i++) Add(row.Ovens is null ? new StorageBase(this, row) : new StorageRes8(this, row), lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), static plate => plate.OnClickServe());
         }
         foreach (var station in plan.Stations)
         {
@@ -128,7 +144,13 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
 
     private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action<T> tap) where T : Component
     {
-        var area = new TapArea(() => tap(thing), thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
+        void Press()
+        {
+            EventDispatcher.Instance.Dispatch(EventName.ResetIsClick, thing);
+            tap(thing);
+        }
+
+        var area = new TapArea(Press, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
         list.Add(thing);
         Node.Children.Add(area);
         if (isInUse) ComesWith(food, area);

@@ -19,25 +19,22 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
 
     public override void Tap(ItemClickBase station)
     {
-        if (station._clock is not { } clock) return;
-        if (clock.Burn) station.CheckRemoveFood(() => Throw(station.Kitchen, clock));
+        AudioManage.instance.PlayFoodClick();
+        var clock = station._clock!;
+        if (clock.Burn) station.CheckRemoveFood(() => Throw(clock));
         else if (clock.isComplete) Take(station.Kitchen, clock);
     }
 
     public override void Dress(ItemClickBase station)
     {
-        var kitchen = station.Kitchen;
-        var fire = HasFire ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = kitchen.Layout["fire-over-pan"], Zoom = kitchen.Layout.Scale("fire"), IsActive = false }) : null;
+        var layout = station.Kitchen.Layout;
+        var fire = HasFire ? station.Look.AddChild(new Picture("kitchen1/burner") { Position = layout["fire-over-pan"], Zoom = layout.Scale("fire"), IsActive = false }) : null;
         Show(station, Pans.Item);
-        station._clock = station.Node.Add(new PanClock
+        station._clock = station.Node.Add(new PanClock(station, this)
         {
-            Kitchen = kitchen,
-            Item = Pans.Item,
-            _typeClock = TypeClock.PAN1 + (int)Pos,
-            Sound = kitchen.SoundOf(Noise),
             Fire = fire,
-            ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Cooking), "empty")),
-            _clockEffect = kitchen.AddDial(station, "dial-over-pan"),
+            ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(station.Kitchen.Restaurant, Cooking), "empty")),
+            _clockEffect = station.Kitchen.AddDial(station, "dial-over-pan"),
         });
     }
 
@@ -53,74 +50,22 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
         }
     }
 
-    private static void Throw(ManageRestarant kitchen, ClockBase clock)
+    protected static void Throw(ClockBase clock)
     {
         AudioManage.instance.PlaySoundTrash();
-        kitchen.ClickRecycle();
+        clock.Kitchen.ClickRecycle();
         clock.GetFood();
         clock.Burn = false;
     }
 }
 
-/// <summary>The clock of a pan: shows its food raw, done and burnt.</summary>
-public sealed class PanClock : ClockBase
+/// <summary>A pan whose food goes onto a dish that lacks it, never onto a plate of its own.</summary>
+/// <param name="Steps">Which dish becomes which.</param>
+public sealed record ToppingPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, string Cooking, Noise Noise, params (int From, int To)[] Steps)
+    : Pan(Pos, Pans, Plates, 0, Cooking, Noise)
 {
-    private const float Lid = 0.4f;
-
-    private string next = "";
-
-    /// <summary>Seen while there is something in the pan.</summary>
-    public Node? Fire { get; init; }
-
-    public override void GetFood()
+    protected override void Take(ManageRestarant kitchen, ClockBase clock)
     {
-        base.GetFood();
-        Play("empty");
-        if (Fire is not null) Fire.IsActive = false;
+        if (kitchen.AddTopping(Plates, Steps)) clock.GetFood();
     }
-
-    protected override void SetData()
-    {
-        TimeBurnt = Common.Burn(Kitchen.Restaurant, Item);
-        Sound?.CheckPlaySound();
-        _clockEffect?.OnPlayEffect1();
-        Play("close", "cook");
-        if (Fire is not null) Fire.IsActive = true;
-    }
-
-    protected override void Cooking()
-    {
-        isComplete = true;
-        _clockEffect?.OnPlayEffect2();
-        Play("open", "done");
-        Sound?.CheckStopSound();
-    }
-
-    protected override void CookingBurn()
-    {
-        base.CookingBurn();
-        Sound?.PlayBurnedSound();
-        Play("burnt");
-    }
-
-    private void Play(string clip)
-    {
-        Cancel(PlayNext);
-        ObjProduct?.Play(clip, seconds: clip == "cook" ? TimeCook - time : 0);
-    }
-
-    // Pans with a lid close before they cook and open when they are done.
-    private void Play(string before, string clip)
-    {
-        next = clip;
-        if (ObjProduct?.Has(before) != true)
-        {
-            Play(clip);
-            return;
-        }
-        ObjProduct.Play(before, seconds: Lid);
-        After(Lid, PlayNext);
-    }
-
-    private void PlayNext() => Play(next);
 }

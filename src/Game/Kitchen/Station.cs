@@ -34,6 +34,12 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     /// <summary>What a tap does.</summary>
     public abstract void Tap(ItemClickBase station);
 
+    /// <summary>Hands over what is ready in it, without a tap.</summary>
+    public virtual void ServerFood(ItemClickBase station) { }
+
+    /// <summary>The kitchen opens: what works by itself begins.</summary>
+    public virtual void Open(ItemClickBase station) { }
+
     /// <summary>Gives it its look, and its clock if it has one.</summary>
     public virtual void Dress(ItemClickBase station) => Show(station, Item);
 

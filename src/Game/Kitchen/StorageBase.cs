@@ -4,12 +4,11 @@ namespace Zestova.Game.Kitchen;
 /// A place on the counter that holds a dish until it is served. A tap hands the dish to a customer who wants it;
 /// when nobody does, a second quick tap throws it away.
 /// </summary>
-public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
+public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
 {
     // The booster's helper takes a moment to grab a dish.
     private const float Grab = 0.5f;
 
-    private readonly DoubleTap taps = new();
     private readonly ConfigFoodBase food = new(kitchen.Restaurant);
 
     /// <summary>Holds something.</summary>
@@ -22,13 +21,18 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     public int Item => row.Item;
 
     /// <summary>The booster's helper leaves it alone.</summary>
-    public bool isDontServe { get; init; }
+    public bool isDontServe { get; protected init; }
+
+    protected ManageRestarant Kitchen => kitchen;
+
+    protected DoubleTap Taps { get; } = new();
 
     /// <summary>Taps it.</summary>
-    public void OnClickServe()
+    public virtual void OnClickServe()
     {
         if (!isFull) return;
-        if (taps.IsSecond()) Throw();
+        AudioManage.instance.PlayFoodClick();
+        if (Taps.IsSecond()) Throw();
         else Offer();
     }
 
@@ -42,7 +46,7 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     /// <summary>Shows a dish, or what has become of it.</summary>
     public void InitFoodStorage(int IDFood)
     {
-        taps.Forget();
+        Taps.Forget();
         this.IDFood = IDFood;
         food.SetFood(IDFood);
         GameSetting.AnimFood(food);
@@ -51,7 +55,7 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
     /// <summary>The dish is gone.</summary>
     public void ServerDone()
     {
-        taps.Forget();
+        Taps.Forget();
         isFull = false;
         IDFood = 0;
         food.ResetFood();
@@ -62,12 +66,11 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
         var plate = new Picture(row.Picture is { } name ? KitchenArt.Path(kitchen.Restaurant, name) : KitchenItems.Find(kitchen.Restaurant, row.Item)!.PictureAt(kitchen.Level(row.Item)));
         var layout = kitchen.Layout;
         var size = layout.Scale("slot");
-        var over = $"{row.Kind}-over-slot";
         Node.Size = plate.Size * size;
         Node.Children.Add(
         [
             new Node { Zoom = size, Children = { plate } },
-            new Node { Position = layout.Has(over) ? layout[over] : Vector2.Zero, Zoom = layout.Scale(row.Kind), Children = { food } },
+            new Node { Position = layout.Offset($"{row.Kind}-over-slot"), Zoom = layout.Scale(row.Kind), Children = { food } },
         ]);
         EventDispatcher.Instance.AddListener(EventName.AutoServeStorage, AutoServe);
     }
@@ -84,7 +87,7 @@ public sealed class StorageBase(ManageRestarant kitchen, KitchenRow row) : Compo
         if (isFull) GameManage.Instance?.ServeCustomer(IDFood, Node.StagePosition, null, this, true, true, true, null);
     }
 
-    private void Throw()
+    protected void Throw()
     {
         GameSetting.isItemRecebin = true;
         AudioManage.instance.PlaySoundTrash();

@@ -9,15 +9,6 @@ public sealed record Topping(TypeMovePos Pos, string Place, int Item, KitchenRow
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.Play(Sound);
-        foreach (var plate in station.Kitchen.Plates(Plates))
-        {
-            if (!plate.isFull) continue;
-            foreach (var (from, to) in Steps)
-            {
-                if (plate.IDFood != from) continue;
-                plate.InitFoodStorage(to);
-                return;
-            }
-        }
+        station.Kitchen.AddTopping(Plates, Steps);
     }
 }

@@ -1,0 +1,72 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>
+/// A place for a pizza: a tap puts dough on it, and when there is sauce on the dough, puts the pizza into the oven.
+/// Two quick taps throw it away.
+/// </summary>
+public sealed class StorageRes8 : StorageBase
+{
+    // The stations where a hand points when something is missing.
+    private const int Dough = 6, Sauce = 7;
+
+    private readonly KitchenRow ovens;
+
+    // Nobody eats a raw pizza.
+    public StorageRes8(ManageRestarant kitchen, KitchenRow row) : base(kitchen, row)
+    {
+        ovens = row.Ovens!;
+        isDontServe = true;
+    }
+
+    public override void OnClickServe()
+    {
+        AudioManage.instance.PlayGetPlate();
+        if (!isFull)
+        {
+            Put(0);
+            EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, Dough);
+        }
+        else if (IDFood == 0)
+        {
+            EventDispatcher.Instance.Dispatch(EventName.SetHandError, (Sauce, false, 0));
+        }
+        else if (Taps.IsSecond())
+        {
+            Throw();
+        }
+        else
+        {
+            CheckPanPizza();
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        EventDispatcher.Instance.AddListener(EventName.ResetIsClick, ResetClick);
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        EventDispatcher.Instance.RemoveListener(EventName.ResetIsClick, ResetClick);
+    }
+
+    // A finger on anything else: the next tap here is a first one.
+    private void ResetClick(EventName name, object? tapped)
+    {
+        if (tapped != this) Taps.Forget();
+    }
+
+    /// <summary>Puts the pizza into the first free oven.</summary>
+    private void CheckPanPizza()
+    {
+        foreach (var oven in Kitchen.Stations(ovens))
+        {
+            if (oven._clock is not OvenClock { isNull: false } clock) continue;
+            clock.Bake(IDFood);
+            ServerDone();
+            return;
+        }
+    }
+}
