@@ -11,6 +11,11 @@ public sealed record ArmDrinks(TypeMovePos Pos, string Place, string Cup, Noise 
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
+        ServerFood(station);
+    }
+
+    public override void ServerFood(ItemClickBase station)
+    {
         var clock = (ArmClock)station._clock!;
         var full = Array.IndexOf(clock.LstCoffee, 1);
         if (full < 0) return;

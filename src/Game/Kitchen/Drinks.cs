@@ -18,6 +18,11 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
+        ServerFood(station);
+    }
+
+    public override void ServerFood(ItemClickBase station)
+    {
         if (station.Lstclock.Find(static cup => cup.isComplete) is not { } full) return;
         station.Kitchen.Serve(Dish, full.Node.StagePosition, () =>
         {

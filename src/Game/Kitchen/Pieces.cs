@@ -10,6 +10,11 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, int Machine, int Dish
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
+        ServerFood(station);
+    }
+
+    public override void ServerFood(ItemClickBase station)
+    {
         var clock = Clock(station);
         var next = Array.IndexOf(clock.LstCoffee, 1);
         if (next < 0) return;

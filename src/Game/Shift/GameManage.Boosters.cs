@@ -64,8 +64,7 @@ public sealed partial class GameManage
         if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause) yield break;
         foreach (var station in helped[GameSetting.IDRestaurant])
         {
-            // Not by a tap: the machine would never stop shaking.
-            if (station < LstItemClick.Count) LstItemClick[station].Station.Tap(LstItemClick[station]);
+            if (station < LstItemClick.Count) LstItemClick[station].ServerFood();
         }
         EventDispatcher.Instance.Dispatch(EventName.AutoServeStorage);
     }

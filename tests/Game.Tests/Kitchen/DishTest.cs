@@ -1,23 +1,64 @@
 namespace Zestova.Game.Tests.Kitchen;
 
-/// <summary>Every dish that stands on a plate before it is served is made by taps alone.</summary>
 public sealed class DishTest : KitchenTest
 {
-    // The place of a tray, or seconds in which something cooks. Toppings come in any order.
+    // Dishes that are cooked and served alike, from the first one's number on, with what goes on top of each.
     [Theory]
-    [InlineData(1, "tray-donut 6 pan1", "2 tray-chocolate:3 tray-strawberry:4 tray-chocolate,tray-nuts:5 tray-nuts,tray-chocolate:5 tray-strawberry,tray-almonds:6")]
-    [InlineData(1, "tray-donut 6 pan1", "tray-almonds:8 tray-chocolate,tray-strawberry,tray-almonds:3")]
-    [InlineData(2, "tray-egg 6 pan1", "2 tray-bread:3 tray-meat:4 tray-meat,tray-bread:5 tray-bread,tray-meat,tray-sauce:5")]
-    [InlineData(2, "tray-batter 6 pan4", "6 tray-sauce:7 tray-fruit:8 tray-fruit,tray-sauce:9 tray-sauce,tray-fruit:9")]
-    public void Dishes(int restaurant, string cooking, string dishes)
+    [InlineData(1, 1, "", "machine-juice", "")]
+    [InlineData(1, 2, "tray-donut 5 pan1", "slot1", "", "tray-chocolate", "tray-strawberry", "tray-chocolate tray-nuts", "tray-almonds tray-strawberry")]
+    [InlineData(2, 1, "", "machine-juice", "")]
+    [InlineData(2, 2, "tray-egg 4 pan1", "slot1", "", "tray-bread", "tray-meat", "tray-meat tray-bread")]
+    [InlineData(2, 6, "tray-batter 4 pan4", "slot4", "", "tray-sauce", "tray-fruit", "tray-sauce tray-fruit")]
+    [InlineData(2, 10, "machine-yogurt 5", "yogurt2", "")]
+    [InlineData(3, 1, "", "machine-juice", "")]
+    [InlineData(3, 2, "tray-crab 4 pan1", "slot1", "", "tray-vegetables", "tray-crab-sauce", "tray-vegetables tray-crab-sauce")]
+    [InlineData(3, 6, "tray-lobster 5 pan4", "slot4", "", "tray-lemon", "tray-lobster-sauce", "tray-lobster-sauce tray-lemon")]
+    [InlineData(3, 10, "machine-cream 5", "slot7", "", "tray-chocolate", "tray-cherry tray-chocolate")]
+    [InlineData(4, 1, "", "machine-coffee", "")]
+    [InlineData(4, 2, "tray-burger-bun tray-meat 4 pan1", "slot4", "", "tray-cheese", "tray-tomato", "tray-tomato tray-cheese")]
+    [InlineData(4, 6, "tray-sausage 4 tray-hotdog-bun pan4", "slot1", "", "tray-vegetables", "tray-ketchup", "tray-ketchup tray-vegetables")]
+    [InlineData(4, 10, "fryer 5", "fries2", "")]
+    [InlineData(5, 1, "", "machine-juice", "")]
+    [InlineData(5, 2, "tray-duck 5 pan1", "slot1", "", "tray-potatoes", "tray-beans", "tray-beans tray-potatoes")]
+    [InlineData(5, 6, "tray-fish 4 pan4", "slot4", "", "tray-avocado", "tray-caviar", "tray-avocado tray-caviar")]
+    [InlineData(5, 10, "machine-macaron 5", "macaron2", "")]
+    [InlineData(6, 1, "", "machine-juice", "")]
+    [InlineData(6, 2, "machine-ham tray-bread 4 pan1", "slot1", "", "tray-cheese", "tray-ham", "tray-ham tray-cheese")]
+    [InlineData(6, 6, "tray-egg 5 pan4", "slot4", "", "tray-olive", "tray-tomato", "tray-tomato tray-olive")]
+    [InlineData(6, 10, "tray-cream 5", "slot7", "", "tray-berry", "tray-wafer")]
+    [InlineData(7, 1, "", "machine-juice", "")]
+    [InlineData(7, 2, "machine-fruit 5", "fruit2", "")]
+    [InlineData(7, 3, "tray-meat 5 pan1", "slot1", "", "tray-cabbage 4 pan4", "tray-broccoli", "tray-broccoli tray-cabbage 4 pan4", "tray-dumplings",
+        "tray-cabbage 4 pan4 tray-dumplings", "tray-dumplings tray-broccoli", "tray-dumplings tray-cabbage 4 pan4 tray-broccoli")]
+    [InlineData(7, 11, "oven 5", "slot4", "", "tray-sausage", "tray-cheese tray-sausage")]
+    [InlineData(8, 1, "", "machine-juice", "")]
+    [InlineData(8, 2, "tray-dough tray-sauce", "slot1 4 pan1", "", "tray-arugula", "tray-black-olives", "tray-black-olives tray-arugula", "tray-mozzarella",
+        "tray-arugula tray-mozzarella", "tray-mozzarella tray-black-olives", "tray-arugula tray-black-olives tray-mozzarella", "tray-salami",
+        "tray-salami tray-arugula", "tray-black-olives tray-salami", "tray-salami tray-mozzarella", "tray-salami tray-black-olives tray-arugula",
+        "tray-arugula tray-mozzarella tray-salami", "tray-mozzarella tray-salami tray-black-olives", "tray-salami tray-mozzarella tray-black-olives tray-arugula")]
+    [InlineData(8, 18, "machine-ham 4", "slot4", "", "tray-green-olives", "tray-brown-olives", "tray-brown-olives tray-green-olives")]
+    [InlineData(8, 22, "machine-cannoli 5", "cannoli2", "")]
+    public void EveryDishIsMadeByTapsAndSoldForItsPrice(int restaurant, int first, string cook, string serve, params string[] toppings)
     {
-        foreach (var dish in dishes.Split(' '))
+        Open(string.Join(',', toppings.Select((_, i) => first + i)), () =>
         {
-            var (toppings, result) = dish.Split(':') is [var taps, var number] ? (taps.Replace(',', ' '), number) : ("", dish);
-            Open(restaurant);
-            Tap($"{cooking} {toppings}");
-            Assert.Equal((dish, int.Parse(result)), (dish, Plates.Max()));
-            Kitchen.Node.DestroyNow();
+            KitchenStates.Prepare(restaurant, upgrades: 3);
+            GameData.OnSetLevelUnlock(1, 10);
+            GameSetting.TIME_CUS = 9999;
+            GameSetting.Time_Combo = 0.1f;
+        });
+        for (var i = 0; i < toppings.Length; i++)
+        {
+            var dish = first + i;
+            Until(() => Shift.Customers.Any(guest => guest.isOrder && guest.ProductID.Contains(dish)));
+            // Drinks fill by themselves, and things that are introduced hop.
+            Step(4);
+            Tap($"{cook} {toppings[i]}");
+            var before = GameSetting.Current_Coins;
+            Tap($"{serve} 1");
+            Assert.Equal((dish, Common.GetPrice(restaurant, dish) + Common.GetCoinTips(dish)), (dish, GameSetting.Current_Coins - before));
+            // What else was made makes room for the next one.
+            foreach (var plate in Kitchen.lstStorage) plate.ServerDone();
         }
     }
 }

@@ -1,23 +1,28 @@
+using Zestova.Game.Tests.Shift;
+
 namespace Zestova.Game.Tests.Kitchen;
 
-/// <summary>Base of tests that cook: a kitchen alone, whose places are tapped where they stand on the screen.</summary>
-public abstract class KitchenTest : GameTest
+/// <summary>Base of tests that cook, by tapping things where they stand on the screen.</summary>
+public abstract class KitchenTest : ShiftTest
 {
-    protected ManageRestarant Kitchen { get; private set; } = null!;
+    protected static ManageRestarant Kitchen => ManageRestarant.Instance!;
 
-    /// <summary>Opens a kitchen with everything unlocked, all items at one level.</summary>
+    /// <summary>What stands on the plates, 0 for nothing.</summary>
+    protected static int[] Plates => [.. Kitchen.lstStorage.Select(plate => plate.isFull ? plate.IDFood : 0)];
+
+    /// <summary>Opens a kitchen without guests, with everything unlocked and all items at one level.</summary>
     protected void Open(int restaurant, int upgrades = 3)
     {
         Templates.Register(typeof(ManageRestarant).Assembly);
         KitchenStates.Prepare(restaurant, upgrades);
-        Kitchen = Templates.Create<ManageRestarant>($"Prefab/Restaurant/Restaurant{restaurant}", App.Stage.Root)!;
+        Templates.Create($"Prefab/Restaurant/Restaurant{restaurant}", App.Stage.Root);
         Step();
         Kitchen.OpenFood();
         // What is introduced hops into its place.
         Step(1);
     }
 
-    /// <summary>Taps places by their names, one after the other; "2" is a wait of so many seconds.</summary>
+    /// <summary>Taps places by their names, one after the other. A number is a wait of so many seconds.</summary>
     protected void Tap(string places)
     {
         foreach (var place in places.Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -31,7 +36,4 @@ public abstract class KitchenTest : GameTest
             Step();
         }
     }
-
-    /// <summary>What stands on the plates, 0 for nothing.</summary>
-    protected int[] Plates => [.. Kitchen.lstStorage.Select(plate => plate.isFull ? plate.IDFood : 0)];
 }
