@@ -18,6 +18,27 @@ public sealed partial class UIGameplayManager
         (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, 1, 500, 1);
     }
 
+    /// <summary>The same, with a cook whose hands are quick: dishes fly, coins land, a combo grows.</summary>
+    [State("serving")]
+    private static void Serving()
+    {
+        Busy();
+        App.Stage.Root.Every(0.7f, ServeSomebody, 12);
+    }
+
+    private static void ServeSomebody()
+    {
+        if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) return;
+        GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182), null, null, true, true, true, null);
+    }
+
+    [State("broken rule")]
+    private static void BrokenRule()
+    {
+        Busy();
+        App.Stage.Root.After(12, static () => GameSetting.isItemRecebin = true);
+    }
+
     [State("likes")]
     private static void Likes()
     {

@@ -38,6 +38,8 @@ public sealed partial class UIGameplayManager : Component
         instance = this;
         // Opened by itself, without a map to choose from.
         if (GameSetting.IDRestaurant == 0) ShiftRun.Load(1, 1, 1);
+        // It shows what the shift earns.
+        _ = GameController.Instance;
         Node.Children.Add([room, hud]);
         Templates.Create($"Prefab/Restaurant/Restaurant{GameSetting.IDRestaurant}", room);
 
