@@ -1,18 +1,17 @@
 namespace Zestova.Game.Effects;
 
 /// <summary>Asks to be looked at, again and again: grows, wiggles, rests. Switch it on and off with <see cref="Component.IsOn"/>.</summary>
-public abstract class Pulse(float size, float grow, float wiggle, float pause, float rest) : Component
+public abstract class Pulse(float size, float grow, float wiggle, float pause, float rest) : Beat
 {
-    protected override void Enabled() => Run(Fill());
-
     protected override void Disabled()
     {
+        base.Disabled();
         Node.StopMotion();
         Node.Zoom = 1;
         Node.Rotation = 0;
     }
 
-    private System.Collections.IEnumerator Fill()
+    protected override System.Collections.IEnumerator Steps()
     {
         while (true)
         {

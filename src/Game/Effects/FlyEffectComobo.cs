@@ -10,7 +10,8 @@ public static class FlyEffectComobo
     {
         var label = new Node("Combo")
         {
-            Position = place + new Vector2(0, 30),
+            // Below the top bar, wherever the dish was.
+            Position = new Vector2(place.X, MathF.Min(place.Y + 20, 185)),
             Zoom = 0.3f,
             Children =
             {

@@ -56,8 +56,8 @@ public sealed partial class UIGameplayManager : Component
             customers.AddChild(new Node(person) { Components = { customer } }).IsActive = false;
             lstCustomer.Add(customer);
         }
-        hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
+        hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         Node.Children.Add([_lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }
