@@ -13,6 +13,24 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
         OrvaneMain.Init();
     }
 
+    /// <summary>Lets the player watch a video that pays. Who is offline reads so; who closes it early gets nothing.</summary>
+    /// <param name="adWhere">The place in the publisher's log.</param>
+    /// <param name="paid">Called when it was watched to its end.</param>
+    public static void Watch(string AdPlace, string adWhere, Action paid)
+    {
+        if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        ShowRewardedVideo(isPaid =>
+        {
+            if (!isPaid) return;
+            AdsLog(2, adWhere);
+            paid();
+        }, AdPlace);
+    }
+
     /// <summary>Shows a video that pays. Never wait for the answer: when there is no video, none comes.</summary>
     /// <param name="onFinish">True: pay, then call <see cref="AdsLog"/>(2, …). False: the video was closed early, or failed.</param>
     public static void ShowRewardedVideo(Action<bool> onFinish, string AdPlace) => IronSourceController.Instance.showRewardVideo(onFinish, AdPlace);

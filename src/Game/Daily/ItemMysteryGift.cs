@@ -44,22 +44,13 @@ internal sealed class ItemMysteryGift : Node
         Children.Add(btnClaim);
     }
 
-    private void WatchAds()
+    private void WatchAds() => AllAdsController.Watch("Mystery Gift", "Reward_Mystery_Gift", () =>
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(isPaid =>
-        {
-            if (!isPaid || IsDestroyed || Claimed) return;
-            GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
-            AllAdsController.AdsLog(2, "Reward_Mystery_Gift");
-            MyFirebaseTracking.TrackAdsLandMark();
-            StepFirstClaim();
-        }, "Mystery Gift");
-    }
+        if (IsDestroyed || Claimed) return;
+        GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+        MyFirebaseTracking.TrackAdsLandMark();
+        StepFirstClaim();
+    });
 
     private void StepFirstClaim()
     {

@@ -93,6 +93,7 @@ public abstract class ContinueOffer : UIPopup
     {
         base.Enabled();
         GameSetting.OnPauseGame();
+        GameSetting.StopAllAudio();
         SetPending(true);
         MiniTopbar.Ask(coins: false, gems: true, lives: false);
     }
@@ -100,6 +101,7 @@ public abstract class ContinueOffer : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
+        GameSetting.PlayAllAudio();
         MiniTopbar.Instance?.onHide();
     }
 
@@ -133,23 +135,14 @@ public abstract class ContinueOffer : UIPopup
         OnUseBoost();
     }
 
-    private void WatchAds()
+    private void WatchAds() => AllAdsController.Watch(Place, $"Reward_{Place}", () =>
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(isPaid =>
-        {
-            // An offer that is gone has no shift any more that could go on.
-            if (!isPaid || IsDestroyed || IsClosing) return;
-            AllAdsController.AdsLog(2, $"Reward_{Place}");
-            DataUtils.SetInt(VideosKey, DataUtils.GetInt(VideosKey) + 1);
-            GameSetting.OfferVideos[VideosRow]++;
-            Continue(isByVideo: true);
-        }, Place);
-    }
+        // An offer that is gone has no shift any more that could go on.
+        if (IsDestroyed || IsClosing) return;
+        DataUtils.SetInt(VideosKey, DataUtils.GetInt(VideosKey) + 1);
+        GameSetting.OfferVideos[VideosRow]++;
+        Continue(isByVideo: true);
+    });
 
     private void OnUseBoost()
     {

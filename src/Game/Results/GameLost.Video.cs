@@ -57,29 +57,17 @@ public sealed partial class GameLost
             Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
             return;
         }
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
         // Drawn before the video, so that nobody watches one for nothing.
         if (isLeaving || Prizes is not { Count: > 0 } prizes) return;
         var number = Draw(prizes);
-        Cancel(CountDown);
-        AllAdsController.ShowRewardedVideo(isPaid =>
+        AllAdsController.Watch("PlayWithAds_GameLost", "PlayWithAds_GameLost", () =>
         {
             if (IsDestroyed || isLeaving) return;
-            if (!isPaid)
-            {
-                Every(1, CountDown);
-                return;
-            }
-            AllAdsController.AdsLog(2, "PlayWithAds_GameLost");
             MyFirebaseTracking.CoundAds();
             GameSetting.Play_NumAds++;
             GameSetting.TimedBoosts[number] = true;
             Run(Spin(number));
-        }, "PlayWithAds_GameLost");
+        });
     }
 
     private static bool Helps(int number) => number switch

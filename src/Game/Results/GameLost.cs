@@ -84,7 +84,7 @@ public sealed partial class GameLost : UIPopup
     {
         base.Enabled();
         EventDispatcher.Instance.AddListener(EventName.UpdateBoostGameLost, OnStoreClosed);
-        Every(4, Wobble, first: 2);
+        Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
 
@@ -95,15 +95,9 @@ public sealed partial class GameLost : UIPopup
         CancelAll();
     }
 
-    private void OnStoreClosed(EventName name, object? data)
-    {
-        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Refresh();
-    }
+    protected override void Opened() => boosters.Recommend();
 
-    private void Wobble()
-    {
-        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
-    }
+    private void OnStoreClosed(EventName name, object? data) => boosters.Refresh();
 
     [State]
     private static void Example()

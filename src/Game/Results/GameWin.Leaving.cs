@@ -56,8 +56,7 @@ public sealed partial class GameWin
         var isRateDue = level == GameSetting.LEVEL_UNLOCK_RATE
             || (GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && level > GameSetting.LEVEL_UNLOCK_RATE && GameConstan.HasInternet());
         if (isRateDue) GameSetting._showRate = 0;
-        // The question for a rating goes on to the map by itself.
-        if (isRateDue && !DataUtils.HasKey("Rate") && Templates.Exists("UI/Gameplay/Rate")) Templates.Create("UI/Gameplay/Rate", UIController.Instance.Node);
+        if (isRateDue && !Feedback.IsGiven) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);
         else IShift.Now?.Leave(showsOffers: !isRateDue);
     }
 }

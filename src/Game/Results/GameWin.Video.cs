@@ -38,18 +38,7 @@ public sealed partial class GameWin
         return row;
     }
 
-    public void WatchAdsGamewin()
-    {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(isPaid =>
-        {
-            if (isPaid) RewardAds();
-        }, "GameWin");
-    }
+    public void WatchAdsGamewin() => AllAdsController.Watch("GameWin", "Reward_GameWin", RewardAds);
 
     private void RewardAds()
     {
@@ -63,7 +52,6 @@ public sealed partial class GameWin
         GameConstan.AddCoin("Gamewin_Ads", "Win level", "win level", result.Food, refresh: true);
         doubled = result.Food;
         MyFirebaseTracking.TrackAdsDoubleCoin();
-        AllAdsController.AdsLog(2, "Reward_GameWin");
         if (IsDestroyed || CancelShow) return;
         button.IsActive = false;
         Count(CurrentCountCoin + result.Food);

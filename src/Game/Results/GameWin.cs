@@ -70,6 +70,7 @@ public sealed partial class GameWin : UIPopup
     {
         GameSetting.OnPauseGame();
         base.Enabled();
+        ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayGameWin();
     }
 

@@ -32,6 +32,7 @@ public sealed class LevelFailed : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
+        ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayLoseSound();
     }
 
@@ -58,10 +59,10 @@ public sealed class LevelFailed : UIPopup
 
     private Node GoalContent()
     {
-        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)Goal.Reached / GameSetting.GOAL) : 1;
+        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameManage.Reached / GameSetting.GOAL) : 1;
         var fill = new Picture("ui/bar-fill", 320, 28) { FillAmount = 0 };
         fill.Animate(0.7f, p => fill.FillAmount = part * p).Delay(0.5f).Ease(Ease.OutQuad);
-        var isReached = Goal.Reached >= GameSetting.GOAL;
+        var isReached = GameManage.Reached >= GameSetting.GOAL;
         return new Node("Goal")
         {
             Children =
@@ -73,7 +74,7 @@ public sealed class LevelFailed : UIPopup
                     Children =
                     {
                         new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
-                        new Label($"{Goal.Reached} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
+                        new Label($"{GameManage.Reached} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
                     },
                 },
                 new Picture("ui/bar-back", 336, 44) { Y = -26, Children = { fill } },
@@ -94,7 +95,7 @@ public sealed class LevelFailed : UIPopup
         else if (!isReached)
         {
             var term = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Lose/MissingDishes", LEVEL_TYPE.LIKE => "Lose/MissingLikes", _ => "Lose/MissingCoins" };
-            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - Goal.Reached)), small, 340, 50);
+            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameManage.Reached)), small, 340, 50);
         }
     }
 

@@ -1,63 +1,62 @@
 namespace Zestova.Game.Results;
 
-/// <summary>What the offers of more time and of more guests share: the goal was nearly reached.</summary>
-public abstract class MoreOffer : ContinueOffer
+/// <summary>The goal was nearly reached: a little more of what has run out lets the shift go on. Achievements count these boosters by their number.</summary>
+/// <param name="more">How much a booster brings.</param>
+/// <param name="unit">What that is.</param>
+public abstract class MoreOffer(int booster, int videosRow, string videosKey, string place, int more, string unit, string question) : ContinueOffer
 {
     private static readonly TextLook number = new() { Size = 72, Drop = 3 };
 
-    /// <summary>Seconds or guests that a booster brings, and what they are called.</summary>
-    protected abstract (int Amount, string Unit) Gift { get; }
+    protected override int Booster => booster;
 
-    protected abstract string Question { get; }
+    protected override int VideosRow => videosRow;
+
+    protected override string VideosKey => videosKey;
+
+    protected override string Place => place;
 
     protected override int Loss => 1;
 
-    protected override Node Build() => new Panel(700, 570, Texts.Of($"Boost_{Booster}"), Close, LevelScreen.Board)
+    protected override string VideoReward => $"+{MoreByVideo}";
+
+    protected abstract int MoreByVideo { get; }
+
+    protected override void GoOn(bool isByVideo) => IShift.Now?.GoOn(isByVideo ? MoreByVideo : more);
+
+    protected override void Count() => DataManager.GetDataAchievement().AddScoreAchiment(booster, 1);
+
+    protected override Node Build() => new Panel(700, 570, Texts.Of($"Boost_{booster}"), Close, LevelScreen.Board)
     {
         Y = -36,
         Children =
         {
-            new Picture($"ui/icons/boost_{Booster}", 150, 150) { Position = new Vector2(-152, 124) },
+            new Picture($"ui/icons/boost_{booster}", 150, 150) { Position = new Vector2(-152, 124) },
             new Row
             {
                 Position = new Vector2(-152, 18), Gap = 8,
-                Children = { new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 44, 44), new Label($"{Goal.Reached} / {GameSetting.GOAL}", Looks.Number with { Size = 32 }) },
+                Children = { new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 44, 44), new Label($"{GameManage.Reached} / {GameSetting.GOAL}", Looks.Number with { Size = 32 }) },
             },
             new Picture("ui/card", 292, 190)
             {
                 Position = new Vector2(152, 90),
-                Children = { new Label($"+{Gift.Amount}", number) { Y = 22 }, new Label(Texts.Of(Gift.Unit), Looks.Body, 260, 40) { Y = -50 } },
+                Children = { new Label($"+{more}", number) { Y = 22 }, new Label(Texts.Of(unit), Looks.Body, 260, 40) { Y = -50 } },
             },
-            new Label(Texts.Of(Question), LevelScreen.BoardText, 600, 36) { Y = -34 },
+            new Label(Texts.Of(question), LevelScreen.BoardText, 600, 36) { Y = -34 },
         },
     };
 }
 
-/// <summary>Thirty more seconds, or as many as a video brings.</summary>
+/// <summary>More time.</summary>
 [Template("UI/Gameplay/NeedBuyTime")]
-public sealed class NeedBuyTimes : MoreOffer
+public sealed class NeedBuyTimes() : MoreOffer(8, 2, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, "NeedMoreTime", 30, "nmt1_1", "nmt3")
 {
-    protected override int Booster => 8;
-
-    protected override int VideosRow => 2;
-
-    protected override string VideosKey => PlayerPrefKey.FREE_NMT_ADS_QUANTITY;
-
-    protected override string Place => "NeedMoreTime";
-
-    protected override string VideoReward => $"+{GameSetting.TimeRewardNMT}";
-
-    protected override (int Amount, string Unit) Gift => (30, "nmt1_1");
-
-    protected override string Question => "nmt3";
+    protected override int MoreByVideo => GameSetting.TimeRewardNMT;
 
     protected override void SetPending(bool isPending) => GameSetting.isNeedTimer = isPending;
 
-    protected override void GoOn(bool isByVideo) => IShift.Now?.GoOn(isByVideo ? GameSetting.TimeRewardNMT : Gift.Amount);
-
     protected override void Count()
     {
-        DataManager.GetDataAchievement().AddScoreAchiment(8, 1);
+        base.Count();
         GameSetting.Count_NMT++;
     }
 
@@ -76,31 +75,17 @@ public sealed class NeedBuyTimes : MoreOffer
     private static void NoVideo() => (DataManager.m_DataCurrency.Boost8, GameSetting.OfferVideos[2]) = (0, 9);
 }
 
-/// <summary>Three more guests, or as many as a video brings.</summary>
+/// <summary>More guests.</summary>
 [Template("UI/Gameplay/NeedBuyCus")]
-public sealed class NeedBuyCus : MoreOffer
+public sealed class NeedBuyCus() : MoreOffer(7, 1, PlayerPrefKey.FREE_NMC_ADS_QUANTITY, "NeedMoreCus", 3, "nmc1_2", "nmc3")
 {
-    protected override int Booster => 7;
-
-    protected override int VideosRow => 1;
-
-    protected override string VideosKey => PlayerPrefKey.FREE_NMC_ADS_QUANTITY;
-
-    protected override string Place => "NeedMoreCus";
-
-    protected override string VideoReward => $"+{GameSetting.CusRewardNMC}";
-
-    protected override (int Amount, string Unit) Gift => (3, "nmc1_2");
-
-    protected override string Question => "nmc3";
+    protected override int MoreByVideo => GameSetting.CusRewardNMC;
 
     protected override void SetPending(bool isPending) => GameSetting.isNeedCus = isPending;
 
-    protected override void GoOn(bool isByVideo) => IShift.Now?.GoOn(isByVideo ? GameSetting.CusRewardNMC : Gift.Amount);
-
     protected override void Count()
     {
-        DataManager.GetDataAchievement().AddScoreAchiment(7, 1);
+        base.Count();
         GameSetting.Count_NMC++;
     }
 

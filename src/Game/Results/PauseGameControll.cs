@@ -57,24 +57,20 @@ public sealed class PauseGameControll : UIPopup
     {
         base.Enabled();
         GameSetting.OnPauseGame();
+        GameSetting.StopAllAudio();
         GameSetting.CountPause++;
         NotYet.Call("an ad after some pauses (GameSetting.LoadAdsInter)");
-        Every(4, Wobble, first: 2);
+        Every(4, boosters.Wobble, first: 2);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        Cancel(Wobble);
+        GameSetting.PlayAllAudio();
+        Cancel(boosters.Wobble);
     }
 
-    protected override void Opened()
-    {
-        // The booster that helps most here.
-        var number = GameSetting.Recommend_Boost;
-        var slot = boosters.FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning);
-        if (slot is not null && BoosterRow.IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
-    }
+    protected override void Opened() => boosters.Recommend();
 
     protected override Node Build() => new Panel(700, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
     {
@@ -135,11 +131,6 @@ public sealed class PauseGameControll : UIPopup
         TakeNothing();
         Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
         HidePopup();
-    }
-
-    private void Wobble()
-    {
-        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
     }
 
     [State]

@@ -35,6 +35,25 @@ public sealed class BoosterRow : Row
     /// <summary>Whether the player has come far enough for a booster.</summary>
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
 
+    /// <summary>Shows again how many there are.</summary>
+    public void Refresh()
+    {
+        foreach (var slot in FindAll<BoosterSlot>()) slot.Refresh();
+    }
+
+    /// <summary>A little wobble that says: tap one.</summary>
+    public void Wobble()
+    {
+        foreach (var slot in FindAll<BoosterSlot>()) slot.Wobble();
+    }
+
+    /// <summary>Points at the booster that helps most in this level.</summary>
+    public void Recommend()
+    {
+        var number = GameSetting.Recommend_Boost;
+        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is { } slot && IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
+    }
+
     internal void Tap(BoosterSlot slot)
     {
         var number = slot.Number;

@@ -72,7 +72,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         base.Enabled();
         EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        Every(4, Wobble, first: 2);
+        Every(4, boosters.Wobble, first: 2);
     }
 
     protected override void Disabled()
@@ -86,14 +86,7 @@ public sealed partial class LevelScreen : UIPopup
     protected override void Opened()
     {
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
-        // The booster that helps most here.
-        var number = GameSetting.Recommend_Boost;
-        if (boosters.FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number) is { } slot && BoosterRow.IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
-    }
-
-    private void Wobble()
-    {
-        foreach (var slot in boosters.FindAll<BoosterSlot>()) slot.Wobble();
+        boosters.Recommend();
     }
 
     private void ToStore()
