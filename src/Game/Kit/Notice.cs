@@ -16,12 +16,5 @@ public sealed class Notice : UIPopup
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => Templates.Create("Kit/Notice", UIController.Instance.Node);
 
-    protected override Node Build() => new Panel(620, 380, title, Close)
-    {
-        Children =
-        {
-            new Label(text, Looks.Body with { Size = 28 }, 500, 120) { Y = 20 },
-            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 84 },
-        },
-    };
+    protected override Node Build() => MessagePanel.Make(title, text, null, Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

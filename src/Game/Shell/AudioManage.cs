@@ -129,11 +129,9 @@ public sealed partial class AudioManage : Component
             if (checkOpenSound && isPlaySound) Audio.SetVolume(Audio.Sounds, On);
         }
         checkOpenMusic = checkOpenSound = false;
-        // Lives may have grown meanwhile.
+        // Lives may have grown meanwhile, and waits may be over.
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
-        Resumed?.Invoke();
+        if (!GameSetting.isCheckTimeAdsPause) UIMapHandle.Instance?.CheckTimeWatchAds();
+        if (GameSetting.isStartGame && !GameSetting.isOnPause && TutorialManage.Instance is not { isTutorial: true }) UIGameplayManager.Instance?.onShowGamePause();
     }
-
-    /// <summary>The program came back from the background.</summary>
-    public event Action? Resumed;
 }

@@ -18,10 +18,7 @@ public sealed class ScreensTest : GameTest
     [MemberData(nameof(Looks))]
     public void OpensAndClosesAndLeavesNothingBehind(string path, string state)
     {
-        foreach (var (name, prepare) in States(path))
-        {
-            if (name == "" || name == state) prepare.Invoke(null, null);
-        }
+        Prepare(path, state);
         var canvas = UIController.Instance.Node;
         AudioManage.instance.StopSound();
         // The first round also wakes the services that it needs.
@@ -30,6 +27,21 @@ public sealed class ScreensTest : GameTest
         OpenAndClose(path, canvas, closeByButton: true);
         OpenAndClose(path, canvas, closeByButton: false);
         Assert.Equal(before, (App.Stage.Pending, App.Stage.Root.FindAll<Node>().Count(IsOfScreens), App.Stage.Input.KeyHandlers.Count));
+    }
+
+    [Theory]
+    [MemberData(nameof(Looks))]
+    public void NoTextLeavesItsPlaceInAnyLanguage(string path, string state)
+    {
+        foreach (var language in new[] { "German", "Russian", "Vietnamese", "French", "Indonesian" })
+        {
+            Fresh.Start(time: Time);
+            Texts.Language = language;
+            Prepare(path, state);
+            var screen = Templates.Create(path, UIController.Instance.Node)!;
+            Step(1.5f);
+            Assert.Empty(screen.FindAll<Label>().Where(LeavesItsPlace).Select(label => $"{language}: {label.Text} in {label.Path}"));
+        }
     }
 
     [Fact]
@@ -60,6 +72,29 @@ public sealed class ScreensTest : GameTest
         else if (!screen.IsDestroyed) screen.Destroy();
         Step(1);
         Assert.Empty(canvas.Children.Select(child => child.Path));
+    }
+
+    private static void Prepare(string path, string state)
+    {
+        foreach (var (name, prepare) in States(path))
+        {
+            if (name == "" || name == state) prepare.Invoke(null, null);
+        }
+    }
+
+    /// <summary>A text is wider than the button, picture or board it stands on. (Some stand on an upper or lower edge on purpose.)</summary>
+    private static bool LeavesItsPlace(Label label)
+    {
+        const float slack = 3;
+        if (!label.IsAwake || label.Text.Length == 0) return false;
+        var place = label.Parent;
+        while (place is not null and not (Picture or Button or Panel)) place = place.IsClipped ? null : place.Parent;
+        if (place is null) return false;
+        var half = label.TextSize / 2;
+        var middle = (Spot.Center - label.Pivot) * label.Size;
+        Vector2[] corners = [middle - half, middle + half];
+        return corners.Select(corner => place.FromStage(label.ToStage(corner)) - ((Spot.Center - place.Pivot) * place.Size))
+            .Any(corner => MathF.Abs(corner.X) > (place.Width / 2) + slack);
     }
 
     private static IEnumerable<(string Name, MethodInfo Method)> States(string path) =>
