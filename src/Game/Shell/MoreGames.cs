@@ -4,7 +4,13 @@ namespace Zestova.Game.Shell;
 [Template("Prefabs/MoreGames")]
 public sealed class MorgameManage : UIPopup
 {
-    protected override Node Build() => new Panel(700, 570, Texts.Of("MoreGames/Title"), Close)
+    protected override Node Build() => GameSetting.LstAppName.Count == 0
+        ? MessagePanel.Make(Texts.Of("MoreGames/Title"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, MakePlay())
+        : MakeList();
+
+    private static TextButton MakePlay() => new(Texts.Of("MoreGames/Play"), "green", 300, 92, static () => Links.Open(Links.MoreGames));
+
+    private Panel MakeList() => new(700, 570, Texts.Of("MoreGames/Title"), Close)
     {
         Children =
         {
@@ -13,7 +19,7 @@ public sealed class MorgameManage : UIPopup
                 Y = 20,
                 Count = GameSetting.LstAppName.Count,
             },
-            new TextButton(Texts.Of("MoreGames/Play"), "green", 300, 92, static () => Links.Open(Links.MoreGames)) { Anchor = Spot.Bottom, Y = 84 },
+            MakePlay().At(Spot.Bottom, 0, 84),
         },
     };
 }

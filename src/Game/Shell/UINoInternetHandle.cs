@@ -41,7 +41,11 @@ public class UINoInternetHandle : UIPopup
 
     private void OnClickCloseButton()
     {
-        if (Retry is not null && !GameConstan.HasInternet()) return;
+        if (Retry is not null && !GameConstan.HasInternet())
+        {
+            BG.ScaleThrough((1.02f, 0.08f), (0.99f, 0.08f), (1, 0.08f));
+            return;
+        }
         HidePopup();
         Retry?.Invoke();
     }
