@@ -7,7 +7,7 @@ public sealed class UIWarningHandle : PopupBase
     private const float Rise = 50;
 
     private readonly Picture imgBg = new("ui/tooltip", 420, 92);
-    private readonly Label txtContent = new("", Looks.Body, 380, 64);
+    private readonly Label txtContent = new("", Looks.Number with { Size = 22 }, 380, 64);
     private bool completeShow;
 
     public override NamePopups GetNamePopup() => NamePopups.UIWarningHandle;
@@ -20,6 +20,8 @@ public sealed class UIWarningHandle : PopupBase
         imgBg.Scale = new Vector2(1, idType == 2 ? -1 : 1);
         txtContent.Y = idType == 2 ? -6 : 6;
         txtContent.Text = strContent;
+        // As wide as its words.
+        imgBg.Width = MathF.Max(130, txtContent.TextSize.X + 56);
         Node.StagePosition = objPos.StagePosition;
         Node.Y = endPos.Y > 0 ? endPos.Y - Rise : endPos.Y + Rise;
         Node.Zoom = 0;

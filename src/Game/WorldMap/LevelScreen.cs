@@ -122,7 +122,7 @@ public sealed partial class LevelScreen : UIPopup
     private static void Extra() => GameSetting.Tier_Level = 4;
 
     [State("hard")]
-    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, false, 2);
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) = (true, false, 2, 3);
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);

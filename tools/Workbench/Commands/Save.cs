@@ -1,0 +1,21 @@
+using Zestova.Game.Data;
+using Zestova.Game.WorldMap;
+
+namespace Zestova.Workbench.Commands;
+
+internal sealed class Save : ICommand
+{
+    public string Help => "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER";
+
+    public int Run(string[] args)
+    {
+        if (args is not [var level, var folder]) return 2;
+        Easel.Start();
+        Fresh.Start(folder);
+        WorldMapScene.PlayedUpTo(int.Parse(level));
+        App.Preferences.SetInt("FirstInteraction", 1);
+        foreach (var lesson in (ReadOnlySpan<string>)["Tutorial11", "Tutorial12"]) DataManager.SetTutorial(lesson, 1);
+        App.Preferences.Flush();
+        return 0;
+    }
+}
