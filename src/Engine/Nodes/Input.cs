@@ -18,6 +18,9 @@ public sealed class Input(Stage stage)
     /// <summary>Where the pointer is, on the canvas.</summary>
     public Vector2 Pointer { get; private set; }
 
+    /// <summary>When a finger last came down, in real time.</summary>
+    public double LastTouch { get; private set; }
+
     /// <summary>Whether more than one finger counts at a time. On in a shift only.</summary>
     public bool IsMultiTouch { get; set; }
 
@@ -67,6 +70,7 @@ public sealed class Input(Stage stage)
     private void Tell(Happening what)
     {
         if (what.Kind <= Kind.Wheel) Pointer = what.At;
+        if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
         switch (what.Kind)
         {
             case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):

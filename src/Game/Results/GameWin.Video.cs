@@ -34,6 +34,7 @@ public sealed partial class GameWin
             GameSetting.ShowHandButton = false;
         }
         btnTaptpContinue = new TextButton(Texts.Of("Win/Continue"), "green", 320, 100, btnGameWin);
+        btnTaptpContinue.Add(new HandController());
         row.Children.Add(btnTaptpContinue);
         return row;
     }

@@ -22,12 +22,22 @@ public sealed partial class GameController
         var node = Put(canvas, place, tip);
         AudioManage.instance.PlayGetCoins();
         tip.RunAnimCoinTips(amount < 2, isPosMachine);
-        node.After(TipStays, () =>
+        node.Add(new TutorialTarget(PosTarget.coinTips));
+        node.After(1, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips));
+        node.After(TipStays, Leave);
+
+        void Leave()
         {
+            // It stays where it is while somebody talks about it.
+            if (TutorialManage.Instance is { isTutorial: true })
+            {
+                node.After(0.1f, Leave);
+                return;
+            }
             // Tips count towards the goal where that is coins.
             if (GameSetting.Type_Level == 1) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, amount);
             node.Destroy();
-        });
+        }
     }
 
     private void InitCoinPriceFood(EventName name, object? data)

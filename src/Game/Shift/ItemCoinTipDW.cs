@@ -40,6 +40,11 @@ public sealed class ItemCoinTipDW(int coins) : Component
 
     private void ShowBubble()
     {
+        if (TutorialManage.Instance is { isTutorial: true })
+        {
+            After(0.1f, ShowBubble);
+            return;
+        }
         drops.IsActive = false;
         bupbble.IsActive = true;
         bupbble.ScaleThrough((new Vector2(1.1f, 0.9f), 0.1f), (new Vector2(0.9f, 1.1f), 0.1f), (Vector2.One, 0.1f));

@@ -58,7 +58,7 @@ public sealed partial class UIGameplayManager : Component
         }
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
-        Node.Children.Add([_lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
+        Node.Children.Add([new Node("Hint") { Components = { new AutoTutorial() } }, _lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }
 

@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 560, Edge = 37;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Edge = 37;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
@@ -16,7 +16,7 @@ public sealed class ConversationTutorial : Node
 
     private Words? wanted, shown;
 
-    /// <param name="Place">Of the widest bubble, from the middle of the screen.</param>
+    /// <param name="Place">Of a bubble of the usual width, from the middle of the screen.</param>
     /// <param name="Side">-1: the chef stands on the right.</param>
     private readonly record struct Words(string Text, Vector2 Place, float Side, bool HasMarker);
 
@@ -75,7 +75,7 @@ public sealed class ConversationTutorial : Node
         tapToContinue.IsActive = words.HasMarker;
         talk.StopMotion();
         // Its tail stays with the chef.
-        talk.Position = words.Place - new Vector2(words.Side * (Widest - bubble.Width) / 2, 0);
+        talk.Position = words.Place - new Vector2(words.Side * (Usual - bubble.Width) / 2, 0);
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
         talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();

@@ -20,6 +20,7 @@ public sealed partial class LevelScreen
         video = panel.AddChild(new Button("ui/button-yellow", PlayWithAds, 126, 96)
         {
             Position = new Vector2(252, -208),
+            Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
             Children = { new Picture("ui/video", 46, 38) { X = -26, Y = 4 }, prize },
         });
         ShowVideoOffer();

@@ -59,7 +59,7 @@ public sealed partial class LevelScreen : UIPopup
                 new LevelCards { Y = 84 },
                 new Label(Texts.Of("LevelScreen/Boosters"), BoardText, 300, 30) { Y = 2 },
                 boosters,
-                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210 },
+                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210, Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
             },
         };
         AddSeasonTag(panel);
@@ -85,6 +85,8 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override void Opened()
     {
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PositionTarget.Find(PosTarget.ButtonUpgradeLS) is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
+        if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
         boosters.Recommend();
     }
@@ -100,7 +102,7 @@ public sealed partial class LevelScreen : UIPopup
     private static void AddUpgradeButton(Panel panel)
     {
         if (!Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) return;
-        var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206) };
+        var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206), Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
         if (ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1)) button.Children.Add(new Picture("map/badge") { Position = new Vector2(28, 28), Children = { new Label("!", Looks.Badge) } });
         panel.Children.Add(button);
     }

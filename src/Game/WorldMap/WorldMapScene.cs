@@ -16,6 +16,7 @@ public sealed class WorldMapScene : Component
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap() } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
             front,
+            new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);
         Node.Add(new UIMapHandle());
     }

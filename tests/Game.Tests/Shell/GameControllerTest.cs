@@ -24,6 +24,7 @@ public sealed class GameControllerTest : GameTest
     public void WhatWasEarnedCountsWhenItLandsInTheBar(int goal, EventName earned, int counted, float seconds)
     {
         ShiftRun.Load(1, 9, 1);
+        GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_TIPS, 1);
         Scenes.Open(6);
         GameSetting.Type_Level = goal;
         Step(0.1f);

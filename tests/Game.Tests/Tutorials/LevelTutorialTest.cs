@@ -1,11 +1,9 @@
 namespace Zestova.Game.Tests.Tutorials;
 
 /// <summary>The first levels' tutorials in the real scene, played by taps alone.</summary>
-public sealed class LevelTutorialTest : GameTest
+public sealed class LevelTutorialTest : TutorialTest
 {
     private static readonly Vector2 bin = new(-557, -296), pause = new(592, 314);
-
-    private static TutorialManage Tutorial => TutorialManage.Instance!;
 
     // Level, and dishes that were served when it has been explained.
     [Theory]
@@ -14,21 +12,23 @@ public sealed class LevelTutorialTest : GameTest
     [InlineData(7, 0)]
     [InlineData(8, 1)]
     [InlineData(9, 0)]
+    [InlineData(16, 1)]
+    [InlineData(17, 1)]
     public void WhoTapsWhatIsAskedForLearnsTheLevelOnce(int level, int dishes)
     {
-        Open(level);
+        Open(level, isKnown: false);
         Assert.True(Tutorial.isTutorial);
         Follow();
         Assert.Equal((true, dishes), (GameSetting.HasTutorial($"Tutorial1{level}"), GameSetting.Current_Dishes));
 
-        Open(level);
+        Open(level, isKnown: false);
         Assert.False(Tutorial.isTutorial);
     }
 
     [Fact]
     public void NothingElseCanBeTappedMeanwhile()
     {
-        Open(1);
+        Open(1, isKnown: false);
         while (Tutorial.isTutorial)
         {
             foreach (var place in (Vector2[])[bin, pause, new(-252, -186), new(-104, -296)])
@@ -48,13 +48,13 @@ public sealed class LevelTutorialTest : GameTest
     [Fact]
     public void WhoLeavesInTheMiddleBeginsAnew()
     {
-        Open(1);
+        Open(1, isKnown: false);
         for (var i = 0; i < 3; i++)
         {
             TapWhatIsAsked();
             Step(0.5f);
         }
-        Open(1);
+        Open(1, isKnown: false);
         Assert.Equal((true, false), (Tutorial.isTutorial, GameSetting.HasTutorial("Tutorial11")));
         Follow();
         Assert.Equal(1, GameSetting.Current_Dishes);
@@ -77,29 +77,5 @@ public sealed class LevelTutorialTest : GameTest
         App.Stage.Input.Tap(pause);
         Step();
         Assert.True(GameSetting.isPauseGame);
-    }
-
-    private void Open(int level)
-    {
-        Templates.Register(typeof(TutorialManage).Assembly);
-        DataManager.GetDataWorld(1).UnlockState = level;
-        (DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3);
-        ShiftRun.Start(1, level, 1, hasTutorials: true);
-        Step(0.5f);
-    }
-
-    private void Follow()
-    {
-        for (var i = 0; i < 60 && Tutorial.isTutorial; i++)
-        {
-            TapWhatIsAsked();
-            Step(0.5f);
-        }
-        Assert.False(Tutorial.isTutorial);
-    }
-
-    private static void TapWhatIsAsked()
-    {
-        if (Tutorial.AskedFor is { } place) App.Stage.Input.Tap(place);
     }
 }

@@ -1,0 +1,93 @@
+namespace Zestova.Game.Tutorials;
+
+/// <summary>
+/// Helps whoever stands idle in the first two restaurants: after five seconds without a tap a hand points at what the least patient guest
+/// needs next (see <see cref="NextTap"/>). Another hand shows where to tap first when a kitchen can't do what was asked.
+/// </summary>
+public sealed class AutoTutorial : Component, IUpdate
+{
+    private const float Patience = 5;
+
+    private readonly Pointer hand = new() { IsActive = false }, handError = new() { IsActive = false };
+
+    private float timeShowAT = Patience;
+    private double lastTouch;
+    private Node? currentProduct;
+
+    /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
+    private bool showAT;
+
+    private static bool IsHeldUp =>
+        !GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isGamewin || GameSetting.isGameLose || TutorialManage.Instance is { isTutorial: true };
+
+    public void Update(float seconds)
+    {
+        if (IsHeldUp)
+        {
+            destroyHand();
+            handError.IsActive = false;
+            return;
+        }
+        if (lastTouch != App.Stage.Input.LastTouch)
+        {
+            lastTouch = App.Stage.Input.LastTouch;
+            timeShowAT = Patience;
+            destroyHand();
+            return;
+        }
+        if (GameSetting.IDRestaurant > 2 || handError.IsActive || MostImpatient() is not { } guest || ManageRestarant.Instance is not { } kitchen) return;
+        timeShowAT -= seconds;
+        if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
+        var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
+        showAT = next.IsLast;
+        if (next.Target != currentProduct) Point(next.Target);
+    }
+
+    /// <summary>Takes the hint away.</summary>
+    public void destroyHand()
+    {
+        showAT = false;
+        Point(null);
+    }
+
+    protected override void Created()
+    {
+        Node.Children.Add([hand, handError]);
+        EventDispatcher.Instance.AddListener(EventName.SetHandError, SetHandError);
+        EventDispatcher.Instance.AddListener(EventName.DestroyHandError, Destroy);
+    }
+
+    protected override void Destroyed()
+    {
+        EventDispatcher.Instance.RemoveListener(EventName.SetHandError, SetHandError);
+        EventDispatcher.Instance.RemoveListener(EventName.DestroyHandError, Destroy);
+    }
+
+    private static CustomerObject? MostImpatient()
+    {
+        CustomerObject? first = null;
+        foreach (var guest in GameSetting.LstCustomerCreate)
+        {
+            if (!guest.isOrder || guest.isServe || guest.StatusObj.TimeLest.timeTemp <= 0) continue;
+            if (first is null || guest.StatusObj.TimeLest.timeTemp < first.StatusObj.TimeLest.timeTemp) first = guest;
+        }
+        return first;
+    }
+
+    private void Point(Node? target)
+    {
+        currentProduct = target;
+        hand.IsActive = target is not null;
+        if (target is not null) hand.StagePosition = target.StagePosition;
+    }
+
+    /// <summary>Another station has to be tapped first.</summary>
+    private void SetHandError(EventName name, object? data)
+    {
+        if (data is not (int station, bool, int) || ManageRestarant.Instance?.LstItemClick.ElementAtOrDefault(station) is not { } item) return;
+        handError.IsActive = true;
+        handError.StagePosition = item.Node.StagePosition;
+    }
+
+    private void Destroy(EventName name, object? data) => handError.IsActive = false;
+}

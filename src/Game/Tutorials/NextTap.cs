@@ -1,0 +1,68 @@
+namespace Zestova.Game.Tutorials;
+
+/// <summary>What to tap next for a dish: the dish itself, else what turns another one into it, else a pan, else what goes into a pan.</summary>
+public static class NextTap
+{
+    private const int Drink = 1;
+
+    /// <summary>The thing to tap, or null; and whether that holds until the player does something, or is worth looking at again in a moment.</summary>
+    public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
+    {
+        if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
+        if (dish == Drink) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.isComplete)?.Node, true);
+
+        // From the dish back to what it is made of; the last step first.
+        var wanted = new List<(int Dish, Node? Topping)> { (dish, null) };
+        for (var i = 0; i < wanted.Count; i++)
+        {
+            var (want, topping) = wanted[i];
+            if (kitchen.lstStorage.Find(plate => plate.isFull && plate.IDFood == want) is { } plate) return (topping ?? plate.Node, true);
+            foreach (var station in kitchen.LstItemClick.AsEnumerable().Reverse())
+            {
+                if (station is not { Station: Topping top, Node.IsAwake: true }) continue;
+                foreach (var (from, to) in top.Steps)
+                {
+                    // Half-made dishes that are on no menu are no way to go.
+                    if (to == want && from <= Menu.Count(kitchen.Restaurant)) wanted.Add((from, station.Node));
+                }
+            }
+        }
+        var found = wanted.Select(want => Cook(kitchen, want.Dish)).FirstOrDefault(static target => target is not null);
+        return (found, found is not null);
+    }
+
+    private static Node? Cook(ManageRestarant kitchen, int dish)
+    {
+        foreach (var station in kitchen.LstItemClick)
+        {
+            if (station.Station is Pan pan && pan.Dish == dish) return Fry(kitchen, pan);
+            if (station.Station is Pieces pieces && pieces.Dish == dish) return Take(kitchen.LstItemClick[pieces.Machine]);
+        }
+        return null;
+    }
+
+    private static Node? Fry(ManageRestarant kitchen, Pan pan)
+    {
+        var pans = kitchen.Stations(pan.Pans);
+        foreach (var one in pans)
+        {
+            if (one._clock is { isComplete: true }) return one.Node;
+        }
+        var isFull = true;
+        foreach (var plate in kitchen.Plates(pan.Plates)) isFull &= plate.isFull;
+        if (isFull) return null;
+        foreach (var one in pans)
+        {
+            if (one._clock is { isNull: false }) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
+        }
+        return null;
+    }
+
+    // A piece that is ready, or the machine if it stands idle.
+    private static Node? Take(ItemClickBase machine)
+    {
+        var clock = machine._clock!;
+        var ready = Array.IndexOf(clock.LstCoffee, 1);
+        return ready >= 0 ? clock.FriedFood[ready] : clock.IsOn ? null : machine.Node;
+    }
+}

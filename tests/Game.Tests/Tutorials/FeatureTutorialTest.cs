@@ -1,0 +1,59 @@
+namespace Zestova.Game.Tests.Tutorials;
+
+/// <summary>What is explained when it happens for the first time in a shift.</summary>
+public sealed class FeatureTutorialTest : TutorialTest
+{
+    [Fact]
+    public void WhatBurntIsThrownAwayWithTwoTapsWhileTheKitchenStandsStill()
+    {
+        Open(9);
+        Cook();
+        Step(16);
+        var pans = ManageRestarant.Instance!.LstItemClick[1..3];
+        Assert.Equal((true, true), (Tutorial.TutorialBurn, pans[0]._clock!.Burn));
+        var time = pans[1]._clock!.time;
+
+        // Two slow taps are not enough.
+        TapWhatIsAsked();
+        Step(1);
+        Assert.True(pans[0]._clock!.Burn);
+        TapWhatIsAsked();
+        Step(0.2f);
+        TapWhatIsAsked();
+        Step(0.1f);
+        Assert.Equal((false, false, time), (pans[0]._clock!.Burn, Tutorial.isTutorial, pans[1]._clock!.time));
+
+        Cook();
+        Step(20);
+        Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
+    }
+
+    [Theory]
+    [InlineData(3, 2)]
+    [InlineData(0, 0)]
+    public void TheFirstExtraTimeIsFree(int owned, int left)
+    {
+        Open(7, () => GameSetting.CUS_NUM = 30);
+        DataManager.m_DataCurrency.Boost8 = owned;
+        GameSetting.CUS_NUM = 1;
+        Step(6);
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        Assert.Equal((left, false), (DataManager.m_DataCurrency.Boost8, GameSetting.isOnPause));
+        Assert.InRange(GameSetting.CUS_NUM, 28, 30);
+    }
+
+    [Fact]
+    public void TheLevelsRuleIsExplainedAfterTheLevel()
+    {
+        GameSetting.SetTutorial("Tutorial12", 0);
+        Open(2, () => GameSetting.Condition_Level = 3, isKnown: false);
+        Follow();
+        Assert.True(GameSetting.HasTutorial("Tutorial12") && GameSetting.HasTutorial(PlayerPrefKey.TUT_NOCUSLEAVE));
+    }
+
+    private static void Cook()
+    {
+        for (var i = 0; i < 2; i++) ManageRestarant.Instance!.LstItemClick[5].RestaurantAction();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zestova.Game.Tests.Tutorials;
+
+public sealed class HintTest : Kitchen.KitchenTest
+{
+    // Restaurant, dishes on the plates, the dish that is wanted, and where the hand points: at a plate, a topping, a pan or raw food.
+    [Theory]
+    [InlineData(1, "2", 2, "slot1")]
+    [InlineData(1, "4 2", 3, "tray-chocolate")]
+    [InlineData(1, "2 3", 5, "tray-nuts")]
+    [InlineData(1, "2", 6, "tray-strawberry")]
+    [InlineData(1, "", 4, "tray-donut")]
+    [InlineData(1, "3 3 3 3", 4, null)]
+    [InlineData(1, "2", 7, null)]
+    [InlineData(2, "4", 5, "tray-bread")]
+    [InlineData(2, "2", 5, "tray-bread")]
+    [InlineData(2, "3", 5, "tray-meat")]
+    [InlineData(2, "0 0 0 8", 9, "tray-sauce")]
+    [InlineData(2, "0 0 0 7", 9, "tray-fruit")]
+    [InlineData(2, "2", 7, "tray-batter")]
+    [InlineData(2, "", 10, "machine-yogurt")]
+    public void KnowsTheWayToADish(int restaurant, string plates, int dish, string? expected)
+    {
+        Open(restaurant);
+        var place = 0;
+        foreach (var food in plates.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse))
+        {
+            if (food > 0) Kitchen.lstStorage[place].Put(food);
+            place++;
+        }
+        Assert.Equal(expected, NextTap.Find(Kitchen, dish).Target?.Name);
+    }
+
+    [Fact]
+    public void PointsAtThePanThatIsDone()
+    {
+        Open(1);
+        Tap("tray-donut tray-donut 7");
+        Assert.Equal("pan1", NextTap.Find(Kitchen, 4).Target?.Name);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Zestova.Game.Tests.Tutorials;
+
+/// <summary>Base of tests that learn: a shift in its real scene, and a player who taps what the chef asks for.</summary>
+public abstract class TutorialTest : GameTest
+{
+    protected static TutorialManage Tutorial => TutorialManage.Instance!;
+
+    /// <summary>Opens a level as a player does who has come so far.</summary>
+    /// <param name="isKnown">The level's own tutorial was seen.</param>
+    protected void Open(int level, Action? prepare = null, bool isKnown = true)
+    {
+        Templates.Register(typeof(TutorialManage).Assembly);
+        DataManager.GetDataWorld(1).UnlockState = level;
+        (DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3);
+        if (isKnown) GameSetting.SetTutorial($"Tutorial1{level}", 1);
+        Assert.True(ShiftRun.Load(level < 16 ? 1 : 2, level, 1));
+        prepare?.Invoke();
+        ShiftRun.Start(hasTutorials: true);
+        Step(0.5f);
+    }
+
+    /// <summary>Taps on until the tutorial is over.</summary>
+    protected void Follow()
+    {
+        for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
+        {
+            TapWhatIsAsked();
+            Step(0.5f);
+        }
+        Assert.False(Tutorial.isTutorial);
+    }
+
+    protected static void TapWhatIsAsked()
+    {
+        if (Tutorial.AskedFor is { } place) App.Stage.Input.Tap(place);
+    }
+}
