@@ -22,8 +22,11 @@ public sealed class WarningPause : PopupPause
 {
     public override void Close() => btnNo();
 
+    private static bool IsFree => GameSetting.CheckImmortalHeart();
+
     protected override Node Build() => Ask(
-        Texts.Of("Quit/Title"), new Crack { Zoom = 1.1f }, new Label(Texts.Of("Quit/Content"), Looks.Body, 280, 150), Close,
+        Texts.Of("Quit/Title"), IsFree ? new Picture("ui/icons/heart-infinite", 170, 170) : new Crack { Zoom = 1.1f },
+        new Label(Texts.Of(IsFree ? "Goods/EndlessLives" : "Quit/Content"), Looks.Body, 280, 150), Close,
         new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
@@ -41,6 +44,9 @@ public sealed class WarningPause : PopupPause
         HidePopup();
         Templates.Create("UI/Gameplay/GamePause", Node.Parent!);
     }
+
+    [State("infinite lives")]
+    private static void Infinite() => GameConstan.AddInfinityHeart(30);
 }
 
 /// <summary>Another try without a life left: one can be bought.</summary>

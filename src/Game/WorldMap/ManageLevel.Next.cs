@@ -16,8 +16,8 @@ public sealed partial class ManageLevel
     {
         var played = GameSetting.Num_LevelsTmp;
         if (!isAutoShowLevel || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
-        // Who plays old levels again chooses them one by one.
-        if (played < Gates.GroupStart(GameSetting.IDWorldMap)) return;
+        // Who plays old levels again chooses them one by one, until all stars of their ten are won.
+        if (played < Gates.GroupStart(GameSetting.IDWorldMap) && !GameSetting.CheckFullStarGroup(played)) return;
         AutoShowLevelKey();
     }
 
