@@ -33,6 +33,16 @@ public sealed class AllAdsControllerTest : GameTest
     }
 
     [Fact]
+    public void AVideoThatIsClosedEarlyPaysNothing()
+    {
+        Ask();
+        Step(1);
+        App.Stage.Root.FindFirst<PracticeVideo>()!.Close();
+        Step(6);
+        Assert.Equal(["False"], heard);
+    }
+
+    [Fact]
     public void TheAnswerMayAskForTheNextVideo()
     {
         AllAdsController.ShowRewardedVideo(_ => Ask(), "SpinWheel");

@@ -1,0 +1,35 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class BoxRewardTest : ResultTest
+{
+    [Fact]
+    public void BoxesComeOneAfterTheOtherAndNoneIsEmpty()
+    {
+        var closed = new List<string>();
+        BoxReward2020.Show([], () => closed.Add("empty"));
+        BoxReward2020.Show([(REWARD_TYPE.Medal, 0)], () => closed.Add("nothing"));
+        Assert.Null(BoxReward2020.Instance);
+
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5), (REWARD_TYPE.Cupcake, 2)], () => closed.Add("first"));
+        BoxReward2020.Show([(REWARD_TYPE.Coins, 7)], () => closed.Add("second"));
+        Assert.Equal(["empty", "nothing"], closed);
+        Collect(cells: 2);
+        Assert.Equal(["empty", "nothing", "first"], closed);
+        Collect(cells: 1);
+        Assert.Equal(["empty", "nothing", "first", "second"], closed);
+        Assert.Null(BoxReward2020.Instance);
+        // It only shows: whoever opens it has paid before.
+        Assert.Equal(0, GameConstan.GetGem());
+    }
+
+    private void Collect(int cells)
+    {
+        Step(4);
+        Assert.Equal(cells, BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Count());
+        App.Stage.Input.Tap(new Vector2(-500, 0));
+        App.Stage.Input.Tap(new Vector2(-500, 0));
+        Step(1.5f);
+    }
+}

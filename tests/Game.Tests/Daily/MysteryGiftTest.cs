@@ -1,0 +1,61 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class MysteryGiftTest : ResultTest
+{
+    private static IReadOnlyList<Button> Parcels => [.. Buttons(Texts.Of("Giftbox_Open"))];
+
+    [Fact]
+    public void OneParcelIsFreeAndEachOtherCostsAVideo()
+    {
+        Gates.GiftsWaiting = 2;
+        // All parcels hold gems, each another amount.
+        GameSetting._GiftboxLandmarkData = [.. Enumerable.Range(0, 4).Select(static i => new GiftboxLandmarkData { Type = (int)REWARD_TYPE.Gems, Quantity = (int)Math.Pow(10, i) })];
+        Open("Prefabs/MysteryGift");
+        Step(1);
+        Assert.Equal(4, Parcels.Count);
+
+        // Paid at the tap; the second tap finds it open already.
+        var parcel = Parcels[2];
+        parcel.Tap();
+        parcel.Tap();
+        var first = GameConstan.GetGem();
+        Assert.Contains(first, new[] { 1, 10, 100, 1000 });
+        Assert.Equal(1, Gates.GiftsWaiting);
+        Step(3);
+
+        Parcels[0].Tap();
+        Assert.Equal(first, GameConstan.GetGem());
+        Step(4);
+        Assert.Contains(GameConstan.GetGem() - first, new[] { 1, 10, 100, 1000 });
+        Assert.Equal(1, Gates.GiftsWaiting);
+        Assert.Equal(2, Parcels.Count);
+        Step(3);
+        MysteryGift.Instance!.Close();
+        Step(1);
+        Assert.Null(MysteryGift.Instance);
+    }
+
+    [Fact]
+    public void NobodyLeavesWithoutTheFreeOne()
+    {
+        Gates.GiftsWaiting = 1;
+        Open("Prefabs/MysteryGift").Close();
+        Assert.Equal(0, Gates.GiftsWaiting);
+        Step(4);
+        Assert.Null(MysteryGift.Instance);
+    }
+
+    /// <summary>A game that is closed before anything was unpacked brings the gift again.</summary>
+    [Fact]
+    public void AGiftThatWasNotUnpackedWaits()
+    {
+        Gates.GiftsWaiting = 1;
+        Open("Prefabs/MysteryGift");
+        Step(1);
+        App.Stage.Clear();
+        Assert.Equal(1, Gates.GiftsWaiting);
+        Assert.Equal(0, GameConstan.GetGem());
+    }
+}
