@@ -35,23 +35,13 @@ public sealed class MoreTicket : UIPopup
         if (GameSetting.STATUSGAME == STATUSGAME.SceneDecorate) LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
     }
 
-    private void WatchAds()
+    private void WatchAds() => AllAdsController.Watch("SpinWheel", "Reward_MoreTicket", () =>
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(isPaid =>
-        {
-            if (!isPaid) return;
-            AllAdsController.AdsLog(2, "Reward_MoreTicket");
-            Rewards.Grant(REWARD_TYPE.Card, GameSetting.RewardAdsCard, "Reward_MoreTicket");
-            DataUtils.SetString(PlayerPrefKey.TIME_CARD_WATCH_ADS, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
-            DataUtils.SetInt(PlayerPrefKey.ADS_CARD, DataUtils.GetInt(PlayerPrefKey.ADS_CARD) + 1);
-            GameSetting.AddScoreDailyTask(12, 1);
-            TopBarMap.Instance?.PlayAnimationCard();
-            if (!IsDestroyed) HidePopup();
-        }, "SpinWheel");
-    }
+        Rewards.Grant(REWARD_TYPE.Card, GameSetting.RewardAdsCard, "Reward_MoreTicket");
+        DataUtils.SetString(PlayerPrefKey.TIME_CARD_WATCH_ADS, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
+        DataUtils.SetInt(PlayerPrefKey.ADS_CARD, DataUtils.GetInt(PlayerPrefKey.ADS_CARD) + 1);
+        GameSetting.AddScoreDailyTask(12, 1);
+        TopBarMap.Instance?.PlayAnimationCard();
+        if (!IsDestroyed) HidePopup();
+    });
 }

@@ -97,25 +97,15 @@ public sealed class PopupHeart : UIPopup
         Give();
     }
 
-    private void WatchAds()
+    private void WatchAds() => AllAdsController.Watch("Popup Heart", "Reward_PopupHeart", () =>
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIMapHandle.Instance?.OnInitUINoInternet(false);
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(isPaid =>
-        {
-            if (!isPaid) return;
-            AllAdsController.AdsLog(2, "Reward_PopupHeart");
-            MyFirebaseTracking.CoundAds();
-            GameSetting.AddScoreDailyTask(9, 1);
-            GameSetting.AddScoreDailyTask(10, 1);
-            DataUtils.SetString(PlayerPrefKey.ADS_HEART_TIME, GameSetting.ConvertTimeToString(App.Clock.Now));
-            DataUtils.SetInt(PlayerPrefKey.ADS_HEART, DataUtils.GetInt(PlayerPrefKey.ADS_HEART) + 1);
-            Give();
-        }, "Popup Heart");
-    }
+        MyFirebaseTracking.CoundAds();
+        GameSetting.AddScoreDailyTask(9, 1);
+        GameSetting.AddScoreDailyTask(10, 1);
+        DataUtils.SetString(PlayerPrefKey.ADS_HEART_TIME, GameSetting.ConvertTimeToString(App.Clock.Now));
+        DataUtils.SetInt(PlayerPrefKey.ADS_HEART, DataUtils.GetInt(PlayerPrefKey.ADS_HEART) + 1);
+        Give();
+    });
 
     private void Give()
     {

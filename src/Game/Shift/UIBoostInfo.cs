@@ -79,25 +79,14 @@ public sealed class UIBoostInfo : UIPopup
         Finish();
     }
 
-    private void WatchAdsBoost()
+    private void WatchAdsBoost() => AllAdsController.Watch(VideoPlace, VideoPlace, () =>
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        AllAdsController.ShowRewardedVideo(
-            isPaid =>
-            {
-                if (!isPaid || IsClosing || IsDestroyed) return;
-                AllAdsController.AdsLog(2, VideoPlace);
-                CountAdsBoost++;
-                DataUtils.SetInt(Videos, DataUtils.GetInt(Videos) + 1);
-                Get(GameSetting.RewardCandy);
-                Finish();
-            },
-            VideoPlace);
-    }
+        if (IsClosing || IsDestroyed) return;
+        CountAdsBoost++;
+        DataUtils.SetInt(Videos, DataUtils.GetInt(Videos) + 1);
+        Get(GameSetting.RewardCandy);
+        Finish();
+    });
 
     private void Get(int count)
     {

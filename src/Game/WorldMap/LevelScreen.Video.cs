@@ -40,22 +40,16 @@ public sealed partial class LevelScreen
 
     private void PlayWithAds()
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIMapHandle.Instance?.OnInitUINoInternet(false);
-            return;
-        }
         // Drawn before the video, so that nobody watches one for nothing.
         if (onClickPlay || Prizes is not { Count: > 0 } prizes) return;
         Type = prizes[Random.Shared.Next(prizes.Count)];
-        AllAdsController.ShowRewardedVideo(isPaid =>
+        AllAdsController.Watch("PlayWithAds_SelectLevel", "Reward_LevelScreen", () =>
         {
-            if (!isPaid || IsDestroyed) return;
-            AllAdsController.AdsLog(2, "Reward_LevelScreen");
+            if (IsDestroyed) return;
             MyFirebaseTracking.CoundAds();
             GameSetting.Play_NumAds++;
             GameSetting.ChosenBoosts[Type] = GameSetting.FreeBoosts[Type] = true;
             ClickButton();
-        }, "PlayWithAds_SelectLevel");
+        });
     }
 }
