@@ -3,13 +3,13 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Edge = 37;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Tall = 186, Edge = 37;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large };
-    private readonly Picture bubble = new("ui/bubble", Widest, 186);
+    private readonly Picture bubble = new("ui/bubble", Widest, Tall);
     private readonly Label txtTutorial = new("", look, Widest - (2 * Edge), 126);
     private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, 400, 26) { Y = -38 };
     private readonly Node talk = new("Talk");
@@ -18,7 +18,7 @@ public sealed class ConversationTutorial : Node
 
     /// <param name="Place">Of a bubble of the usual width, from the middle of the screen.</param>
     /// <param name="Side">-1: the chef stands on the right.</param>
-    private readonly record struct Words(string Text, Vector2 Place, float Side, bool HasMarker);
+    private readonly record struct Words(string Text, Vector2 Place, float Side, bool HasMarker, float Width);
 
     public ConversationTutorial() : base("Conversation")
     {
@@ -29,16 +29,16 @@ public sealed class ConversationTutorial : Node
 
     /// <summary>Says something, from the next frame on.</summary>
     /// <param name="show">Any tap goes on: the bubble says so.</param>
-    public void OnConversation(Vector2 position, string message, float dir, bool show) => wanted = new Words(message, position, dir < 0 ? -1 : 1, show);
+    public void OnConversation(Vector2 position, string message, float dir, bool show) => wanted = new Words(message, position, dir < 0 ? -1 : 1, show, WidthFor(message));
 
     /// <summary>Has nothing to say any more.</summary>
     public void OnClear() => wanted = null;
 
     /// <summary>Shows what was asked for in this frame.</summary>
-    /// <param name="target">What must not be hidden.</param>
-    public void Settle(Vector2? target)
+    /// <param name="target">What must not be hidden, and how far it reaches.</param>
+    public void Settle((Vector2 Place, float Reach)? target)
     {
-        if (wanted is { } words && target is { } point && Hides(point, words.Side)) wanted = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
+        if (wanted is { } words && target is { } lit) wanted = Avoid(words, lit);
         if (wanted == shown) return;
         var before = shown;
         shown = wanted;
@@ -51,8 +51,18 @@ public sealed class ConversationTutorial : Node
         Say(now);
     }
 
-    // The chef's place, with his spoon.
-    private static bool Hides(Vector2 point, float side) => point.X * -side > place.X - 190 && point.Y < 40;
+    // The chef steps to the other side, the bubble goes up or down.
+    private static Words Avoid(Words words, (Vector2 Place, float Reach) target)
+    {
+        var (point, reach) = target;
+        if (point.X * -words.Side > place.X - 190 && point.Y < 40) words = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
+        var (width, height) = ((words.Width / 2) + reach, (Tall / 2) + reach);
+        if (MathF.Abs(point.X - Middle(words)) > width || MathF.Abs(point.Y - words.Place.Y) > height) return words;
+        return words with { Place = words.Place with { Y = point.Y > words.Place.Y ? point.Y - height : point.Y + height } };
+    }
+
+    // The tail stays with the chef, however wide the bubble is.
+    private static float Middle(Words words) => words.Place.X - (words.Side * (Usual - words.Width) / 2);
 
     private void Enter(float side)
     {
@@ -67,15 +77,14 @@ public sealed class ConversationTutorial : Node
     private void Say(Words words)
     {
         bubble.Scale = new Vector2(words.Side, 1);
-        bubble.Width = WidthFor(words.Text);
+        bubble.Width = words.Width;
         txtTutorial.Text = words.Text;
         txtTutorial.Width = bubble.Width - (2 * Edge);
         txtTutorial.Y = words.HasMarker ? 20 : 9;
         txtTutorial.Height = words.HasMarker ? 92 : 126;
         tapToContinue.IsActive = words.HasMarker;
         talk.StopMotion();
-        // Its tail stays with the chef.
-        talk.Position = words.Place - new Vector2(words.Side * (Usual - bubble.Width) / 2, 0);
+        talk.Position = words.Place with { X = Middle(words) };
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
         talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();

@@ -87,6 +87,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialPlayWithAds()
     {
         yield return 0.5f;
+        if (PositionTarget.Find(PosTarget.buttonPlayWithAds) is null) yield break;
         yield return PressOrLeave(PosTarget.buttonPlayWithAds, most: 4.5f);
         Complete();
     }

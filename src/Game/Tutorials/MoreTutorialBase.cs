@@ -35,6 +35,12 @@ public sealed partial class MoreTutorialBase : TutorialScript
         return true;
     }
 
+    /// <summary>Notes that a tutorial was seen: for tests and testers who are past it.</summary>
+    public static void Skip(TypeMoreTutorial type)
+    {
+        if (ScriptOf(type) is { } script) DataManager.SetTutorial(script.Key, 1);
+    }
+
     protected override IEnumerator Play() => ScriptOf(type)!.Value.Steps(this);
 
     /// <summary>Where it is noted that a tutorial was seen, and its routine; null for those that aren't written.</summary>
@@ -50,6 +56,17 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialPlayWithAds => (PlayerPrefKey.PlayWithAds, static run => run.TutorialPlayWithAds()),
         TypeMoreTutorial.TutorialUpgrade => (PlayerPrefKey.TUTORIAL_UPGRADE, static run => run.TutorialUpgrade()),
         TypeMoreTutorial.TutorialUpgradeDone => (PlayerPrefKey.TUTORIAL_UPGRADEDONE, static run => run.TutorialUpgradeDone()),
+        TypeMoreTutorial.TutorialLevel2 => (PlayerPrefKey.TUTORIAL_NEXT_LEVEL, static run => run.TutorialLevel2()),
+        TypeMoreTutorial.TutorialInfinityHeart => (PlayerPrefKey.TUTORIAL_HEART, static run => run.TutorialInfinityHeart()),
+        TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
+        TypeMoreTutorial.TutorialReplay => (PlayerPrefKey.TUTORIAL_COLLECT_KEY, static run => run.TutorialReplay()),
+        TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(10, PosTarget.LevelCupcake)),
+        TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(5, PosTarget.LevelPatience)),
+        TypeMoreTutorial.TutorialBoot1 => (PlayerPrefKey.TUTORIAL_BOOST_1, static run => run.TutorialBoot(1, PosTarget.LevelNofire)),
+        TypeMoreTutorial.TutorialBoot3 => (PlayerPrefKey.TUTORIAL_BOOST_3, static run => run.TutorialBoot(3, PosTarget.LevelX2)),
+        TypeMoreTutorial.TutorialFastCooking => (PlayerPrefKey.TUTORIAL_BOOST_6, static run => run.TutorialBoot(6, PosTarget.LevelFastCooking)),
+        TypeMoreTutorial.TutorialBoot11 => (PlayerPrefKey.TUTORIAL_BOOST_11, static run => run.TutorialBoot(11, PosTarget.LevelBoost11)),
+        TypeMoreTutorial.TutorialBoot26 => (PlayerPrefKey.TUTORIAL_BOOST_26, static run => run.TutorialBoot(26, PosTarget.LevelBoost26)),
         _ => null,
     };
 

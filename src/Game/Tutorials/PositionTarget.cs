@@ -19,6 +19,9 @@ public static class PositionTarget
             modeTopBar => TopBar.instance?.IconTypeLevel.Parent,
             typeTopBar or TxtCoinTopBar => TopBar.instance?.iconCoins.Parent,
             coditionTopbar => TopBar.instance?.iconFinish.Parent,
+            TextHeart or TextTimeHeart => TopBarMap.Instance?.imgHeart.Parent,
+            imgCoinTopbar => TopBarMap.Instance?.imgCoins.Parent,
+            ButtonShop => ButtonMap.Instance?.Find(EventName.ClickBtnShop),
             comboMax => TopBar.instance?.posCombo.Alive(),
             _ when LevelOf(target) is > 0 and var level => ManageLevel.Instance?.Drag_Level.ElementAtOrDefault(level - 1),
             _ => App.Stage.Root.FindAll<TutorialTarget>().LastOrDefault(mark => mark.PosTarget == target && mark.Node.IsAwake)?.Node,
@@ -34,6 +37,9 @@ public static class PositionTarget
 
     /// <summary>What a station is called here.</summary>
     public static PosTarget TargetOf(ItemClickBase station) => PAN1 + (int)station.TypePos;
+
+    /// <summary>The slot of a booster on the level screen.</summary>
+    public static PosTarget SlotOf(int booster) => booster switch { 1 => BoostNofire, 3 => BoostX2, 6 => BoostDouble, 11 => Boost11, 26 => Boost26, _ => NONE };
 
     private static CustomerObject? Guest(int bar) => GameManage.Instance?.lstBar[bar].ObjCustomerCurrent;
 

@@ -16,6 +16,9 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     /// <summary>Where the whole hand is still to be seen.</summary>
     private const float Lowest = -240;
 
+    /// <summary>How far the hand reaches over what it points at.</summary>
+    private const float HandReach = 40;
+
     private const int Circle1 = 0, Circle2 = 1, ButtonFrame = 2, Hand = 3, TimeWait = 4;
 
     private static TutorialManage? instance;
@@ -107,7 +110,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         var holes = Lit().ToArray();
         if (holes.Length > 0) cover.Holes = holes;
         Darken(holes.Length > 0);
-        conversationTutorial.Settle(holes.Length > 0 ? holes[0].Center : null);
+        conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (MathF.Max(holes[0].Size.X, holes[0].Size.Y) / 2) + HandReach) : null);
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;

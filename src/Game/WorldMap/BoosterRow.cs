@@ -90,6 +90,7 @@ public sealed class BoosterSlot : Button
     public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
     {
         Number = number;
+        Add(new TutorialTarget(PositionTarget.SlotOf(number)));
         Sound = "";
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };

@@ -24,12 +24,17 @@ public sealed partial class ManageLevel
     /// <summary>Opens the next level; at a closed gate the one whose key is missing, at an open one what it opens.</summary>
     public void AutoShowLevelKey()
     {
+        // Who has to look for a key for the first time is told why.
+        if (IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
         var next = Gates.Due(GameSetting.IDWorldMap)?.Level ?? NextJob.Find();
         if (next > 0) Run(OpenLevelScreen(next));
     }
 
     /// <summary>Opens a level's screen again.</summary>
     public void ReShowLevel(int Level) => Run(OpenLevelScreen(Level));
+
+    private static bool IsKeyMissing =>
+        GameData.OnGetLevel(0) == GameSetting.GetKeyUnlock() && DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) < GameSetting.GetKeyUnlock() - 1;
 
     private IEnumerator OpenLevelScreen(int level)
     {

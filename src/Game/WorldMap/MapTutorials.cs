@@ -22,6 +22,7 @@ public static class MapTutorials
                 (level == 7, PlayerPrefKey.TUTORIAL_BOOST_10, TypeMoreTutorial.TutorialCupcake),
                 (level == 2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
                 (level == 4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
+                (level == GameSetting.lvUnlockBoost_5, PlayerPrefKey.TUTORIAL_BOOST_5, TypeMoreTutorial.TutorialBootPatience),
                 (level == GameSetting.lvUnlockBoost_3, PlayerPrefKey.TUTORIAL_BOOST_3, TypeMoreTutorial.TutorialBoot3),
                 (level == GameSetting.lvUnlockBoost_1, PlayerPrefKey.TUTORIAL_BOOST_1, TypeMoreTutorial.TutorialBoot1),
                 (level == GameSetting.lvUnlockBoost_6, PlayerPrefKey.TUTORIAL_BOOST_6, TypeMoreTutorial.TutorialFastCooking),

@@ -69,8 +69,8 @@ public sealed class RoadTest : GameTest, IDisposable
         Templates.Register(typeof(ManageLevel).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
-        // Nobody explains the button with the video: that would cost the tap on Play.
-        GameSetting.SetTutorial(PlayerPrefKey.PlayWithAds, 1);
+        // This player knows the way.
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         Scenes.Open(1);
         Step(1);
     }
