@@ -47,6 +47,7 @@ public sealed partial class GameLost : UIPopup
         if (isLeaving) return;
         isLeaving = true;
         HidePopup();
+        GameSetting.showAdsGameWin("Gamelose", GameSetting.Num_Levels);
         Defeat.BackMap();
     }
 

@@ -59,7 +59,7 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.OnPauseGame();
         GameSetting.StopAllAudio();
         GameSetting.CountPause++;
-        NotYet.Call("an ad after some pauses (GameSetting.LoadAdsInter)");
+        InterstitialGates.Count(InterstitialGates.Pause, ref GameSetting.CountPause);
         Every(4, boosters.Wobble, first: 2);
     }
 

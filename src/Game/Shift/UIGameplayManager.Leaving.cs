@@ -5,9 +5,6 @@ public sealed partial class UIGameplayManager
 {
     private const string Keys = "COUNT_DOWN_TIMER_";
 
-    /// <summary>The shift that is being left was won.</summary>
-    public bool isgamewin { get; set; }
-
     /// <summary>After some levels an offer comes first, each until it was bought or has run out.</summary>
     public void CheckShowWelcomePack()
     {
@@ -29,10 +26,9 @@ public sealed partial class UIGameplayManager
     /// <summary>Straight to the map; an ad may come in between.</summary>
     public void CheckBackMap()
     {
-        if (GameConstan.HasInternet()) NotYet.Call("ads between a shift and the map (GameSetting.LoadTypeAds, LoadAdsInter)");
+        if (GameConstan.HasInternet()) AskForAd();
         Loading();
-        if (isgamewin) GameSetting.ShowCustomer_ads++;
-        isgamewin = false;
+        if (GameSetting.isGamewin) GameSetting.ShowCustomer_ads++;
     }
 
     /// <summary>Opens the map of the world that the restaurant belongs to.</summary>
@@ -42,6 +38,19 @@ public sealed partial class UIGameplayManager
         // The no-ads offer comes back every ten levels.
         if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
+    }
+
+    private static void AskForAd()
+    {
+        if (GameSetting.AB_Test_Ads == 0 || GameSetting.ShowAdsLose != 0)
+        {
+            InterstitialGates.Count(InterstitialGates.Win, ref GameSetting.CountWin);
+            InterstitialGates.Count(InterstitialGates.Lose, ref GameSetting.CountLose);
+        }
+        else
+        {
+            GameSetting.showAdsInterOnFeature("AdsInterGameWin");
+        }
     }
 
     private static bool IsOffered(string bought, string end)

@@ -1,0 +1,92 @@
+namespace Zestova.Game.Ads;
+
+/// <summary>
+/// When an ad may come between two screens: only at natural breaks, and only as often as the player's segment allows. Called through
+/// <see cref="GameSetting.LoadAdsInter"/> and its like.
+/// </summary>
+internal static class InterstitialGates
+{
+    public const int Win = 1, Lose = 2, Pause = 3;
+
+    /// <summary>Players who have bought more than this segment see no such ads.</summary>
+    private const int LastSegment = 7;
+
+    private static readonly string[] places = ["", "GameWin", "Gamelose", "GamePause"];
+
+    private static bool IsFreeOfAds => DataManager.m_DataCurrency.NoAds.Length > 0;
+
+    /// <summary>The player's segment: by keys for who has never paid, by what was spent for all others; 1 where none fits.</summary>
+    public static int Segment()
+    {
+        var currency = DataManager.m_DataCurrency;
+        var hasPaid = currency.CountPurchase > 0;
+        var keys = DataManager.GetWorldMapKeys(1);
+        return GameSetting.dicTypeUser.Values.FirstOrDefault(Fits)?.ID ?? 1;
+
+        bool Fits(ItemTypeUser row) => hasPaid switch
+        {
+            false => row.ID < 4 ? keys <= row.Keys : row.ID == 4 && keys > row.Keys,
+            true => row.ID <= 10 ? currency.TotalPurchases <= row.Price : row.ID == 11 && currency.TotalPurchases >= row.Price,
+        };
+    }
+
+    /// <summary>Counts towards an ad: when enough has been counted, it is asked for, and the count begins anew.</summary>
+    public static void Count(int kind, ref int count)
+    {
+        if (Rules() is not { } rules || count < kind switch { Win => rules.CountWin, Lose => rules.CountLose, _ => rules.CountPause }) return;
+        Ask(kind);
+        count = 0;
+    }
+
+    /// <summary>Asks for an ad after a win, a loss or a pause, if the last one is long enough ago.</summary>
+    public static void Ask(int kind)
+    {
+        if (Rules() is not { } rules || IsFreeOfAds) return;
+        var isKnown = GameSetting.TryParseExactFormat(GameSetting.TimeShowAdsInter, out var last);
+        if (isKnown && last <= App.Clock.UtcNow && (App.Clock.UtcNow - last).TotalSeconds < Rest(rules, GameSetting.currentTypeAds, kind)) return;
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < rules.LevelUnlock) return;
+        var shown = DataUtils.GetInt("NumAdsShowInter");
+        if (shown > rules.NumAds) return;
+
+        Show(places[kind], places[kind]);
+        DataUtils.SetInt("NumAdsShowInter", shown + 1);
+        GameSetting.TimeShowAdsInter = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        GameSetting.currentTypeAds = kind;
+        GameSetting.showNoAds = true;
+    }
+
+    /// <summary>Asks for an ad after so many ends of levels.</summary>
+    /// <param name="level">The one that was just played.</param>
+    public static void AskAfterLevel(string place, int level)
+    {
+        if (GameSetting.IDWorldMap == 1 && level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL) return;
+        if (IsFreeOfAds || GameSetting.Ads_On == 0 || GameSetting.State_AdsWin == 0 || !GameConstan.HasInternet()) return;
+        if (DataUtils.GetInt("MaxAdsEndgameTemp") < GameSetting.Ads_Num) return;
+        Show(place, "Ads GameWin");
+        DataUtils.SetInt("MaxAdsEndgameTemp", 0);
+        GameSetting.showNoAds = true;
+    }
+
+    /// <summary>Asks for an ad as a screen closes.</summary>
+    public static void AskOnClosing(string place, string logged)
+    {
+        if (!IsFreeOfAds && GameConstan.HasInternet()) Show(place, logged);
+    }
+
+    private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? GameSetting.dicAds.GetValueOrDefault(segment) : null;
+
+    /// <summary>Seconds between two ads; none before the first one since the program began.</summary>
+    private static int Rest(ItemAdsInter rules, int before, int now) => (before, now) switch
+    {
+        (0, _) => 0,
+        (Pause, Pause) => rules.DelayshowPause,
+        (Pause, _) or (_, Pause) => rules.Delayshow,
+        _ => rules.DelayshowWinLose,
+    };
+
+    private static void Show(string place, string logged)
+    {
+        AllAdsController.ShowInterstitial(place);
+        GameSetting.OnLogEvent(logged, 1);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Zestova.Game.Tests.Ads;
+
+public sealed class InterstitialGatesTest : GameTest
+{
+    public InterstitialGatesTest()
+    {
+        ConnectDB.LoadAdsInter();
+        ConnectDB.LoadTypeUser();
+        GameSetting.IDWorldMap = 1;
+        DataManager.GetDataWorld(1).UnlockState = 30;
+        GameSetting.dicAds[1] = new ItemAdsInter { ID = 1, LevelUnlock = 8, CountPause = 2, NumAds = 400, Delayshow = 60, DelayshowWinLose = 120, DelayshowPause = 240 };
+    }
+
+    private static int Shown => DataUtils.GetInt("NumAdsShowInter");
+
+    /// <summary>Columns: keys of world 1, purchases, what they cost in all, the segment.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 1)]
+    [InlineData(35, 0, 0, 3)]
+    [InlineData(70, 0, 0, 4)]
+    [InlineData(70, 1, 4, 5)]
+    [InlineData(70, 3, 15, 7)]
+    [InlineData(0, 9, 40, 8)]
+    public void KeysOrPurchasesTellTheSegment(int keys, int purchases, float spent, int segment)
+    {
+        DataManager.SetWorldMapKeys(1, keys);
+        (DataManager.m_DataCurrency.CountPurchase, DataManager.m_DataCurrency.TotalPurchases) = (purchases, spent);
+        Assert.Equal(segment, GameSetting.LoadTypeAds());
+    }
+
+    /// <summary>An ad was shown after a win. Columns: seconds since then, what ends now, whether another one comes.</summary>
+    [Theory]
+    [InlineData(90, 2, false)]
+    [InlineData(90, 3, true)]
+    [InlineData(130, 2, true)]
+    [InlineData(30, 3, false)]
+    public void AdsKeepTheirDistance(int seconds, int kind, bool isShown)
+    {
+        GameSetting.LoadAdsInter(1);
+        Assert.Equal(1, Shown);
+        Time.Advance(TimeSpan.FromSeconds(seconds));
+        GameSetting.LoadAdsInter(kind);
+        Assert.Equal(isShown ? 2 : 1, Shown);
+    }
+
+    [Theory]
+    [InlineData(7, "", 0)]
+    [InlineData(8, "", 1)]
+    [InlineData(8, "ok", 0)]
+    public void NewPlayersAndBuyersSeeNone(int level, string noAds, int shown)
+    {
+        DataManager.GetDataWorld(1).UnlockState = level;
+        DataManager.m_DataCurrency.NoAds = noAds;
+        GameSetting.LoadAdsInter(1);
+        Assert.Equal(shown, Shown);
+    }
+}
