@@ -45,7 +45,13 @@ public sealed class ButtonMap : Component
         EventDispatcher.Instance.RemoveListener(EventName.ShowNavi, Show);
     }
 
-    private void Hide(EventName name, object? data) => Node.FadeTo(0, 0.25f);
+    private void Hide(EventName name, object? data) => Fade(0);
 
-    private void Show(EventName name, object? data) => Node.FadeTo(1, 0.25f);
+    private void Show(EventName name, object? data) => Fade(1);
+
+    private void Fade(float opacity)
+    {
+        Node.StopMotion();
+        Node.FadeTo(opacity, 0.25f);
+    }
 }

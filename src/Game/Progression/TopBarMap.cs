@@ -145,7 +145,11 @@ public sealed class TopBarMap : Component
     private void HideTopBar(EventName name, object? data)
     {
         Showing = false;
-        foreach (var group in Groups) group.MoveYTo(Away, 0.4f).Ease(Ease.InBack);
+        foreach (var group in Groups)
+        {
+            group.StopMotion();
+            group.MoveYTo(Away, 0.4f).Ease(Ease.InBack);
+        }
     }
 
     // One after the other drops in, and settles.
@@ -155,7 +159,11 @@ public sealed class TopBarMap : Component
         Showing = true;
         UpdateCard();
         UpdateCoinsGemEffect();
-        for (var i = 0; i < Groups.Length; i++) Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(i * 0.04f).Ease(Ease.OutBack);
+        for (var i = 0; i < Groups.Length; i++)
+        {
+            Groups[i].StopMotion();
+            Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(i * 0.04f).Ease(Ease.OutBack);
+        }
     }
 
     private void ShowShop(EventName name, object? data) => StoreDoor.Open(TAB_IAP.BUNDLES);
