@@ -111,5 +111,6 @@ public sealed partial class ManageLevel : Component
         {
             yield return Pictures.Prepare([panel], App.Stage.View.Scale);
         }
+        yield return Pictures.Prepare(plan.Places.Select(static place => place.Picture), App.Stage.View.Scale);
     }
 }
