@@ -31,7 +31,7 @@ public sealed partial class GameManage : Component, IUpdate
         if (startRun) timeLevel++;
     }
 
-    /// <summary>The shift opens: its goal is shown, then the kitchen. The loading screen calls it when it has gone.</summary>
+    /// <summary>The shift opens: its goal is shown, then the kitchen. It begins once.</summary>
     public void StartGameplay()
     {
         if (isOpened) return;

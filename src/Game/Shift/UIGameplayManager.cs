@@ -44,6 +44,7 @@ public sealed partial class UIGameplayManager : Component
         Templates.Create($"Prefab/Restaurant/Restaurant{GameSetting.IDRestaurant}", room);
 
         var guests = ManageRestarant.Instance?.Guests ?? room;
+        if (ManageRestarant.Instance is { } kitchen) ManageAI.Open(kitchen);
         var customers = guests.AddChild(new Node("Customers"));
         var orders = guests.AddChild(new Node("Orders"));
         BarClick[] bar = [new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 }, new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 }];
@@ -62,8 +63,14 @@ public sealed partial class UIGameplayManager : Component
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }
 
-    // The loading screen starts the shift when it opens; without one nobody would.
-    protected override void Started() => GameManage.Instance?.StartGameplay();
+    protected override void Started() => Run(Open());
 
     protected override void Disabled() => instance = null;
+
+    private static System.Collections.IEnumerator Open()
+    {
+        // Nobody could read the goal through the loading screen.
+        while (LoadingNew.IsHiding) yield return null;
+        GameManage.Instance?.StartGameplay();
+    }
 }

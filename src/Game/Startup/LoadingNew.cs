@@ -14,6 +14,9 @@ public sealed class LoadingNew : Component
 
     public static LoadingNew Instance => instance.Alive() ?? (instance = Services.Add(new LoadingNew()));
 
+    /// <summary>The loading screen hides what lies behind it.</summary>
+    public static bool IsHiding => instance.Alive() is { imgLoading: { IsActive: true, Opacity: > 0.3f } };
+
     public LoadingScreen imgLoading { get; } = new() { IsActive = false };
 
     /// <summary>A switch is under way: nothing else should begin.</summary>

@@ -1,0 +1,64 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The street behind the restaurant's window: somebody strolls past now and then, as long as customers may still come.</summary>
+public sealed class ManageAI : Component, IUpdate
+{
+    private static readonly string[] people = ["tourist", "businessman", "girl", "nurse"];
+
+    private CusAI[] LstCus = [];
+    private float time, timeInit;
+
+    /// <summary>Opens the view into the street, if the kitchen has a window for it.</summary>
+    public static void Open(ManageRestarant kitchen)
+    {
+        if (!kitchen.Layout.Has("window")) return;
+        var room = kitchen.Guests.AddChild(new Node("Window") { Position = kitchen.Layout["window"], Size = kitchen.Layout["size-of-window"], IsClipped = true });
+        room.Add(new ManageAI());
+        room.Children.Add(new Picture($"kitchen{kitchen.Restaurant}/window-bars"));
+    }
+
+    public void Update(float seconds)
+    {
+        time += seconds;
+        if (GameSetting.CUS_NUM > 0 && time >= timeInit) Send();
+    }
+
+    protected override void Created()
+    {
+        LstCus = [.. people.Select(static person => new CusAI(person))];
+        foreach (var walker in LstCus) Node.AddChild(new Node("Walker") { IsActive = false, Components = { walker } });
+    }
+
+    protected override void Enabled() => Send();
+
+    private void Send()
+    {
+        LstCus[Random.Shared.Next(LstCus.Length)].Node.IsActive = true;
+        timeInit = Random.Shared.Next(10, 15);
+        time = 0;
+    }
+}
+
+/// <summary>Somebody in the street: walks from one end to the other, then is free for the next stroll.</summary>
+public sealed class CusAI(string person) : Component
+{
+    private const float Size = 0.44f, Pause = 0.5f;
+
+    private readonly Figure figure = new($"people/{person}") { Pivot = Spot.Bottom };
+
+    protected override void Created()
+    {
+        Node.Opacity = 0.55f;
+        Node.Children.Add(figure);
+    }
+
+    protected override void Enabled()
+    {
+        var way = Random.Shared.Next(2) == 0 ? 1 : -1;
+        var end = (Node.Parent!.Width / 2) + 60;
+        Node.Scale = new Vector2(way * Size, Size);
+        Node.Position = new Vector2(-way * end, -118);
+        figure.Play("walk", true);
+        Node.MoveXTo(way * end, Random.Shared.Next(15, 20)).Ease(Ease.Linear).Delay(Pause).Then(() => Node.IsActive = false);
+    }
+}
