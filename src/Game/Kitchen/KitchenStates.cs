@@ -3,6 +3,10 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Kitchens without a shift around them, for the workbench and the tests.</summary>
 public static class KitchenStates
 {
+    // What stands on the plates of a busy kitchen; 0 is an empty one.
+    private static readonly int[][] dishes =
+        [[], [5, 4, 2], [5, 3, 0, 9, 7, 6], [5, 2, 0, 9, 8, 0, 11, 10], [9, 7, 6, 5, 2, 4], [5, 3, 0, 9, 8, 6], [5, 3, 0, 7, 9, 0, 11, 10, 12], [10, 5, 0, 12, 13, 11], [7, 2, 0, 21, 19, 18]];
+
     /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level.</summary>
     public static void Prepare(int restaurant, int upgrades = 1)
     {
@@ -16,17 +20,18 @@ public static class KitchenStates
         }
     }
 
-    /// <summary>The same in full swing: dishes on the plates, and raw food into the pans every few seconds.</summary>
-    public static void Busy(int restaurant, int upgrades, params int[] dishes)
+    /// <summary>The same in full swing: dishes on the plates, and something into the pans every few seconds.</summary>
+    public static void Busy(int restaurant, int upgrades = 3)
     {
         Prepare(restaurant, upgrades);
         App.Stage.Root.After(0, () =>
         {
             if (ManageRestarant.Instance is not { } kitchen) return;
-            kitchen.OpenFood();
-            for (var i = 0; i < dishes.Length; i++)
+            // In a shift it opens by itself.
+            if (GameManage.Instance is null) kitchen.OpenFood();
+            for (var i = 0; i < dishes[restaurant].Length; i++)
             {
-                if (dishes[i] != 0) kitchen.lstStorage[i].Put(dishes[i]);
+                if (dishes[restaurant][i] != 0 && kitchen.lstStorage[i].Node.IsAwake) kitchen.lstStorage[i].Put(dishes[restaurant][i]);
             }
             kitchen.Every(2.2f, () => Cook(kitchen), 0);
         });

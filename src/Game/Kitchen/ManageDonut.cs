@@ -41,5 +41,5 @@ public sealed class ManageDonut() : ManageRestarant(1, plan)
     private static void Prepare() => KitchenStates.Prepare(1);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(1, 3, 5, 4, 2);
+    private static void Busy() => KitchenStates.Busy(1);
 }

@@ -38,5 +38,5 @@ public sealed class Res2Handle() : ManageRestarant(2, plan)
     private static void Prepare() => KitchenStates.Prepare(2);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(2, 3, 5, 3, 0, 9, 7, 6);
+    private static void Busy() => KitchenStates.Busy(2);
 }

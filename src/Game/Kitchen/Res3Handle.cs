@@ -41,5 +41,5 @@ public sealed class Res3Handle() : ManageRestarant(3, plan)
     private static void Prepare() => KitchenStates.Prepare(3);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(3, 2, 5, 2, 0, 9, 8, 0, 11, 10, 0);
+    private static void Busy() => KitchenStates.Busy(3);
 }

@@ -41,5 +41,5 @@ public sealed class Res4Handle() : ManageRestarant(4, plan)
     private static void Prepare() => KitchenStates.Prepare(4);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(4, 3, 9, 7, 6, 5, 2, 4);
+    private static void Busy() => KitchenStates.Busy(4);
 }

@@ -37,5 +37,5 @@ public sealed class Res5Handle() : ManageRestarant(5, plan)
     private static void Prepare() => KitchenStates.Prepare(5);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(5, 3, 5, 3, 0, 9, 8, 6);
+    private static void Busy() => KitchenStates.Busy(5);
 }

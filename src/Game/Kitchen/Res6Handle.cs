@@ -56,5 +56,5 @@ public sealed class Res6Handle() : ManageRestarant(6, plan)
     private static void Prepare() => KitchenStates.Prepare(6);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(6, 3, 5, 3, 2, 7, 9, 0, 11, 10, 12);
+    private static void Busy() => KitchenStates.Busy(6);
 }

@@ -39,5 +39,5 @@ public sealed class Res7Handle() : ManageRestarant(7, plan)
     private static void Prepare() => KitchenStates.Prepare(7);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(7, 3, 10, 5, 0, 12, 13, 11);
+    private static void Busy() => KitchenStates.Busy(7);
 }

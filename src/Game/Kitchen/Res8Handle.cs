@@ -38,5 +38,5 @@ public sealed class Res8Handle() : ManageRestarant(8, plan)
     private static void Prepare() => KitchenStates.Prepare(8);
 
     [State("busy")]
-    private static void Busy() => KitchenStates.Busy(8, 3, 7, 2, 0, 21, 19, 18);
+    private static void Busy() => KitchenStates.Busy(8);
 }

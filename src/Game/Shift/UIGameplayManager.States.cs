@@ -6,16 +6,40 @@ public sealed partial class UIGameplayManager
     [State]
     private static void AnyLevel() => ShiftRun.Load(1, 9, 1);
 
-    /// <summary>Everybody is here, everything cooks: as full as a shift gets.</summary>
     [State("busy")]
-    private static void Busy()
+    private static void Busy() => Busy(1, [4, 6], [4, 1], [3, 1], [5, 2]);
+
+    [State("breakfast")]
+    private static void Breakfast() => Busy(2, [5, 1, 7], [9, 4], [8], [10, 3, 1]);
+
+    [State("seafood")]
+    private static void Seafood() => Busy(3, [5, 1, 8], [7, 11], [3], [9, 4, 12]);
+
+    [State("burgers")]
+    private static void Burgers() => Busy(4, [5, 1, 8], [3, 10], [9], [4, 10, 7]);
+
+    [State("bistro")]
+    private static void Bistro() => Busy(5, [5, 1, 8], [9, 10], [3], [10, 4, 1]);
+
+    [State("tapas")]
+    private static void Tapas() => Busy(6, [5, 1, 7], [9, 11], [3], [12, 4, 6]);
+
+    [State("tavern")]
+    private static void Tavern() => Busy(7, [4, 1, 12], [10, 2], [13], [7, 11, 1]);
+
+    [State("pizzeria")]
+    private static void Pizzeria() => Busy(8, [7, 1, 12], [17, 21], [2], [19, 22, 13]);
+
+    /// <summary>Everybody is here, everything cooks: as full as a shift gets.</summary>
+    private static void Busy(int restaurant, params int[][] orders)
     {
-        ShiftRun.Load(1, 15, 3);
-        KitchenStates.Busy(1, 3, 5, 4, 2);
-        int[][] orders = [[4, 6], [4, 1], [3, 1], [5, 2]];
-        GameSetting._infoCusLevel = orders.Index().ToDictionary(order => order.Index, order => new InfoCustomer { IDFood1 = order.Item[0], IDFood2 = order.Item[1] });
+        ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
+        KitchenStates.Busy(restaurant);
+        GameSetting._infoCusLevel = orders.Index().ToDictionary(
+            order => order.Index,
+            order => new InfoCustomer { IDFood1 = order.Item[0], IDFood2 = order.Item.ElementAtOrDefault(1), IDFood3 = order.Item.ElementAtOrDefault(2) });
         (GameSetting.Max_Cus, GameSetting.TimeCreateCustomer, GameSetting.TIME_CUS) = (orders.Length, 1, 60);
-        (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, 1, 500, 1);
+        (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, 1, 500, 0);
     }
 
     /// <summary>The same, with a cook whose hands are quick: dishes fly, coins land, a combo grows.</summary>
