@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Kitchens without a shift around them, for the workbench and the tests.</summary>
@@ -24,17 +26,24 @@ public static class KitchenStates
     public static void Busy(int restaurant, int upgrades = 3)
     {
         Prepare(restaurant, upgrades);
-        App.Stage.Root.After(0, () =>
+        App.Stage.Root.After(0, () => ManageRestarant.Instance?.Run(Work()));
+    }
+
+    private static IEnumerator Work()
+    {
+        var kitchen = ManageRestarant.Instance!;
+        // In a shift it opens by itself.
+        if (GameManage.Instance is null) kitchen.OpenFood();
+        yield return Wait.Until(static () => GameSetting.isStartGame);
+        for (var i = 0; i < dishes[kitchen.Restaurant].Length; i++)
         {
-            if (ManageRestarant.Instance is not { } kitchen) return;
-            // In a shift it opens by itself.
-            if (GameManage.Instance is null) kitchen.OpenFood();
-            for (var i = 0; i < dishes[restaurant].Length; i++)
-            {
-                if (dishes[restaurant][i] != 0 && kitchen.lstStorage[i].Node.IsAwake) kitchen.lstStorage[i].Put(dishes[restaurant][i]);
-            }
-            kitchen.Every(2.2f, () => Cook(kitchen), 0);
-        });
+            if (dishes[kitchen.Restaurant][i] != 0) kitchen.lstStorage[i].Put(dishes[kitchen.Restaurant][i]);
+        }
+        while (true)
+        {
+            Cook(kitchen);
+            yield return 2.2f;
+        }
     }
 
     private static void Cook(ManageRestarant kitchen)
