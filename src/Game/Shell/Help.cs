@@ -6,6 +6,9 @@ public sealed class Help : UIPopup
 {
     private const float Width = 1050, Height = 440;
 
+    /// <summary>The page that opens first.</summary>
+    private static int firstPage;
+
     // The lines of each page with their pictures: Help/Page1_1 and so on.
     private static readonly string[][] icons =
     [
@@ -24,7 +27,7 @@ public sealed class Help : UIPopup
     protected override Node Build() => new Panel(1130, 630, Texts.Of("Help/Title"), Close)
     {
         Y = -32,
-        Children = { new TabCard(Width, Height, [.. icons.Select((_, i) => (Texts.Of($"Help/Tab{i + 1}"), ""))], MakePage) { Y = -44 } },
+        Children = { new TabCard(Width, Height, [.. icons.Select((_, i) => (Texts.Of($"Help/Tab{i + 1}"), ""))], MakePage, firstPage) { Y = -44 } },
     };
 
     private static Column MakePage(int page)
@@ -72,4 +75,10 @@ public sealed class Help : UIPopup
             }),
         },
     };
+
+    [State("combos")]
+    private static void CombosPage() => firstPage = 2;
+
+    [State("boosters")]
+    private static void BoostersPage() => firstPage = 3;
 }
