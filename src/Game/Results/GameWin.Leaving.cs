@@ -10,10 +10,25 @@ public sealed partial class GameWin
         if (CancelShow || IsClosing) return;
         CancelShow = true;
         StopRoutines();
-        Array.Clear(GameSetting.ChosenBoosts);
-        Array.Clear(GameSetting.TimedBoosts);
-        GameSetting.ResetAddScoreBoost();
+        BoosterRow.Clear();
+        ShowTotals();
         Run(FlyCoinGem());
+    }
+
+    /// <summary>Whoever doesn't wait for the counting sees its end at once.</summary>
+    private void ShowTotals()
+    {
+        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (tips, $"+{result.Tips}"), (combos, $"+{result.Combo}")])
+        {
+            label.StopMotion();
+            label.Zoom = 1;
+            label.Text = text;
+        }
+        foreach (var item in items.Hidden)
+        {
+            item.StopMotion();
+            item.Zoom = 1;
+        }
     }
 
     /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here.</summary>
