@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>A booster to tap, the same on all screens: locked, ready with as many as the player owns, or chosen.</summary>
+/// <summary>A booster to tap in the middle of a shift: locked, or ready with as many as the player owns.</summary>
 public sealed class ModelBooster : Button
 {
     private readonly Picture imgIcon;
@@ -8,8 +8,7 @@ public sealed class ModelBooster : Button
     private readonly Picture imgQuanity;
     private readonly Label txtQuantity;
 
-    /// <param name="frame">What it lies in; it gives the button its size.</param>
-    public ModelBooster(int idBoost, Action tapped, string frame = "kitchen1/hud/booster-slot") : base(frame, tapped)
+    public ModelBooster(int idBoost, Action tapped) : base("kitchen1/hud/booster-slot", tapped)
     {
         var icon = Width * 0.64f;
         imgIcon = new Picture($"ui/icons/boost_{idBoost}", icon, icon) { Y = 2 };
@@ -24,8 +23,6 @@ public sealed class ModelBooster : Button
     /// <param name="hasVideo">A video pays for one.</param>
     public void ShowUnlockBoost(int quantityBoost, bool hasVideo = false) =>
         Show(isLocked: false, quantityBoost > 0 ? "" : hasVideo ? "ui/video" : "ui/plus", quantityBoost > 0 ? $"{quantityBoost}" : "");
-
-    public void ShowUseBoost() => Show(isLocked: false, "ui/check", "");
 
     private void Show(bool isLocked, string badge, string quantity)
     {

@@ -40,7 +40,9 @@ public sealed class UIBoostInfo : UIPopup
 
     public override void Close()
     {
+        if (IsClosing) return;
         base.Close();
+        MiniTopbar.Instance?.onHide();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
     }
@@ -48,6 +50,7 @@ public sealed class UIBoostInfo : UIPopup
     protected override Node Build()
     {
         GameSetting.OnPauseGame();
+        MiniTopbar.Ask(coins: false, gems: true, lives: false);
         var hasVideo = IDBoost == Cupcake && CheckShowVideoAdsBoost10();
         return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)
         {
@@ -58,8 +61,8 @@ public sealed class UIBoostInfo : UIPopup
                 new Label($"x{(hasVideo ? GameSetting.RewardCandy : Pack)}", Looks.Button) { Position = new Vector2(76, 14) },
                 new Label(Texts.Of(terms.GetValueOrDefault(IDBoost, "")), Looks.Body, 440, 76) { Y = -62 },
                 hasVideo
-                    ? new TextButton(Texts.Of("watch"), "yellow", 260, 92, WatchAdsBoost, "ui/video") { Anchor = Spot.Bottom, Y = 82 }
-                    : new TextButton($"{Price}", "green", 260, 92, BuyBoost, "ui/icons/gem") { Anchor = Spot.Bottom, Y = 82 },
+                    ? new TextButton(Texts.Of("watch"), "yellow", 260, 92, WatchAdsBoost, "ui/video") { Anchor = Spot.Bottom, Y = 94 }
+                    : new TextButton($"{Price}", "green", 260, 92, BuyBoost, "ui/icons/gem") { Anchor = Spot.Bottom, Y = 94 },
             },
         };
     }
@@ -81,11 +84,11 @@ public sealed class UIBoostInfo : UIPopup
 
     private void WatchAdsBoost() => AllAdsController.Watch(VideoPlace, VideoPlace, () =>
     {
-        if (IsClosing || IsDestroyed) return;
         CountAdsBoost++;
         DataUtils.SetInt(Videos, DataUtils.GetInt(Videos) + 1);
+        // What was watched is paid, whatever became of the popup meanwhile.
         Get(GameSetting.RewardCandy);
-        Finish();
+        if (!IsDestroyed && !IsClosing) Finish();
     });
 
     private void Get(int count)

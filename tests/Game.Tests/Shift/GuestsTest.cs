@@ -55,4 +55,23 @@ public sealed class GuestsTest : ShiftTest
         Wait(1);
         Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
     }
+
+    /// <summary>In every restaurant somebody comes, and shows what they want.</summary>
+    [Theory]
+    [InlineData(1, 15)]
+    [InlineData(2, 35)]
+    [InlineData(3, 65)]
+    [InlineData(4, 95)]
+    [InlineData(5, 30)]
+    [InlineData(6, 60)]
+    [InlineData(7, 90)]
+    [InlineData(8, 130)]
+    public void AllRestaurantsHaveGuests(int restaurant, int level)
+    {
+        Templates.Register(typeof(GameManage).Assembly);
+        var shift = ShiftRun.Start(restaurant, level, 1);
+        for (var i = 0; i < 60 && !shift.Customers.Any(guest => guest.isOrder); i++) shift.Step(0.1f);
+        var guest = Assert.Single(shift.Customers, guest => guest.isOrder);
+        Assert.All(guest.StatusObj.LstImgProduct.Take(guest.ProductID.Count), dish => Assert.True(dish.Children[0].Width > 0));
+    }
 }
