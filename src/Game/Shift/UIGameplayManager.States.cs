@@ -60,6 +60,7 @@ public sealed partial class UIGameplayManager
     private static void BrokenRule()
     {
         Busy();
+        GameSetting.Condition_Level = 1;
         App.Stage.Root.After(12, static () => GameSetting.isItemRecebin = true);
     }
 
@@ -69,25 +70,4 @@ public sealed partial class UIGameplayManager
         Busy();
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level, GameSetting.isHardLevel) = (3, 20, 0, true);
     }
-
-    [State("breakfast")]
-    private static void Breakfast() => ShiftRun.Load(2, 30, 1);
-
-    [State("seafood")]
-    private static void Seafood() => ShiftRun.Load(3, 60, 1);
-
-    [State("burgers")]
-    private static void Burgers() => ShiftRun.Load(4, 90, 1);
-
-    [State("bistro")]
-    private static void Bistro() => ShiftRun.Load(5, 25, 1);
-
-    [State("tapas")]
-    private static void Tapas() => ShiftRun.Load(6, 55, 1);
-
-    [State("tavern")]
-    private static void Tavern() => ShiftRun.Load(7, 85, 1);
-
-    [State("pizza")]
-    private static void Pizza() => ShiftRun.Load(8, 125, 1);
 }
