@@ -109,7 +109,9 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>A pan has all its time until burning again; one that still cooks is done.</summary>
     public void ResetUsingBoost()
     {
-        if (IsPan) time = TimeCook;
+        if (!IsPan) return;
+        time = TimeCook;
+        _clockEffect?.StopEffect();
     }
 
     protected override void Created()

@@ -9,7 +9,6 @@ namespace Zestova.Game.Kitchen;
 public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) : Component
 {
     private static ManageRestarant? instance;
-    private readonly Dictionary<Noise, StationSound> sounds = [];
     private bool soundOpenFood, isCookingFast = true;
 
     /// <summary>The kitchen of the running shift; null outside of one.</summary>
@@ -28,6 +27,12 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
 
     /// <summary>Every clock of the kitchen.</summary>
     public IEnumerable<ClockBase> Clocks => LstItemClick.SelectMany(static station => station._clock is { } clock ? station.Lstclock.Append(clock) : station.Lstclock);
+
+    private float Volume => new[]
+    {
+        GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4,
+        GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
+    }[restaurant - 1];
 
     /// <summary>The upgrade level of an item, 1 to 3.</summary>
     public int Level(int item) => DataManager.GetItemUpgradeData(restaurant, item);
@@ -74,34 +79,8 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         return UsualSeconds(item);
     }
 
-    /// <summary>One sound for all stations that sound alike.</summary>
-    public StationSound SoundOf(Noise noise)
-    {
-        if (!sounds.TryGetValue(noise, out var sound)) sounds[noise] = sound = Node.AddChild(new Node("Sound")).Add(new StationSound(noise));
-        return sound;
-    }
-
-    /// <summary>Puts a dial over a station, at a place of the layout that counts from its middle.</summary>
-    public ClockEffect AddDial(ItemClickBase station, string place)
-    {
-        var dial = new ClockEffect();
-        station.Node.Children.Add(new Node("Dial") { Position = Layout[place], Zoom = Layout.Scale("dial"), Children = { dial } });
-        return dial;
-    }
-
     /// <summary>The bin snaps at something.</summary>
     public void ClickRecycle() => LstItemClick.Find(static station => station.Station is Bin)?.Figure?.Play("active");
-
-    /// <summary>The player was forgiven a fire: what is in the pans has all its time until it burns.</summary>
-    public void ForgiveFire()
-    {
-        foreach (var clock in Clocks)
-        {
-            if (clock is not { IsOn: true, IsPan: true }) continue;
-            clock.ResetUsingBoost();
-            clock._clockEffect?.StopEffect();
-        }
-    }
 
     /// <summary>The end of a shift: nothing cooks on, nothing is heard.</summary>
     public void StopSound()
@@ -113,62 +92,18 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     /// <summary>Seconds in which an item cooks without a booster.</summary>
     protected virtual float UsualSeconds(int item) => Common.Cook(restaurant, item);
 
-    protected override void Created()
-    {
-        Node.Stretch = Edges.None;
-        Node.Children.Add([new Picture($"kitchen{restaurant}/room"), Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
-        foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
-        foreach (var row in plan.Plates)
-        {
-            for (var i = 0; i < row.Counts[^1]; i++) Add(row.Ovens is null ? new StorageBase(this, row) : new StorageRes8(this, row), lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), static plate => plate.OnClickServe());
-        }
-        foreach (var station in plan.Stations)
-        {
-            var isInUse = station is not Pan pan || LstItemClick.Count < pan.Pans.First + InUse(pan.Pans);
-            Add(new ItemClickBase(this, station), LstItemClick, station.Place, station.FoodIn(restaurant), isInUse, static item => item.RestaurantAction());
-        }
-    }
-
     protected override void Enabled()
     {
         instance = this;
         App.Stage.Input.IsMultiTouch = true;
         GameSetting.ResetGP();
+        AudioManage.instance.Music.Volume = Volume;
+        AudioManage.instance.PlayMusic(plan.Music, true, true);
     }
 
     protected override void Disabled()
     {
         App.Stage.Input.IsMultiTouch = false;
         instance = null;
-    }
-
-    private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action<T> tap) where T : Component
-    {
-        void Press()
-        {
-            EventDispatcher.Instance.Dispatch(EventName.ResetIsClick, thing);
-            tap(thing);
-        }
-
-        var area = new TapArea(Press, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
-        list.Add(thing);
-        Node.Children.Add(area);
-        if (isInUse) ComesWith(food, area);
-        else area.IsActive = false;
-    }
-
-    private sealed class TapArea : Button
-    {
-        private readonly ItemClickBase? station;
-
-        public TapArea(Action tap, ItemClickBase? station)
-        {
-            this.station = station;
-            Sound = "";
-            // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
-            Pressed = tap;
-        }
-
-        public override bool Accepts(Vector2 point) => station?.Station.Hears(station) != false;
     }
 }

@@ -1,0 +1,73 @@
+namespace Zestova.Game.Kitchen;
+
+/// <summary>Everything that stands in the kitchen.</summary>
+public abstract partial class ManageRestarant
+{
+    private readonly Dictionary<Noise, StationSound> sounds = [];
+
+    /// <summary>One sound for all stations that sound alike.</summary>
+    public StationSound SoundOf(Noise noise)
+    {
+        if (!sounds.TryGetValue(noise, out var sound)) sounds[noise] = sound = Node.AddChild(new Node("Sound")).Add(new StationSound(noise));
+        return sound;
+    }
+
+    /// <summary>Puts a dial over a station, at a place of the layout that counts from its middle.</summary>
+    public ClockEffect AddDial(ItemClickBase station, string place)
+    {
+        var dial = new ClockEffect();
+        station.Node.Children.Add(new Node("Dial") { Position = Layout[place], Zoom = Layout.Scale("dial"), Children = { dial } });
+        return dial;
+    }
+
+    protected override void Created()
+    {
+        Node.Stretch = Edges.None;
+        Node.Children.Add([new Picture($"kitchen{restaurant}/room"), Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
+        foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
+        foreach (var row in plan.Plates)
+        {
+            for (var i = 0; i < row.Counts[^1]; i++)
+            {
+                var plate = row.Ovens is null ? new StorageBase(this, row) : new StorageRes8(this, row);
+                Add(plate, lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), plate.OnClickServe);
+            }
+        }
+        foreach (var station in plan.Stations)
+        {
+            var isInUse = station is not Pan pan || LstItemClick.Count < pan.Pans.First + InUse(pan.Pans);
+            var item = new ItemClickBase(this, station);
+            Add(item, LstItemClick, station.Place, station.FoodIn(restaurant), isInUse, item.RestaurantAction);
+        }
+    }
+
+    private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action tap) where T : Component
+    {
+        void Press()
+        {
+            EventDispatcher.Instance.Dispatch(EventName.ResetIsClick, thing);
+            tap();
+        }
+
+        var area = new TapArea(Press, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
+        list.Add(thing);
+        Node.Children.Add(area);
+        if (isInUse) ComesWith(food, area);
+        else area.IsActive = false;
+    }
+
+    private sealed class TapArea : Button
+    {
+        private readonly ItemClickBase? station;
+
+        public TapArea(Action tap, ItemClickBase? station)
+        {
+            this.station = station;
+            Sound = "";
+            // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
+            Pressed = tap;
+        }
+
+        public override bool Accepts(Vector2 point) => station?.Station.Hears(station) != false;
+    }
+}

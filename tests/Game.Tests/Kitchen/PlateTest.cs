@@ -1,0 +1,74 @@
+namespace Zestova.Game.Tests.Kitchen;
+
+public sealed class PlateTest : KitchenTest
+{
+    private readonly List<object?> hints = [];
+
+    // What nobody ordered goes into the bin with two quick taps, and only then.
+    [Theory]
+    [InlineData(0.5, true)]
+    [InlineData(0.51, false)]
+    public void TwoQuickTapsThrowADishAway(double pause, bool isThrown)
+    {
+        Open(1);
+        Kitchen.lstStorage[0].Put(3);
+        Kitchen.lstStorage[0].OnClickServe();
+        App.Step((float)pause);
+        Assert.Equal((3, false), (Plates[0], GameSetting.isItemRecebin));
+        Kitchen.lstStorage[0].OnClickServe();
+        Assert.Equal(isThrown, GameSetting.isItemRecebin);
+        Assert.Equal(isThrown ? 0 : 3, Plates[0]);
+    }
+
+    [Fact]
+    public void ADishIsServedWithOneTapAndTheNextOneHitsAnEmptyPlate()
+    {
+        Open("5");
+        Seat(1);
+        Kitchen.lstStorage[0].Put(5);
+        Tap("slot1 slot1");
+        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
+    }
+
+    /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
+    [Fact]
+    public void DrinksWaitForAGuest()
+    {
+        Open(1, upgrades: 2);
+        Tap("5 machine-juice 60 machine-juice");
+        Assert.All(Kitchen.LstItemClick[0].Lstclock, cup => Assert.True(cup.isComplete));
+        Assert.False(GameSetting.isItemFire);
+    }
+
+    [Fact]
+    public void ABurgerWaitsForItsBun()
+    {
+        Open(4, upgrades: 1);
+        Tap("tray-meat 5.1");
+        EventDispatcher.Instance.AddListener(EventName.SetHandError, (_, hint) => hints.Add(hint));
+        Tap("pan1");
+        Assert.Equal([(13, false, 0)], hints);
+
+        Tap("tray-burger-bun tray-cheese pan1 tray-cheese");
+        Assert.Equal([0, 0, 0, 3, 0, 0], Plates);
+        // No room: a hint would be no help.
+        Tap("tray-meat 5.1 pan1");
+        Assert.Single(hints);
+    }
+
+    /// <summary>Bare dough can't be thrown away. A pizza can, but not when something else was tapped in between.</summary>
+    [Fact]
+    public void PizzasGoIntoAFreeOvenOrWait()
+    {
+        Open(8, upgrades: 1);
+        Tap("slot1 slot1 slot1");
+        Assert.True(Kitchen.lstStorage[0] is { isFull: true, IDFood: 0 });
+
+        Tap("tray-sauce slot1 slot1 tray-sauce tray-salami");
+        Assert.Equal((10, 2), (Plates[0], ((OvenClock)Kitchen.LstItemClick[1]._clock!).Dish));
+        Tap("slot1 tray-dough slot1 1");
+        Assert.Equal((10, false), (Plates[0], GameSetting.isItemRecebin));
+        Tap("slot1 slot1");
+        Assert.Equal((0, true), (Plates[0], GameSetting.isItemRecebin));
+    }
+}

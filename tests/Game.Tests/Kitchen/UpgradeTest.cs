@@ -1,0 +1,60 @@
+namespace Zestova.Game.Tests.Kitchen;
+
+public sealed class UpgradeTest : KitchenTest
+{
+    // Pans that can be filled, plates that take what comes out, and cups.
+    [Theory]
+    [InlineData(1, 1, "tray-donut", 2, 2, 1)]
+    [InlineData(1, 2, "tray-donut", 4, 4, 2)]
+    [InlineData(1, 3, "tray-donut", 4, 4, 3)]
+    [InlineData(2, 1, "tray-egg", 1, 1, 1)]
+    [InlineData(5, 2, "tray-fish", 2, 2, 2)]
+    [InlineData(7, 3, "tray-meat", 3, 3, 3)]
+    public void BetterKitchensHaveMoreOfEverything(int restaurant, int level, string tray, int pans, int plates, int cups)
+    {
+        Open(restaurant, level);
+        for (var i = 0; i < 5; i++) Tap(tray);
+        var busy = Kitchen.LstItemClick.Where(station => station._clock is { isNull: true }).ToArray();
+        Assert.Equal(pans, busy.Length);
+
+        Step(6.1f);
+        foreach (var pan in busy) pan.RestaurantAction();
+        Assert.Equal(plates, Plates.Count(dish => dish > 0));
+        Assert.Equal(cups, Kitchen.LstItemClick.Sum(station => station.Lstclock.Count(cup => cup.isComplete)));
+    }
+
+    [Fact]
+    public void MachinesFillAsManyPlatesAsThereAreAndLeaveWhatIsThere()
+    {
+        Open(3, upgrades: 2);
+        Tap("machine-cream 6 tray-cherry machine-cream 6");
+        Assert.Equal([12, 10, 0], Plates[6..]);
+    }
+
+    /// <summary>A level's news is introduced once, and simply there in the next shift.</summary>
+    [Fact]
+    public void FoodsComeWithTheirLevels()
+    {
+        Templates.Register(typeof(ManageRestarant).Assembly);
+        KitchenStates.Prepare(2);
+        string[] trays = ["tray-egg", "tray-bread", "tray-fruit", "machine-yogurt"];
+        foreach (var (level, expected) in new[] { (16, "tray-egg"), (20, "tray-egg tray-bread"), (29, "tray-egg tray-bread tray-fruit") })
+        {
+            GameSetting.Num_Levels = level;
+            Templates.Create("Prefab/Restaurant/Restaurant2", App.Stage.Root);
+            Step();
+            var before = Shown();
+            Kitchen.OpenFood();
+            Assert.Equal(expected, Shown());
+            Assert.NotEqual(expected, before);
+            Kitchen.Node.DestroyNow();
+
+            Templates.Create("Prefab/Restaurant/Restaurant2", App.Stage.Root);
+            Step();
+            Assert.Equal(expected, Shown());
+            Kitchen.Node.DestroyNow();
+        }
+
+        string Shown() => string.Join(' ', trays.Where(tray => Kitchen.Node.Find(tray)!.IsAwake));
+    }
+}
