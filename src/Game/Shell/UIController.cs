@@ -13,7 +13,8 @@ public sealed partial class UIController : Component
     private static Dictionary<string, string>? paths;
 
     /// <summary>The one of the running scene. Where no scene is open, as in tests and pictures of screens, it makes itself.</summary>
-    public static UIController Instance => instance.Alive() ?? App.Stage.Root.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = App.Stage.Root.Size }).Add(new UIController());
+    public static UIController Instance => instance.Alive() ??
+        (instance = App.Stage.Root.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = App.Stage.Root.Size }).Add(new UIController()));
 
     /// <summary>All screens that can be asked for, by the operation that opens them.</summary>
     public static IReadOnlyDictionary<string, string> Screens => paths ??= typeof(UIController).GetMethods()
