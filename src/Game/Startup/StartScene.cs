@@ -24,6 +24,8 @@ public sealed class StartScene : Component
             // A window shows its first frame first.
             while (App.Clock.Frame < 2) yield return null;
             yield return Pictures.Prepare([.. pictures, .. LoadingScreen.Pictures], App.Stage.View.Scale);
+            // The first text looks through all fonts of the computer.
+            yield return Task.Run(static () => new TextBlock(Texts.Of("Play"), Looks.Title));
         }
         GameServices.Start();
         var canvas = Node.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = Node.Size });
