@@ -80,20 +80,15 @@ public class BoxReward2020 : UIPopup
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
 
-    protected override Node Build()
+    protected override Node Build() => new Node("BoxReward")
     {
-        var rays = new Picture("ui/rays") { Y = -20, Zoom = 1.2f, Opacity = 0.9f };
-        rays.Spin(360, 40).RealTime();
-        return new Node("BoxReward")
+        Children =
         {
-            Children =
-            {
-                rays,
-                new Picture("ui/ribbon-win") { Y = 232, Children = { new Label(Title, Looks.Title, 380, 70) { Y = 15 } } },
-                box, parent, txtTapToContinue, btnBackpackfake,
-            },
-        };
-    }
+            new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
+            new Picture("ui/ribbon-win") { Y = 232, Children = { new Label(Title, Looks.Title, 380, 70) { Y = 15 } } },
+            box, parent, txtTapToContinue, btnBackpackfake,
+        },
+    };
 
     protected override void Enabled()
     {

@@ -77,22 +77,17 @@ public sealed class MysteryGift : UIPopup
         UIMapHandle.Instance?.EffectUnlock();
     }
 
-    protected override Node Build()
+    protected override Node Build() => new Node("MysteryGift")
     {
-        var rays = new Picture("ui/rays") { Zoom = 1.4f, Opacity = 0.8f };
-        rays.Spin(360, 50).RealTime();
-        return new Node("MysteryGift")
+        Children =
         {
-            Children =
-            {
-                rays,
-                new Picture("ui/ribbon-win") { Y = 220, Children = { new Label(Texts.Of("MysteryGift/Title"), Looks.Title, 380, 70) { Y = 15 } } },
-                new Label(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 },
-                ParentItem,
-                new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },
-            },
-        };
-    }
+            new Rays { Zoom = 1.4f, Opacity = 0.8f },
+            new Picture("ui/ribbon-win") { Y = 220, Children = { new Label(Texts.Of("MysteryGift/Title"), Looks.Title, 380, 70) { Y = 15 } } },
+            new Label(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 },
+            ParentItem,
+            new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },
+        },
+    };
 
     /// <summary>Draws what is in the parcels: each something else.</summary>
     private void InitItemMystery()

@@ -30,8 +30,6 @@ public sealed class NewRestaurant : UIPopup
     {
         AudioManage.instance.PlayCongrat();
         EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        var rays = new Picture("ui/rays") { Y = 60, Opacity = 0.8f };
-        rays.Spin(360, 24).RealTime();
         var gifts = new Row { Y = -120, Gap = 14 };
         if (paid.Count == 0) gifts.Children.Add(new Picture("ui/icons/gift", 130, 130));
         else gifts.Children.Add(paid.Select(r => new RewardCell(r.Kind, r.Amount)));
@@ -39,7 +37,7 @@ public sealed class NewRestaurant : UIPopup
         {
             Children =
             {
-                rays,
+                new Rays { Y = 60, Opacity = 0.8f },
                 new Picture($"map/restaurant-{IDRes}") { Y = 70, Zoom = 1.35f },
                 new Picture("ui/ribbon-win") { Y = 268, Children = { new Label(GameData.RestaurantName[IDRes], Looks.Title, 380, 70) { Y = 15 } } },
                 gifts,

@@ -20,14 +20,12 @@ public sealed class FullStar : UIPopup
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
-        var rays = new Picture("ui/rays") { Y = 40, Zoom = 1.3f, Opacity = 0.9f };
-        rays.Spin(360, 40).RealTime();
         var house = $"map/restaurant-{IDRes}";
         return new Node("FullStar")
         {
             Children =
             {
-                rays,
+                new Rays { Y = 40, Zoom = 1.3f, Opacity = 0.9f },
                 Pictures.Exists(house) ? new Picture(house) { Y = 60, Zoom = 1.3f } : new Picture("ui/icons/chest", 220, 220) { Y = 60 },
                 new Row { Y = -72, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star-on", 90, 90)) } },
                 new Picture("ui/ribbon-win") { Y = 262, Children = { new Label(GameData.RestaurantName[IDRes], Looks.Title, 380, 70) { Y = 15 } } },

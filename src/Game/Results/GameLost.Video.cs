@@ -96,7 +96,7 @@ public sealed partial class GameLost
     private IEnumerator Spin(int number)
     {
         var prize = new Picture("ui/icons/boost_1", 180, 180);
-        Node.Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Picture("ui/rays"), prize]);
+        Node.Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays(), prize]);
         for (var shown = 0; shown <= 5 || kinds[(shown - 1) % kinds.Length] != number; shown++)
         {
             AudioManage.instance.PlaySpineBoost();

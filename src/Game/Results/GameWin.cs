@@ -44,7 +44,7 @@ public sealed partial class GameWin : UIPopup
         {
             Children =
             {
-                Rays(),
+                new Rays { Position = new Vector2(150, 190), Zoom = 1.3f },
                 host,
                 new Panel(660, 446)
                 {
@@ -88,13 +88,6 @@ public sealed partial class GameWin : UIPopup
     }
 
     private static Label Number() => new("0", Looks.Number with { Size = 36, Drop = 3 }, 130, 56) { Align = 1 };
-
-    private static Picture Rays()
-    {
-        var rays = new Picture("ui/rays") { Position = new Vector2(150, 190), Zoom = 1.3f };
-        rays.Spin(360, 60);
-        return rays;
-    }
 
     private IEnumerator Reveal()
     {
