@@ -35,6 +35,8 @@ public sealed partial class UIGameplayManager
     {
         ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
         KitchenStates.Busy(restaurant);
+        // Nobody explains anything.
+        App.Stage.Root.After(0, static () => TutorialManage.Instance?.Node.Destroy());
         GameSetting._infoCusLevel = orders.Index().ToDictionary(
             order => order.Index,
             order => new InfoCustomer { IDFood1 = order.Item[0], IDFood2 = order.Item.ElementAtOrDefault(1), IDFood3 = order.Item.ElementAtOrDefault(2) });
