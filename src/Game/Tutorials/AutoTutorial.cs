@@ -6,7 +6,7 @@ namespace Zestova.Game.Tutorials;
 /// </summary>
 public sealed class AutoTutorial : Component, IUpdate
 {
-    private const float Patience = 5;
+    private const float Patience = 5, LookAgain = 0.2f;
 
     private readonly Pointer hand = new() { IsActive = false }, handError = new() { IsActive = false };
 
@@ -38,8 +38,7 @@ public sealed class AutoTutorial : Component, IUpdate
         if (GameSetting.IDRestaurant > 2 || handError.IsActive || MostImpatient() is not { } guest || ManageRestarant.Instance is not { } kitchen) return;
         timeShowAT -= seconds;
         if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
-        // From now on it is enough to look a few times a second.
-        timeShowAT = 0.2f;
+        timeShowAT = LookAgain;
         var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
         showAT = next.IsLast;
         if (next.Target != currentProduct) Point(next.Target);

@@ -93,12 +93,12 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     }
 
     /// <summary>Where the player is asked to tap, on the canvas; null when nothing is asked.</summary>
-    public Vector2? AskedFor => focusCallback is not null ? Lit().Select(hole => Node.ToStage(hole.Center)).FirstOrDefault()
+    public Vector2? AskedFor => focusCallback is not null && Lit().Any() ? Node.ToStage(Lit().First().Center)
         : callback is not null && App.Clock.Real - asked > Reading ? Vector2.Zero
         : null;
 
-    /// <summary>Something that is pointed at isn't there.</summary>
-    internal PosTarget Missing => LitFrames().FirstOrDefault(static frame => frame.Node is not { IsAwake: true }).Target;
+    /// <summary>What is pointed at.</summary>
+    internal PosTarget Target => LitFrames().LastOrDefault().Target;
 
     public void LateUpdate(float seconds)
     {

@@ -8,12 +8,12 @@ namespace Zestova.Game.Tutorials;
 /// </summary>
 public abstract class TutorialScript : Component
 {
-    /// <summary>Seconds that a screen has to open, and in which something that moved may come back.</summary>
-    private const float Patience = 5;
+    /// <summary>Seconds that a screen has to open, and for which something may be gone.</summary>
+    private const float Patience = 5, Blink = 1;
 
     private Routine? run;
 
-    /// <summary>What it is called in the log. Two of one name don't wait for each other.</summary>
+    /// <summary>What it is called in the log.</summary>
     public abstract string Name { get; }
 
     protected static TutorialManage Overlay => TutorialManage.Instance!;
@@ -27,7 +27,7 @@ public abstract class TutorialScript : Component
         run = Run(Whole());
     }
 
-    /// <summary>Waits until the step that is shown was tapped. One that points at nothing ends by itself.</summary>
+    /// <summary>Waits until the step that is shown was tapped. One with nothing to tap ends by itself.</summary>
     /// <param name="show">Shows the step; its argument is what a tap calls.</param>
     /// <param name="most">Seconds after which it goes on without a tap; 0 waits as long as it takes.</param>
     protected IEnumerator Ask(Action<Action> show, float most = 0)
@@ -38,9 +38,9 @@ public abstract class TutorialScript : Component
         while (!isTapped && (most == 0 || App.Clock.Real < end))
         {
             yield return null;
-            lost = Overlay.Missing == PosTarget.NONE ? 0 : lost + App.Clock.RealDelta;
-            if (lost < 0.5f) continue;
-            Log.Write($"{Name} points at {Overlay.Missing}, which isn't there");
+            lost = Overlay.AskedFor is null ? lost + App.Clock.RealDelta : 0;
+            if (lost < Blink) continue;
+            Log.Write($"{Name} points at {Overlay.Target}, which isn't there");
             break;
         }
     }

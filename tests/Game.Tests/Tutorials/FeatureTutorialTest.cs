@@ -28,6 +28,22 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
     }
 
+    [Fact]
+    public void ABrokenRuleIsForgivenOnce()
+    {
+        GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
+        Open(9, () => GameSetting.Condition_Level = 2);
+        Cook();
+        Step(16);
+        TapWhatIsAsked();
+        Step(0.2f);
+        TapWhatIsAsked();
+        Step(5);
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        Assert.Equal((true, false, false), (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEED_SC), GameSetting.isItemFire, GameSetting.isOnPause));
+    }
+
     [Theory]
     [InlineData(3, 2)]
     [InlineData(0, 0)]
@@ -51,6 +67,23 @@ public sealed class FeatureTutorialTest : TutorialTest
         Follow();
         Assert.True(GameSetting.HasTutorial("Tutorial12") && GameSetting.HasTutorial(PlayerPrefKey.TUT_NOCUSLEAVE));
     }
+
+    [Fact]
+    public void WhoStandsIdleGetsAHintAfterFiveSeconds()
+    {
+        Open(9);
+        Step(8);
+        App.Stage.Input.Tap(new Vector2(0, 100));
+        Step(4.9f);
+        Assert.False(Hint.IsActive);
+        Step(0.5f);
+        Assert.True(Hint.IsActive);
+        App.Stage.Input.Tap(new Vector2(0, 100));
+        Step();
+        Assert.False(Hint.IsActive);
+    }
+
+    private static Pointer Hint => App.Stage.Root.FindFirst<AutoTutorial>()!.Node.FindFirst<Pointer>()!;
 
     private static void Cook()
     {

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Tests.Tutorials;
 
 /// <summary>The first levels' tutorials in the real scene, played by taps alone.</summary>
@@ -5,23 +7,32 @@ public sealed class LevelTutorialTest : TutorialTest
 {
     private static readonly Vector2 bin = new(-557, -296), pause = new(592, 314);
 
-    // Level, and dishes that were served when it has been explained.
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(2, 1)]
-    [InlineData(7, 0)]
-    [InlineData(8, 1)]
-    [InlineData(9, 0)]
-    [InlineData(16, 1)]
-    [InlineData(17, 1)]
-    public void WhoTapsWhatIsAskedForLearnsTheLevelOnce(int level, int dishes)
+    /// <summary>World and level of every script that there is.</summary>
+    public static TheoryData<int, int> Scripts
     {
-        Open(level, isKnown: false);
-        Assert.True(Tutorial.isTutorial);
-        Follow();
-        Assert.Equal((true, dishes), (GameSetting.HasTutorial($"Tutorial1{level}"), GameSetting.Current_Dishes));
+        get
+        {
+            const int FirstOfWorld2 = 91;
+            // Read without the game, which must not have run before the first test.
+            using var table = JsonDocument.Parse(Resources.Read("tables/Tutorials.json")!);
+            return new(table.RootElement.EnumerateArray().Select(static script => script.GetProperty("Level").GetInt32())
+                .Select(static level => level < FirstOfWorld2 ? (1, level) : (2, level - FirstOfWorld2 + 1)).ToArray());
+        }
+    }
 
-        Open(level, isKnown: false);
+    [Theory]
+    [MemberData(nameof(Scripts))]
+    public void WhoTapsWhatIsAskedForLearnsTheLevelOnce(int world, int level)
+    {
+        Open(level, isKnown: false, world: world);
+        Assert.True(Tutorial.isTutorial);
+        var guests = GameSetting.LstCustomerCreate.Count;
+        Follow();
+        // Four guests come to see a booster; a single one is served.
+        Assert.Equal((true, ""), (GameSetting.HasTutorial($"Tutorial{world}{level}"), string.Join('\n', Complaints)));
+        Assert.True(guests == 4 || GameSetting.Current_Dishes == 1, "Nobody was served.");
+
+        Open(level, isKnown: false, world: world);
         Assert.False(Tutorial.isTutorial);
     }
 
@@ -63,16 +74,12 @@ public sealed class LevelTutorialTest : TutorialTest
     [Fact]
     public void AStepThatPointsAtNothingEndsByItself()
     {
-        var lines = new List<string>();
-        var output = Log.Output;
-        Log.Output = lines.Add;
         ShiftRun.Load(1, 3, 1);
         GameSetting.Tutorial = [new() { Level = 3, StepTutorialLevel = [new() { EnumTarget = 1, PosTarget1 = (int)PosTarget.POINT15, idClick = 1, ScaleTarget = [1, 1], ScaleTarget2 = [1, 1] }] }];
         ShiftRun.Start(hasTutorials: true);
-        Step(1);
-        Log.Output = output;
+        Step(2);
         Assert.False(Tutorial.isTutorial);
-        Assert.Contains(lines, line => line.Contains("POINT15", StringComparison.Ordinal));
+        Assert.Contains(Complaints, line => line.Contains("POINT15", StringComparison.Ordinal));
 
         App.Stage.Input.Tap(pause);
         Step();

@@ -1,19 +1,36 @@
 namespace Zestova.Game.Tests.Tutorials;
 
 /// <summary>Base of tests that learn: a shift in its real scene, and a player who taps what the chef asks for.</summary>
-public abstract class TutorialTest : GameTest
+public abstract class TutorialTest : GameTest, IDisposable
 {
+    private readonly Action<string> output = Log.Output;
+
+    protected TutorialTest() => Log.Output = line =>
+    {
+        if (line.StartsWith("Tutorial", StringComparison.Ordinal)) Complaints.Add(line);
+        output(line);
+    };
+
+    /// <summary>What tutorials had to say about things that they didn't find.</summary>
+    protected List<string> Complaints { get; } = [];
+
     protected static TutorialManage Tutorial => TutorialManage.Instance!;
+
+    public void Dispose()
+    {
+        Log.Output = output;
+        GC.SuppressFinalize(this);
+    }
 
     /// <summary>Opens a level as a player does who has come so far.</summary>
     /// <param name="isKnown">The level's own tutorial was seen.</param>
-    protected void Open(int level, Action? prepare = null, bool isKnown = true)
+    protected void Open(int level, Action? prepare = null, bool isKnown = true, int world = 1)
     {
         Templates.Register(typeof(TutorialManage).Assembly);
-        DataManager.GetDataWorld(1).UnlockState = level;
-        (DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3);
-        if (isKnown) GameSetting.SetTutorial($"Tutorial1{level}", 1);
-        Assert.True(ShiftRun.Load(level < 16 ? 1 : 2, level, 1));
+        DataManager.GetDataWorld(world).UnlockState = level;
+        (DataManager.m_DataCurrency.Boost4, DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3, 3);
+        if (isKnown) GameSetting.SetTutorial($"Tutorial{world}{level}", 1);
+        Assert.True(ShiftRun.Load(GameSetting.RestaurantOf(world, level), level, 1));
         prepare?.Invoke();
         ShiftRun.Start(hasTutorials: true);
         Step(0.5f);
