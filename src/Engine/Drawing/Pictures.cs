@@ -38,6 +38,15 @@ public static class Pictures
         if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale, false, 0xFFFFFFFF);
     }));
 
+    /// <summary>Forgets all, when other packs hold other pictures from now on. What is on the screen stays.</summary>
+    internal static void Forget()
+    {
+        sources.Clear();
+        images.Clear();
+        bytes = 0;
+        Figures.FigureSource.Forget();
+    }
+
     internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
     {
         var key = new Key(name, pixels, isGrey, tint);

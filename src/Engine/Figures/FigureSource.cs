@@ -53,6 +53,8 @@ internal sealed class FigureSource
         return true;
     }
 
+    public static void Forget() => sources.Clear();
+
     /// <summary>The pixels of all parts at so many pixels per unit.</summary>
     public SKImage[] Images(float scale) => images.GetOrAdd((int)MathF.Round(scale * 1000), _ => Array.ConvertAll(Parts, part =>
         Raster.Draw((int)MathF.Ceiling(part.Box.Width * scale), (int)MathF.Ceiling(part.Box.Height * scale), (part, scale), (canvas, what) =>

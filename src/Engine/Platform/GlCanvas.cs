@@ -28,6 +28,10 @@ internal sealed unsafe class GlCanvas : ICanvas
 
     public bool Keeps => false;
 
+    /// <summary>Loading OpenGL only to find that it is software takes longer than everything else before the first picture.</summary>
+    public static bool MayHaveCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
+
     /// <summary>Null where OpenGL is missing, or only software and therefore slower than drawing in memory.</summary>
     public static GlCanvas? Create(SDL_Window* window, bool evenSlow)
     {

@@ -22,7 +22,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
         ICanvas? made = null;
-        if (drawing != "memory")
+        if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             window = SDL3.SDL_CreateWindow(title, 1280, 720, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);

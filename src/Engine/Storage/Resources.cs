@@ -19,6 +19,7 @@ public static class Resources
         {
             var pack = new Pack(name, file);
             lock (gate) packs.Insert(0, pack);
+            Drawing.Pictures.Forget();
             return true;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
@@ -36,6 +37,7 @@ public static class Resources
             packs.Remove(pack);
             pack.Dispose();
         }
+        Drawing.Pictures.Forget();
     }
 
     /// <summary>Whether a file is a readable pack.</summary>

@@ -22,7 +22,7 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
         switch (newStatus)
         {
             case ReachabilityStatus.Offline:
-                NotYet.Call("a running download of a content pack stops (DownloadBundleRestaurant.CheckDisconnect)");
+                DownloadBundleRestaurant.Instance?.CheckDisconnect();
                 break;
             // The first scene starts these itself.
             case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > 0:

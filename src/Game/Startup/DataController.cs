@@ -75,7 +75,7 @@ public sealed class DataController : Component
         if (GameSetting.IDWorldMap is not (1 or 2)) GameSetting.IDWorldMap = 1;
         GameSetting.IDRestaurant = GetIDRes(GameSetting.IDWorldMap);
         if (GameSetting.IDWorldMap == 2) EnterWorld2();
-        else if (DataManager.GetTutorial("Tutorial11") != 0) Enter(GameConstan.id_map1);
+        else if (DataManager.GetTutorial("Tutorial11") != 0 || GameData.OnGetLevel(1) > 1) Enter(GameConstan.id_map1);
         else EnterFirstShift();
         MyFirebaseTracking.LevelStart();
     }

@@ -27,7 +27,7 @@ public sealed class LoadingNew : Component
 
     public void LoadingData(int idScene)
     {
-        if (!Begin()) return;
+        if (!Begin(idScene)) return;
         imgLoading.Opacity = 0;
         imgLoading.FadeTo(1, FadeIn).RealTime();
         Run(Load(idScene, FadeIn));
@@ -36,14 +36,14 @@ public sealed class LoadingNew : Component
     /// <summary>The same, faster: for another try at the same level.</summary>
     public void EffectLoadingRetryGP(int idScene)
     {
-        if (!Begin()) return;
+        if (!Begin(idScene)) return;
         imgLoading.Opacity = 0;
         imgLoading.FadeTo(1, 0.3f).RealTime();
         Run(Load(idScene, 0.3f));
     }
 
     /// <summary>For other loading screens that move the bar themselves. False while a switch is under way.</summary>
-    internal bool Begin()
+    internal bool Begin(int idScene)
     {
         if (isStartLoading) return false;
         isStartLoading = true;
@@ -52,6 +52,7 @@ public sealed class LoadingNew : Component
         imgLoading.Opacity = 1;
         imgLoading.Progress = 0;
         imgLoading.Text = $"{Texts.Of("Loading")} 0%";
+        imgLoading.Dish = idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null;
         imgLoading.IsActive = true;
         GameSetting.isWatchAds = true;
         return true;

@@ -7,7 +7,8 @@ public sealed class LoadingScreen : Node, IUpdate
 
     private readonly Node[] dishes = [.. Enumerable.Range(0, 9).Select(static i => new Picture($"title/dish-{i}") { Pivot = Spot.Bottom })];
     private readonly LoadingBar bar = new(812) { Y = -196 };
-    private readonly Label tip = new("", Looks.Number, 1100, 76) { Y = -296 };
+    private readonly Picture icon = new("title/dish-0", 64, 64);
+    private readonly Label tip = new("", Looks.Number, 1050, 76) { Hugs = true };
     private float time;
 
     public LoadingScreen() : base("Loading")
@@ -20,7 +21,7 @@ public sealed class LoadingScreen : Node, IUpdate
             new Blocker { Stretch = Edges.None },
             new Picture("title/loading-back"),
             new Picture("title/logo") { Y = 152, Zoom = 1.1f },
-            bar, .. dishes, tip,
+            bar, .. dishes, new Row { Y = -296, Gap = 14, Children = { icon, tip } },
         ]);
         Place();
     }
@@ -33,6 +34,16 @@ public sealed class LoadingScreen : Node, IUpdate
     public float Progress { get => bar.Progress; set => bar.Progress = value; }
 
     public string Text { get => bar.Text; set => bar.Text = value; }
+
+    /// <summary>The dish beside the tip; null for none.</summary>
+    public int? Dish
+    {
+        set
+        {
+            icon.IsActive = value is not null;
+            if (value is { } dish) icon.Source = $"title/dish-{dish}";
+        }
+    }
 
     /// <summary>Other words than a tip, for this time.</summary>
     public string Tip { set => tip.Text = value; }

@@ -16,7 +16,7 @@ public sealed class ProcessLoading : PopupBase
     public void StartLoading(int nextScene, float times)
     {
         var loading = LoadingNew.Instance;
-        if (!loading.Begin()) return;
+        if (!loading.Begin(nextScene)) return;
         loading.imgLoading.Opacity = 0;
         loading.imgLoading.FadeTo(1, 0.3f).RealTime();
         loading.ShowProgress(rand_ / 100f);

@@ -34,10 +34,4 @@ public sealed class StartScene : Component
         canvas.Add(new DataController());
         canvas.Add(new UILoadingData());
     }
-
-    [State("first run")]
-    private static void FirstRun() { }
-
-    [State("later run")]
-    private static void LaterRun() => DataUtils.SetInt("FirstInteraction", 1);
 }

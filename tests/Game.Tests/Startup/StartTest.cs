@@ -74,10 +74,11 @@ public sealed class StartTest : GameTest, IDisposable
         Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
         Assert.True(GameSetting.Max_Cus > 0);
 
-        DataManager.SetTutorial("Tutorial11", 1);
+        GameData.OnSetLevelUnlock(1, 2);
         App.Preferences.Flush();
         Begin(folder);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Assert.Equal(2, GameData.OnGetLevel(1));
     }
 
     [Theory]

@@ -45,10 +45,14 @@ public abstract class DownloadHandle : UIPopup
         running = Run(Download(new PackDownload(pack, location)));
     }
 
-    protected override Node Build() => new Panel(700, 420, Texts.Of("Download/Title"), Close)
+    protected override Node Build()
     {
-        Children = { new Column { Y = -14, Gap = 18, Children = { text, progressBar, btnReload } } },
-    };
+        Show(isFailed: false);
+        return new Panel(700, 420, Texts.Of("Download/Title"), Close)
+        {
+            Children = { new Column { Y = -14, Gap = 18, Children = { text, progressBar, btnReload } } },
+        };
+    }
 
     private IEnumerator Download(PackDownload coming)
     {
@@ -75,6 +79,7 @@ public abstract class DownloadHandle : UIPopup
     {
         progressBar.IsActive = !isFailed;
         btnReload.IsActive = isFailed;
+        progressBar.Text = "0%";
         text.Text = isFailed ? Texts.Of("Download/Error") : Content;
     }
 }

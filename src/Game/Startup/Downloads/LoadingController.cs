@@ -15,7 +15,7 @@ public sealed class LoadingController : Component, ILoadingMap
     public void Download(int idScene)
     {
         var loading = LoadingNew.Instance;
-        if (loading.Begin()) loading.Run(Go(loading, idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1));
+        if (loading.Begin(idScene)) loading.Run(Go(loading, idScene == GameConstan.id_map2 ? GameConstan.id_map2 : GameConstan.id_map1));
     }
 
     /// <summary>"Downloading... 7.5/15MB".</summary>

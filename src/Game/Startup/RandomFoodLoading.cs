@@ -1,0 +1,32 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>The dish beside the tip while a shift is loaded: more of them join in as the player gets on.</summary>
+internal static class RandomFoodLoading
+{
+    // Dishes of the second restaurant show up for the first time at these levels, on the way from the map.
+    private static readonly (string Mark, int Level)[] firsts = [("key1", 4), ("key2", 18), ("key3", 25)];
+
+    /// <summary>Its number, 0 to 8.</summary>
+    public static int Choose(bool isFromMap)
+    {
+        var level = GameData.OnGetLevel(0);
+        return GameSetting.IDRestaurant switch
+        {
+            4 when level >= 44 => Random.Shared.Next(2, 9),
+            4 when level >= 42 => Random.Shared.Next(2, 8),
+            4 when level >= 34 => Random.Shared.GetItems([2, 3, 6, 7], 1)[0],
+            4 => 2,
+            2 => Second(level, isFromMap),
+            _ => 0,
+        };
+    }
+
+    private static int Second(int level, bool isFromMap)
+    {
+        var known = Array.FindLastIndex(firsts, static first => DataUtils.HasKey(first.Mark)) + 1;
+        if (known == firsts.Length) return Random.Shared.Next(0, 5);
+        if (!isFromMap || level != firsts[known].Level) return Random.Shared.Next(0, known + 1);
+        DataUtils.SetInt(firsts[known].Mark, 1);
+        return known + 1;
+    }
+}
