@@ -6,12 +6,12 @@ public sealed class ClockEffect : Node, IUpdate
     private const float Normal = 0.8f, Large = 0.85f;
 
     private readonly Picture part = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, FillAmount = 0 };
-    private readonly Picture bolt = new("ui/icons/boost_6") { Zoom = 0.42f, IsActive = false };
+    private readonly Picture flame = new("ui/icons/boost_6") { Position = new Vector2(-17, -13), Zoom = 0.28f, IsActive = false };
 
     public ClockEffect() : base("Clock")
     {
         // The steps below count 0.8 as the size at rest.
-        Children.Add(new Node { Zoom = 1 / Normal, Children = { new Picture("kitchen1/hud/dial"), part, bolt } });
+        Children.Add(new Node { Zoom = 1 / Normal, Children = { new Picture("kitchen1/hud/dial"), part, flame } });
         IsActive = false;
     }
 
@@ -22,9 +22,11 @@ public sealed class ClockEffect : Node, IUpdate
     {
         if (Clock is not { IsOn: true } clock)
         {
+            StopEffect();
             IsActive = false;
             return;
         }
+        if (clock.isComplete) flame.IsActive = false;
         part.Source = clock.isComplete ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
         part.FillAmount = clock.Progress;
     }
@@ -33,12 +35,18 @@ public sealed class ClockEffect : Node, IUpdate
     public void OnPlayEffect1()
     {
         IsActive = true;
-        bolt.IsActive = GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime;
-        Steps((0, 0), (Large, 0.1f), (Normal, 0.1f));
+        flame.IsActive = GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime;
+        this.StopMotion();
+        Zoom = 0;
+        this.ScaleThrough((Large, 0.1f), (Normal, 0.1f));
     }
 
     /// <summary>It bounces: the food is done.</summary>
-    public void OnPlayEffect2() => Steps((0.1f, 0.08f), (Large, 0.15f), (Normal, 0.15f));
+    public void OnPlayEffect2()
+    {
+        this.StopMotion();
+        this.ScaleThrough((0.1f, 0.08f), (Large, 0.15f), (Normal, 0.15f));
+    }
 
     /// <summary>It beats until it is stopped: the food burns soon.</summary>
     public void OnPlayEffect3()
@@ -51,16 +59,5 @@ public sealed class ClockEffect : Node, IUpdate
     {
         this.StopMotion();
         Zoom = Normal;
-    }
-
-    private void Steps(params (float Size, float Seconds)[] steps)
-    {
-        this.StopMotion();
-        Step(0);
-
-        void Step(int at)
-        {
-            if (at < steps.Length) this.ScaleTo(steps[at].Size, steps[at].Seconds).Then(() => Step(at + 1));
-        }
     }
 }

@@ -42,4 +42,11 @@ public sealed class ManageDonut() : ManageRestarant(1, plan)
 
     [State("busy")]
     private static void Busy() => KitchenStates.Busy(1);
+
+    [State("fast cooking")]
+    private static void Fast()
+    {
+        (GameSetting.isUsingFaskcook, GameSetting.valueBoost_6) = (true, 3);
+        Busy();
+    }
 }
