@@ -24,6 +24,7 @@ public sealed class SettingLanguage : UIPopup
 
     protected override Node Build()
     {
+        ConnectDB.LoadCoutryLanguage();
         GameSetting.lstLanguage = [.. Texts.Languages];
         var offered = Texts.Languages.Where(static (_, i) => Switches[i] == 1).ToArray();
         var panel = new Panel(920, 184 + (106 * ((offered.Length + 2) / 3)), "", Close)
@@ -59,7 +60,4 @@ public sealed class SettingLanguage : UIPopup
             style.ChangeStyleText(isChosen ? TYPE_TEXT.AdsReward : TYPE_TEXT.ContentNumber);
         }
     }
-
-    [State]
-    private static void Prepare() => ConnectDB.LoadCoutryLanguage();
 }
