@@ -59,6 +59,32 @@ public sealed class RoadTest : GameTest, IDisposable
         Assert.True(Button(16).unlock);
     }
 
+    [Fact]
+    public void LosesLivesOnTheWayAndBuysOne()
+    {
+        Begin();
+        Win();
+        for (var lives = GameConstan.maxHeart; lives > 0; lives--)
+        {
+            Assert.Equal(lives, GameConstan.GetHeart());
+            Choose();
+            Tap(Texts.Of("Play"));
+            Step(6);
+            GameManage.Instance!.TestButton(2);
+            Step(3);
+            if (lives % 2 == 0) Tap(Texts.Of("Lose/Map"));
+            else Restart();
+            Step(4);
+        }
+        // Without a life the level's button leads to the lives.
+        Choose();
+        DataManager.m_DataCurrency.Gems = GameSetting.priceBuyHeart;
+        Tap(Texts.Of("Lives/PlusOne"));
+        Assert.Equal((1, 0), (GameConstan.GetHeart(), GameConstan.GetGem()));
+        Win();
+        Assert.Equal(3, NextJob.Find());
+    }
+
     private static DragSelectLevel Button(int level) => ManageLevel.Instance!.Drag_Level[level - 1];
 
     private static bool IsOpen<T>() where T : Component => App.Stage.Root.FindFirst<T>() is not null;
@@ -71,6 +97,7 @@ public sealed class RoadTest : GameTest, IDisposable
         GameSetting.isFirstTimeLoginGame = true;
         // This player knows the way.
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        for (var level = 1; level <= 16; level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
         Scenes.Open(1);
         Step(1);
     }
@@ -134,7 +161,7 @@ public sealed class RoadTest : GameTest, IDisposable
     // As soon as the button has come to rest.
     private void Tap(string word)
     {
-        TextButton? Find() => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == word);
+        Label? Find() => App.Stage.Root.FindAll<Label>().LastOrDefault(label => label.IsAwake && label.Text == word);
         for (var i = 0; i < 20 && Find() is null; i++) Step(0.5f);
         Step(1);
         Tap(Find()!);

@@ -1,3 +1,4 @@
+using Zestova.Game.Data;
 using Zestova.Game.Startup.Tables;
 
 namespace Zestova.Workbench.Check;
@@ -6,7 +7,6 @@ namespace Zestova.Workbench.Check;
 internal sealed class Gates : IRule
 {
     private const int FirstCards = 6;
-    private static readonly int[][] gates = [[], [16, 26, 36, 46, 56, 66, 76, 86, 95], [11, 21, 31, 41, 51, 61, 71, 81, 91, 101, 111, 121, 130]];
 
     public IEnumerable<string> Find(ContentFolder content)
     {
@@ -15,10 +15,12 @@ internal sealed class Gates : IRule
         {
             var rows = content.Rows<TableControlKey>($"ControlKey_{world}");
             var keys = 0;
-            for (var level = 1; level <= gates[world][^1]; level++)
+            var last = GameData.TotalLevels(world);
+            for (var level = 1; level <= last; level++)
             {
                 // A gate asks for the key of every level before it; a key may take up to three stars.
-                if (gates[world].Contains(level) && keys < level - 1) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
+                var isGate = level == last || Game.Progression.Gates.At(world, level) is not null;
+                if (isGate && keys < level - 1) yield return $"tables/ControlKey_{world}.json: the gate at level {level} finds {keys} keys and stays closed";
                 if (rows[level].Key is >= 1 and <= 3) keys++;
                 if (rows[level].Card is >= 1 and <= 3) cards++;
             }
