@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 
 namespace Zestova.Engine.Platform;
 
@@ -15,6 +16,7 @@ public sealed unsafe partial class Window : IDisposable
     private readonly SDL_Window* window;
     private readonly Renderer renderer = new();
     private readonly ICanvas canvas;
+    private Action<byte[]>? capture;
 
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
     public Window(string title, string? drawing = null)
@@ -57,6 +59,9 @@ public sealed unsafe partial class Window : IDisposable
             App.Preferences.SetInt("FullScreen", value ? 1 : 0);
         }
     }
+
+    /// <summary>Hands out the next frame as a PNG.</summary>
+    public void Capture(Action<byte[]> wanted) => capture = wanted;
 
     /// <summary>Ends <see cref="Run"/> after the present frame.</summary>
     public bool IsClosing { get; set; }
@@ -103,6 +108,14 @@ public sealed unsafe partial class Window : IDisposable
         App.Step(seconds);
         if (isHidden) return;
         if (canvas.Begin(width, height)) renderer.Forget();
-        canvas.Show(renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps));
+        var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
+        if (capture is { } wanted)
+        {
+            capture = null;
+            using var picture = canvas.Canvas.Surface!.Snapshot();
+            using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
+            wanted(png.ToArray());
+        }
+        canvas.Show(changed);
     }
 }

@@ -62,8 +62,13 @@ public sealed class WebRequest : Wait
         return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy) }, null);
     }
 
-    public static WebRequest PostFile(string address, string field, string name, byte[] bytes, float timeout = 60) =>
-        new(address, timeout, () => new(HttpMethod.Post, address) { Content = new MultipartFormDataContent { { new ByteArrayContent(bytes), field, name } } }, null);
+    /// <param name="field">The form's field that holds the file.</param>
+    public static WebRequest PostFile(string address, string field, string name, byte[] bytes, params (string Name, string Value)[] others) => new(address, 60, () =>
+    {
+        var form = new MultipartFormDataContent { { new ByteArrayContent(bytes), field, name } };
+        foreach (var (other, value) in others) form.Add(new StringContent(value), other);
+        return new(HttpMethod.Post, address) { Content = form };
+    }, null);
 
     /// <summary>Ends it; it counts as failed.</summary>
     public void Cancel() => end.Cancel();

@@ -13,10 +13,9 @@ public class UILoadingData : Component
     private readonly Figure animationCharacter = new("people/host", "wave") { Position = new Vector2(-55, 353), Zoom = 1.72f };
     private readonly Node waiting = new Row
     {
-        Y = -196,
-        Gap = 14,
+        Gap = 18,
         IsActive = false,
-        Children = { new Picture("ui/spinner", 56, 56), new Label(Texts.Of("Loading"), Looks.Title with { Size = 40 }) },
+        Children = { new Picture("ui/spinner", 84, 84), new Label(Texts.Of("Loading"), Looks.Title with { Size = 56 }) },
     };
 
     private readonly Node rectCharacter, rectLogo, rectPlay;
