@@ -76,6 +76,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         AudioManage.instance.PlayOrderFinishSound();
         if (MoveTarget != Target.GOTOBAR) return;
         Play("happy", true);
+        ExpressionsController.Show(Node.StagePosition + new Vector2(-64, 240));
         After(Enjoy, Done);
     }
 

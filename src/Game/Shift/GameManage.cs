@@ -36,6 +36,7 @@ public sealed partial class GameManage : Component, IUpdate
     {
         if (isOpened) return;
         isOpened = true;
+        GameSetting.StopAllAudio();
         TopBar.instance?.HideIcons();
         UIController.Instance.INITGoal();
         // Without its banner the shift begins all the same.
@@ -43,6 +44,7 @@ public sealed partial class GameManage : Component, IUpdate
         After(2.2f, () =>
         {
             startRun = true;
+            GameSetting.PlayAllAudio();
             TopBar.instance?.ShowCloseCus(false);
             AudioManage.instance.PlayLevelStartSound();
         });

@@ -33,7 +33,7 @@ public sealed partial class TopBar
         ClockCombo.IsActive = step < Longest;
         ShowMarkers(step);
         LstItemCombo[step - 1].ScaleThrough((1.6f, 0.1f), (1, 0.15f));
-        AudioManage.instance.Play($"Combo{step}");
+        AudioManage.instance.PlayComboSound(step - 1);
         if (step < 3) return;
         var coins = CoinsFor(step);
         AddCoin(coins, achievements[step - 3]);

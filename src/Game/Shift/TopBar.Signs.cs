@@ -38,6 +38,7 @@ public sealed partial class TopBar
     /// <summary>The rule was broken: it comes to the middle of the screen, is read, and goes back.</summary>
     public void RotateIfinish()
     {
+        GameSetting.StopAllAudio();
         AudioManage.instance.PlayShowError();
         EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
         var dark = new Block(0xB01B1A3D) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };

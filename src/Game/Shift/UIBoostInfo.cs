@@ -43,6 +43,7 @@ public sealed class UIBoostInfo : UIPopup
         if (IsClosing) return;
         base.Close();
         MiniTopbar.Instance?.onHide();
+        GameSetting.PlayAllAudio();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
     }
@@ -50,6 +51,7 @@ public sealed class UIBoostInfo : UIPopup
     protected override Node Build()
     {
         GameSetting.OnPauseGame();
+        GameSetting.StopAllAudio();
         MiniTopbar.Ask(coins: false, gems: true, lives: false);
         var hasVideo = IDBoost == Cupcake && CheckShowVideoAdsBoost10();
         return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)

@@ -1,0 +1,84 @@
+namespace Zestova.Game.Tests.Effects;
+
+/// <summary>Who waits for a landing is called once, and nothing stays behind.</summary>
+public sealed class FlightsTest : GameTest
+{
+    private static readonly Vector2 from = new(-300, 0), to = new(300, 0);
+
+    private static EffectController Effects => EffectController.Instance;
+
+    public static TheoryData<string, int, Action<Action>> Flights => new()
+    {
+        { "food", 1, landed => Effects.MoveFood(Effects.ParentEffect.AddChild(new Node()), from, to, 0.25f, landed, isDestroy: true) },
+        { "reward", 1, landed => Effects.MoveReward(Effects.ParentEffect.AddChild(new Node()), from, to, 0.5f, landed, 1) },
+        { "coin", 1, landed => Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f, landed) },
+        { "throw", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, to, 600, 100, landed) },
+        { "throw straight up", 1, landed => Effects.MoveEffectParabol(EffectName.EffectKey, from, from + new Vector2(0, 200), 600, 0, landed) },
+        { "three gems", 3, landed => Effects.MoveObjectTriple(EffectName.GemFly, from, to, 600, 100, landed) },
+        { "line", 1, landed => Effects.MoveEffectDotween(EffectName.EffectLineLight, from, to, 0.3f, 0.2f, landed) },
+        { "hops", 1, landed => Effects.MoveEffectDoJump(EffectName.EffectStar, from, to, 50, 2, 0.5f, landed) },
+        { "burst", 1, landed => Effects.RunEffectTransForm(from, EffectName.EffectCollectCoin, landed) },
+        { "no such effect", 0, landed => Effects.RunEffectTransForm(from, "nothing", landed) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Flights))]
+    public void LandsOnce(string name, int times, Action<Action> fly)
+    {
+        var landed = 0;
+        fly(() => landed++);
+        Step(7);
+        Assert.Equal((name, times), (name, landed));
+        Assert.Empty(Effects.ParentEffect.Children);
+    }
+
+    /// <summary>Food flies on a bow to the left of its way, and takes a fifth longer than its time.</summary>
+    [Fact]
+    public void FoodFliesOnABow()
+    {
+        var food = Effects.ParentEffect.AddChild(new Node());
+        Effects.MoveFood(food, from, to, 0.5f);
+        var highest = 0f;
+        for (var i = 0; i < 35; i++)
+        {
+            Step();
+            highest = MathF.Max(highest, food.StagePosition.Y);
+        }
+        Assert.True(food.StagePosition.X < to.X - 1);
+        Assert.Equal(600 * 0.134f, highest, 1f);
+        Step(0.05f);
+        Assert.Equal(to.X, food.StagePosition.X, 0.01f);
+    }
+
+    [Fact]
+    public void ARewardIsBackHomeForTheNextTime()
+    {
+        var icon = App.Stage.Root.AddChild(new Node { Position = from, Zoom = 1.2f });
+        var effect = icon.Add(new CoinGemEffect());
+        var target = App.Stage.Root.AddChild(new Node { Position = to });
+        foreach (var fly in (Action<Action>[])[then => effect.Move(target, then), then => effect.MoveWithSpeed(1, target, then), then => effect.JumpEffect(target, null, then), then => effect.JumpEffect(target, target, then), then => effect.FadEffect(90, then)])
+        {
+            var landed = 0;
+            icon.IsActive = true;
+            fly(() => landed++);
+            Step(2.5f);
+            Assert.Equal((1, false, from, 1.2f, 1f), (landed, icon.IsActive, icon.Position, icon.Zoom, icon.Opacity));
+        }
+    }
+
+    [Fact]
+    public void CoinsBurstIntoTheCounter()
+    {
+        var counter = App.Stage.Root.AddChild(new Node { Position = to });
+        var burst = App.Stage.Root.AddChild(new Node { Position = from }).Add(new CoinBurst());
+        Step();
+        burst.CollectItem(2, counter, Vector2.Zero, to);
+        Step(0.6f);
+        Assert.Equal(4, Effects.ParentEffect.Children.Count);
+        Step(1.2f);
+        Assert.True(counter.Zoom > 1.2f);
+        Step(2);
+        Assert.Empty(Effects.ParentEffect.Children);
+        Assert.Equal(1, counter.Zoom, 0.001f);
+    }
+}
