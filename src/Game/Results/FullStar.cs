@@ -48,7 +48,6 @@ public sealed class FullStar : UIPopup
         base.Disabled();
         Cancel(Firework);
         EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
     }
 
     /// <summary>Pays everything together with the mark that it was paid, and then shows it.</summary>
@@ -62,7 +61,13 @@ public sealed class FullStar : UIPopup
             (REWARD_TYPE.Gems, GameSetting.GemFullStar), (REWARD_TYPE.HeartIntiny, GameSetting.HeartFullStar),
             (REWARD_TYPE.Cupcake, GameSetting.CupCakeFullStar), (REWARD_TYPE.DoubleCoins, GameSetting.BoostFullStar),
         ];
-        BoxReward2020.Show([.. rewards.Select(static r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, Source)))], static () => UIMapHandle.Instance?.RefreshShowPopup());
+        BoxReward2020.Show([.. rewards.Select(static r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, Source)))], GoOn);
+    }
+
+    private static void GoOn()
+    {
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+        UIMapHandle.Instance?.RefreshShowPopup();
     }
 
     private void Firework()
