@@ -5,9 +5,6 @@ public sealed class DataController : Component
 {
     private static DataController? instance;
 
-    /// <summary>The first level of each restaurant in a world.</summary>
-    private static readonly int[][] firstLevels = [[1, 16, 36, 66], [1, 31, 61, 91]];
-
     private readonly ProcessLoading loading = new();
     private readonly Label txtVersion = new(GameConstan.AppVersion, Looks.Badge) { Corner = Spot.BottomRight, Position = new Vector2(-14, 8), Opacity = 0.7f };
 
@@ -33,12 +30,7 @@ public sealed class DataController : Component
     }
 
     /// <summary>The restaurant that a player works in who has come so far.</summary>
-    internal static int GetIDRes(int idWorld)
-    {
-        if (idWorld is not (1 or 2)) return 1;
-        var level = DataManager.GetWorldmapLevels(idWorld);
-        return (4 * (idWorld - 1)) + Math.Max(1, firstLevels[idWorld - 1].Count(first => first <= level));
-    }
+    internal static int GetIDRes(int idWorld) => GameSetting.RestaurantOf(idWorld, DataManager.GetWorldmapLevels(idWorld));
 
     protected override void Created() => Node.Children.Add(txtVersion);
 

@@ -2,12 +2,9 @@ using System.Text;
 
 namespace Zestova.Game.Tests.Startup;
 
-public sealed class PackDownloadTest : GameTest, IDisposable
+public sealed class PackDownloadTest : ServerTest
 {
     private static readonly byte[] pack = [.. "ZPK1"u8, 1, 0, 0, 0, 5, .. "a.txt"u8, .. new byte[8], 2, 0, 0, 0, .. "hi"u8];
-
-    private readonly ContentServer server = new();
-    private readonly string folder = Directory.CreateTempSubdirectory("packs").FullName;
 
     public static TheoryData<string, byte[]?, bool> Archives => new()
     {
@@ -18,37 +15,26 @@ public sealed class PackDownloadTest : GameTest, IDisposable
         { "not there", null, false },
     };
 
-    public void Dispose()
-    {
-        Fresh.Start();
-        server.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Theory]
     [MemberData(nameof(Archives))]
     public async Task APackIsInstalledWholeOrNotAtAll(string what, byte[]? archive, bool isFine)
     {
-        Fresh.Start(Path.Combine(folder, "data"), Time);
+        Fresh.Start(Path.Combine(Folder, "data"), Time);
         Services.Add(new SkeletonIRVExample());
         Step();
-        ListUrl.Server = server.Address;
+        ListUrl.Server = Server.Address;
         ConnectDB.LoadVersionBundle();
         ContentPack.MarkShipped();
         Assert.True(ContentPack.Map2.IsCurrent);
         ContentPack.Map2.Version = ContentPack.Res5.Version = "2";
-        if (archive is not null) server.Write(ContentPack.Map2.Path, archive);
+        if (archive is not null) Server.Write(ContentPack.Map2.Path, archive);
 
         var download = new PackDownload(ContentPack.Map2, "test");
         App.Stage.Root.Run(download.Run());
-        for (var tries = 0; tries < 400 && !download.IsOver; tries++)
-        {
-            Step(0.01f);
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
+        await Until(() => download.IsOver, 0.01f);
 
-        Assert.Equal((true, isFine, isFine, isFine), (download.IsOver, download.IsDone, ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
-        Assert.False(File.Exists(Path.Combine(folder, "outside")), what);
+        Assert.Equal((isFine, isFine, isFine), (download.IsDone, ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
+        Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
         GameSetting.LoadBundleMap2("map2");
         Assert.Equal(isFine ? "hi" : null, Resources.ReadText("a.txt"));
         GameSetting.ClosePacks();

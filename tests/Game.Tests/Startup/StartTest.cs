@@ -3,12 +3,9 @@ using System.Text;
 namespace Zestova.Game.Tests.Startup;
 
 /// <summary>From the program's start into the game, whatever the content server says.</summary>
-public sealed class StartTest : GameTest, IDisposable
+public sealed class StartTest : ServerTest
 {
     private const string VersionPath = "/content/android/version130/DB.json", DatabasePath = "/content/android/version130/Database.zip";
-
-    private readonly ContentServer server = new();
-    private readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
 
     public static TheoryData<string, string?, byte[]?, bool> Servers
     {
@@ -35,22 +32,15 @@ public sealed class StartTest : GameTest, IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Fresh.Start();
-        server.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Theory]
     [MemberData(nameof(Servers))]
     public async Task AlwaysEndsInTheGame(string what, string? version, byte[]? database, bool isNew)
     {
-        if (version is not null) server.Write(VersionPath, Text(version));
-        if (database is not null) server.Write(DatabasePath, database);
-        foreach (var address in new[] { server.Address, server.Folder })
+        if (version is not null) Server.Write(VersionPath, Text(version));
+        if (database is not null) Server.Write(DatabasePath, database);
+        foreach (var address in new[] { Server.Address, Server.Folder })
         {
-            var data = Path.Combine(folder, address == server.Folder ? "b" : "a", "data");
+            var data = Path.Combine(Folder, address == Server.Folder ? "b" : "a", "data");
             Begin(data);
             DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
             ListUrl.Server = address;
@@ -58,14 +48,14 @@ public sealed class StartTest : GameTest, IDisposable
 
             Assert.True(GameSetting.CoinCombo3 == 777 == isNew, what);
             Assert.Equal(isNew ? "2" : "1", DataUtils.GetString("VersionDB" + GameConstan.AppVersion));
-            Assert.Empty(Directory.GetFiles(folder, "outside.json", SearchOption.AllDirectories));
+            Assert.Empty(Directory.GetFiles(Folder, "outside.json", SearchOption.AllDirectories));
         }
     }
 
     [Fact]
     public async Task ANewPlayerAnswersTheQuestionAndCooksALaterOneSeesTheMap()
     {
-        Begin(folder);
+        Begin(Folder);
         await PlayUntil(static () => App.Stage.Root.FindFirst<PolycyControl>() is not null);
         Step(1);
         Assert.False(GameSetting.isPlayGame);
@@ -76,7 +66,7 @@ public sealed class StartTest : GameTest, IDisposable
 
         GameData.OnSetLevelUnlock(1, 2);
         App.Preferences.Flush();
-        Begin(folder);
+        Begin(Folder);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal(2, GameData.OnGetLevel(1));
     }
@@ -117,7 +107,7 @@ public sealed class StartTest : GameTest, IDisposable
     {
         Fresh.Start(data, Time);
         Templates.Register(typeof(StartScene).Assembly);
-        if (data != folder) DataUtils.SetInt("FirstInteraction", 1);
+        if (data != Folder) DataUtils.SetInt("FirstInteraction", 1);
         Scenes.Open(0);
     }
 
@@ -126,15 +116,5 @@ public sealed class StartTest : GameTest, IDisposable
         Step(0.6f);
         UILoadingData.Instance!.btnPlay.Tap();
         await Until(condition);
-    }
-
-    private async Task Until(Func<bool> condition)
-    {
-        for (var tries = 0; tries < 400 && !condition(); tries++)
-        {
-            Step(0.1f);
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
-        Assert.True(condition());
     }
 }
