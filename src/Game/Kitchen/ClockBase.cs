@@ -46,9 +46,6 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>Busy: from the start until the food is gone.</summary>
     public bool isNull;
 
-    /// <summary>Still at it: neither burnt nor emptied.</summary>
-    public bool isOpenClock;
-
     /// <summary>The player was warned that it burns soon; once is enough for a shift.</summary>
     public bool OpenEffectBurn;
 
@@ -94,7 +91,7 @@ public abstract class ClockBase : Component, IUpdate
     public virtual void GetFood()
     {
         AudioManage.instance.PlayGetPlate();
-        isComplete = isNull = isOpenClock = false;
+        isComplete = isNull = false;
         IsOn = false;
     }
 
@@ -123,7 +120,7 @@ public abstract class ClockBase : Component, IUpdate
     {
         isComplete = false;
         time = 0;
-        isNull = isOpenClock = true;
+        isNull = true;
         TimeCook = Kitchen.CookSeconds(Item);
         SetData();
     }
@@ -154,7 +151,7 @@ public abstract class ClockBase : Component, IUpdate
 
     private void OnCooked()
     {
-        isComplete = isOpenClock = false;
+        isComplete = false;
         GameSetting.isItemFire = true;
         IsOn = false;
     }

@@ -47,8 +47,6 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     }
 
     /// <summary>Adds a picture to its look. The first one says how large the station is.</summary>
-    public void Show(string picture) => Show(new Picture(picture));
-
     public void Show(Node picture)
     {
         if (Node.Size == default) Node.Size = picture.Size * size;

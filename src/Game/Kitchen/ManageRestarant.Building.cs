@@ -20,6 +20,9 @@ public abstract partial class ManageRestarant
         return dial;
     }
 
+    /// <summary>What a kitchen item looks like by now: as on the upgrade screen, or by a name of its own (see <see cref="KitchenArt"/>).</summary>
+    public string PictureOf(int item, string? own) => own is null ? KitchenItems.Find(restaurant, item)!.PictureAt(Level(item)) : KitchenArt.Path(restaurant, own);
+
     protected override void Created()
     {
         Node.Stretch = Edges.None;

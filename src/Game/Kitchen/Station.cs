@@ -47,7 +47,7 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     protected void Show(ItemClickBase station, int item)
     {
         var kitchen = station.Kitchen;
-        station.Show(Picture is null ? KitchenItems.Find(kitchen.Restaurant, item)!.PictureAt(kitchen.Level(item)) : KitchenArt.Path(kitchen.Restaurant, Picture));
+        station.Show(new Picture(kitchen.PictureOf(item, Picture)));
         if (Figure is not null) station.Look.Children.Add(new Figure(KitchenArt.Figure(kitchen.Restaurant, Figure), "idle"));
     }
 }

@@ -31,7 +31,7 @@ public sealed class StationSound(Noise noise) : Component
     /// <summary>One of them has begun.</summary>
     public void CheckPlaySound()
     {
-        Audio.Play(noise.Begin);
+        AudioManage.instance.Play(noise.Begin);
         if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime || source.IsPlaying || IsWaiting(Work)) return;
         After(noise.Begin.Length > 0 ? Audio.Length(noise.Begin) - Blend : 0, Work);
     }
@@ -39,12 +39,12 @@ public sealed class StationSound(Noise noise) : Component
     /// <summary>One of them is done.</summary>
     public void CheckStopSound()
     {
-        Audio.Play(noise.End);
-        if (!lstClockPan.Exists(static clock => clock is { isOpenClock: true, isComplete: false })) StopAudio();
+        AudioManage.instance.Play(noise.End);
+        if (!lstClockPan.Exists(static clock => clock is { IsOn: true, isComplete: false })) StopAudio();
     }
 
     /// <summary>Food burnt in one of them.</summary>
-    public void PlayBurnedSound() => Audio.Play(noise.Burnt);
+    public void PlayBurnedSound() => AudioManage.instance.Play(noise.Burnt);
 
     public void StopAudio()
     {

@@ -61,9 +61,17 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         food.ResetFood();
     }
 
+    protected void Throw()
+    {
+        GameSetting.isItemRecebin = true;
+        AudioManage.instance.PlaySoundTrash();
+        kitchen.ClickRecycle();
+        ServerDone();
+    }
+
     protected override void Created()
     {
-        var plate = new Picture(row.Picture is { } name ? KitchenArt.Path(kitchen.Restaurant, name) : KitchenItems.Find(kitchen.Restaurant, row.Item)!.PictureAt(kitchen.Level(row.Item)));
+        var plate = new Picture(kitchen.PictureOf(row.Item, row.Picture));
         var layout = kitchen.Layout;
         var size = layout.Scale("slot");
         Node.Size = plate.Size * size;
@@ -85,13 +93,5 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     private void Offer()
     {
         if (isFull) GameManage.Instance?.ServeCustomer(IDFood, Node.StagePosition, null, this, true, true, true, null);
-    }
-
-    protected void Throw()
-    {
-        GameSetting.isItemRecebin = true;
-        AudioManage.instance.PlaySoundTrash();
-        kitchen.ClickRecycle();
-        ServerDone();
     }
 }

@@ -92,4 +92,19 @@ public sealed class PanTest : KitchenTest
         Tap("pan1 tray-donut 5");
         Assert.False(Pan.isComplete);
     }
+
+    /// <summary>However many pans are on, they sizzle as one, until the last is done.</summary>
+    [Fact]
+    public void PansAreHeardUntilTheLastOneIsDone()
+    {
+        Open(1, upgrades: 1);
+        Tap("tray-donut 3 tray-donut 2.5");
+        Assert.True(Sizzles());
+        Step(1);
+        Assert.True(Sizzles());
+        Step(3);
+        Assert.False(Sizzles());
+
+        static bool Sizzles() => Kitchen.Node.FindAll<SoundSource>().Any(source => source.Clip == "snd_kitchen_OvenWorking" && source.IsPlaying);
+    }
 }
