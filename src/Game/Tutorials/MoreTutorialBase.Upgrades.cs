@@ -47,6 +47,10 @@ public sealed partial class MoreTutorialBase
         if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel || GameConstan.GetGem() < panel.gemSpeed) yield break;
         Tap(PosTarget.BtnGetNow);
         yield return 1f;
-        yield return Press(PosTarget.BtnItemDelivered);
+        // The new thing itself is seen, too.
+        yield return Find(PosTarget.BtnItemDelivered);
+        yield return Ask(tapped => Show(PosTarget.BtnItemDelivered, UIFocusTypeCT.TwoCircle, hand: 0).SetCircle2(Vector2.One, PosTarget.ItemDelivery)
+            .SetBlockInput(true).SetTarget(UIFocusTypeCT.TwoCircle, tapped));
+        Tap(PosTarget.BtnItemDelivered);
     }
 }
