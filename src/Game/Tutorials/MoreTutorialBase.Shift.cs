@@ -58,6 +58,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialNeedMoreTime()
     {
         yield return 0.3f;
+        GameSetting.StopAllAudio();
         yield return TapAnywhere(PosTarget.modeTopBar, UIFocusTypeCT.Circle);
         GameManage.Instance?.InitNeedBuyTimer();
         yield return TakeOffer(PosTarget.ButtonNeedMore);
@@ -66,6 +67,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialNeedMoreCus()
     {
         yield return 0.3f;
+        GameSetting.StopAllAudio();
         var goal = GameSetting.OnGetGoalDescription(GameSetting.GoalType);
         yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, $"{(goal.Length > 0 ? Texts.Of(goal, GameSetting.GOAL) : "")} {Texts.Of(rows[0].Text)}");
         UIGameplayManager.Instance?.onShowNMC();

@@ -47,6 +47,26 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal(3, BoosterRow.Owned(3));
     }
 
+    /// <summary>A new player who does nothing but what the chef says comes from the first dish into the second level.</summary>
+    [Fact]
+    public void TheFirstShiftLeadsIntoTheSecond()
+    {
+        Open(1, isKnown: false);
+        Follow();
+        GameManage.Instance!.TestButton(1);
+        for (var i = 0; i < 20 && GameWin.Instance is null; i++) Step(0.5f);
+        Step(3);
+        GameWin.Instance!.Close();
+
+        for (var i = 0; i < 120 && !GameSetting.HasTutorial("Tutorial12"); i++)
+        {
+            if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
+            Step(0.5f);
+        }
+        Step(0.5f);
+        Assert.Equal((2, 1, false), (GameSetting.Num_Levels, GameSetting.Current_Dishes, Tutorial.isTutorial));
+    }
+
     private void Arrive(int level)
     {
         Templates.Register(typeof(TutorialManage).Assembly);
