@@ -8,6 +8,9 @@ App.Start(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment
 Templates.Register(typeof(StartScene).Assembly);
 using var window = new Window("Zestova", Option("--drawing"));
 if (args.Contains("--qa")) QaMode.Start();
-Scenes.Open(int.Parse(Option("--scene") ?? "0"));
+var scene = int.Parse(Option("--scene") ?? "0");
+// The first scene starts the services itself, after the first picture.
+if (scene != 0) GameServices.Start();
+Scenes.Open(scene);
 window.Run();
 return 0;
