@@ -1,0 +1,27 @@
+namespace Zestova.Game.Tests.Startup;
+
+public sealed class LoadingNewTest : GameTest
+{
+    [Fact]
+    public void TheFirstOfTwoTapsDecidesAndTheScreenGivesWay()
+    {
+        Templates.Register(typeof(LoadingNew).Assembly);
+        ConnectDB.LoadDataGame();
+        Scenes.Open(1);
+        Step(0.1f);
+        var arrivals = 0;
+        EventDispatcher.Instance.AddListener(EventName.SwitchScene, (_, _) => arrivals++);
+        var loading = LoadingNew.Instance;
+        LevelStart.Choose(1);
+        loading.LoadingData(GameConstan.id_MainScene);
+        loading.LoadingData(GameConstan.id_map1);
+        Step(0.2f);
+        Assert.True(loading.isStartLoading);
+        Assert.Equal(GameConstan.id_map1, Scenes.CurrentIndex);
+        Step(1);
+        Assert.False(loading.isStartLoading);
+        Assert.Equal((GameConstan.id_MainScene, true, 0), (Scenes.CurrentIndex, loading.imgLoading.IsActive, arrivals));
+        Step(2);
+        Assert.Equal((false, 1), (loading.imgLoading.IsActive, arrivals));
+    }
+}
