@@ -21,7 +21,7 @@ public sealed class Res8Handle() : ManageRestarant(8, plan)
             new ArmDrinks(POINT7, "machine-juice", "cup", Noise.Drinks) { Picture = "JuiceLv{1}", Figure = "juice-machine", Arm = "juice-arm{1}", Food = 7 },
             .. new Oven(PAN1, ovens, Noise.PizzaOven).Row,
             new Machine(POINT8, "machine-ham", Maker: 3, Dish: 18, "ham-machine", Noise.Slicer) { Plates = hams, Food = 3 },
-            new Machine(POINT10, "machine-cannoli", Maker: 4, Dish: 22, "cannoli-machine", Noise.FishPan) { Pieces = "cannoli", Bowl = "khayCake{17}", Food = 4 },
+            new Machine(POINT10, "machine-cannoli", Maker: 4, Dish: 22, "cannoli-machine", Noise.Fryer) { Pieces = "cannoli", Bowl = "khayCake{17}", Food = 4 },
             new Bun(POINT1, "tray-dough", 8, pizzas, Dish: 0),
             new Topping(POINT2, "tray-sauce", 9, pizzas, (0, 2)),
             new Topping(POINT3, "tray-arugula", 10, pizzas, (2, 3), (4, 5), (6, 7), (8, 9), (10, 11), (12, 14), (13, 15), (16, 17)),

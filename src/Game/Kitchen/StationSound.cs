@@ -9,7 +9,8 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
     public static readonly Noise Lemonade = new("", "kitchen_LemonadeWork", "snd_kitchen_DrinkEnd");
     public static readonly Noise Waffle = Pan with { End = "kitchen_waffle_complete" };
     public static readonly Noise Pot = new("kitchen_SeapotBegin", "kitchen_SeapotWork", "snd_kitchen_FryingPanEnd", "kitchen_SeapotBurnt");
-    public static readonly Noise FishPan = Pan with { Begin = "snd_kitchen_OvenBegin", Work = "snd_kitchen_OvenFish" };
+    public static readonly Noise Fryer = Pan with { Begin = "snd_kitchen_OvenBegin" };
+    public static readonly Noise FishPan = Fryer with { Work = "snd_kitchen_OvenFish" };
     public static readonly Noise IceMachine = new("kitchen_MachineBegin", End: "kitchen_MachineEnd");
     public static readonly Noise Knife = new(Work: "Cut_Fruit", End: "snd_OrderFinish");
     public static readonly Noise PizzaOven = Oven with { Work = "PizzaOven" };

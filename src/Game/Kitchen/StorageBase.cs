@@ -30,8 +30,8 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     /// <summary>Taps it.</summary>
     public virtual void OnClickServe()
     {
-        if (!isFull) return;
         AudioManage.instance.PlayFoodClick();
+        if (!isFull) return;
         if (Taps.IsSecond()) Throw();
         else Offer();
     }

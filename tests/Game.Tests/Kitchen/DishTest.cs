@@ -61,4 +61,27 @@ public sealed class DishTest : KitchenTest
             foreach (var plate in Kitchen.lstStorage) plate.ServerDone();
         }
     }
+
+    /// <summary>The booster finds drinks, machines and ovens in every kitchen; raw pizzas are left alone.</summary>
+    [Theory]
+    [InlineData(1, "1", "")]
+    [InlineData(2, "1, 10", "machine-yogurt")]
+    [InlineData(3, "1, 10", "machine-cream")]
+    [InlineData(4, "1, 10", "fryer")]
+    [InlineData(5, "1, 10", "machine-macaron")]
+    [InlineData(6, "1, 10", "machine-cream")]
+    [InlineData(7, "1, 2, 11", "machine-fruit oven")]
+    [InlineData(8, "1, 22, 18, 2", "machine-cannoli machine-ham tray-dough tray-sauce 3 slot1")]
+    public void TheHelpingHandServesWhatIsReady(int restaurant, string orders, string taps)
+    {
+        Open(orders, () =>
+        {
+            KitchenStates.Prepare(restaurant);
+            GameSetting.useBoost26 = true;
+        });
+        Step(4);
+        Tap(taps);
+        Until(() => GameSetting.Current_Dishes == orders.Split(',').Length, most: 20);
+        Assert.False(GameSetting.isItemRecebin);
+    }
 }
