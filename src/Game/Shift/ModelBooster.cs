@@ -12,7 +12,7 @@ public sealed class ModelBooster : Button
     {
         var icon = Width * 0.64f;
         imgIcon = new Picture($"ui/icons/boost_{idBoost}", icon, icon) { Y = 2 };
-        imgLock = new Picture("ui/lock", icon * 0.7f, icon * 0.7f) { IsActive = false };
+        imgLock = new Picture("ui/lock", 27, 31).At(Spot.BottomRight, -15, 17);
         imgQuanity = new Picture("ui/plus", 30, 30).At(Spot.BottomRight, -14, 14);
         txtQuantity = new Label("", Looks.Badge).At(Spot.BottomRight, -14, 13);
         Children.Add([imgIcon, imgLock, imgQuanity, txtQuantity]);
@@ -27,7 +27,7 @@ public sealed class ModelBooster : Button
     private void Show(bool isLocked, string badge, string quantity)
     {
         imgIcon.IsGrey = isLocked;
-        imgIcon.Opacity = isLocked ? 0.6f : 1;
+        imgIcon.Opacity = isLocked ? 0.75f : 1;
         imgLock.IsActive = isLocked;
         imgQuanity.IsActive = badge.Length > 0;
         if (badge.Length > 0) imgQuanity.Source = badge;

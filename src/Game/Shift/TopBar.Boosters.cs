@@ -48,7 +48,7 @@ public sealed partial class TopBar
         foreach (var (number, term) in (ReadOnlySpan<(int, string)>)[(6, "BoostInfo_6"), (26, "BoostInfo_26"), (1, "InfoNoBurn"), (3, "InfoX2")])
         {
             var clock = new Picture("kitchen1/hud/dial-full") { Position = new Vector2(15, -15), Zoom = 0.5f, FillFrom = Fill.Clock, IsActive = false };
-            var badge = new Button(() => ShowInfo(term)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46), clock } };
+            var badge = new Button(() => ShowInfo(term, 420)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46), clock } };
             badges[number] = new Badge(badge, clock);
             row.Children.Add(badge);
         }

@@ -95,14 +95,14 @@ public sealed partial class TopBar : Component, IUpdate
         [
             ObjClose,
             new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{kind}") { Corner = Spot.Top },
-            Well(-213 + shift, 142, () => ShowInfo(GameSetting.Mode_Level == 1 ? "TargetMode2" : "TargetMode1"), IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
-            Well(9 + shift, 214, () => ShowInfo($"Info{GameSetting.GoalType}"), progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins),
+            Well(-213 + shift, 142, GameSetting.Mode_Level == 1 ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
+            Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins),
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
             MakeCombo(),
             MakeBoosters(),
             objEvents.At(Spot.TopRight, -48, -200),
         ]);
-        if (HasCondition) Node.Children.Add(Well(227, 134, () => ShowInfo(GameSetting.OnGetGoalDescription(GameSetting.ConditionType)), iconFinish));
+        if (HasCondition) Node.Children.Add(Well(227, 134, GameSetting.OnGetGoalDescription(GameSetting.ConditionType), iconFinish));
         objEvents.Children.Add([new Picture("ui/icons/medal", 56, 56), txtEvent]);
         objEvents.IsActive = HasEvent;
         txtCoins.Text = $"0/{GameSetting.GOAL}";
@@ -136,13 +136,14 @@ public sealed partial class TopBar : Component, IUpdate
     private static bool HasEvent => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent)
         && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && DataUtils.HasKey($"ShowEvent{GameSetting.EventInfo.id}");
 
-    private static Button Well(float x, float width, Action tapped, params Node[] shown) => new(tapped)
+    private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, x))
     {
         Anchor = Spot.Top, Position = new Vector2(x, -34), Size = new Vector2(width, 44), Children = { shown },
     };
 
-    private void ShowInfo(string term) =>
-        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(0, 218));
+    /// <summary>Explains something in a bubble below it.</summary>
+    private void ShowInfo(string term, float x) =>
+        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(x, 222));
 
     /// <summary>Something has flown into the bar: it counts from now on.</summary>
     private void AnimationTarget(EventName name, object? data)
