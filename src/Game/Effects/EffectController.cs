@@ -14,12 +14,6 @@ public sealed partial class EffectController : Component
 
     public static EffectController Instance => instance.Alive() ?? (instance = Services.Add(new EffectController()));
 
-    /// <summary>A piggy-bank gem is on its way.</summary>
-    public bool RunEffectPiggy { get; set; }
-
-    /// <summary>The currency bar counts up by itself meanwhile.</summary>
-    public bool RunEffectCoingemWin { get; set; }
-
     /// <summary>Where effects live. It ends with the scene.</summary>
     public Node ParentEffect => parent.Alive() ?? (parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = 50 }));
 
