@@ -45,6 +45,14 @@ public sealed class Picture : Sprite
         Size = Pictures.Size(source);
     }
 
+    /// <summary>Makes it as large as fits into a box, in its own proportions.</summary>
+    public Picture Within(float width, float height)
+    {
+        var own = Pictures.Size(picture);
+        Size = own * MathF.Min(width / own.X, height / own.Y);
+        return this;
+    }
+
     protected internal override bool HasLook => base.HasLook && picture.Length > 0;
 
     protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Pictures.Render(picture, pixels, scale, isGrey, tint);
