@@ -35,6 +35,9 @@ public sealed class TabCard : Node
 
     public Node? Page { get; private set; }
 
+    /// <summary>The tabs themselves, for who wants to point at one.</summary>
+    public IReadOnlyList<Button> Tabs => tabs;
+
     /// <summary>Chooses a tab. The one that is shown already stays as it is.</summary>
     public void Show(int index)
     {

@@ -155,7 +155,8 @@ public sealed class TopBarMap : Component
     // One after the other drops in, and settles.
     private void ShowTopBar(EventName name, object? data)
     {
-        if (Showing || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
+        // A popup's own counters come first; when they go, this is asked again.
+        if (Showing || MiniTopbar.Instance is { show: true } || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
         Showing = true;
         UpdateCard();
         UpdateCoinsGemEffect();

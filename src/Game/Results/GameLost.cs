@@ -67,7 +67,7 @@ public sealed partial class GameLost : UIPopup
                 playPlace,
             },
         };
-        if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
+        if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
         return panel;
     }
 

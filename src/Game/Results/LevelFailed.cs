@@ -109,13 +109,14 @@ public sealed class LevelFailed : UIPopup
             },
         };
 
-    private Row Buttons()
+    private Row Buttons() => new()
     {
-        var row = new Row { Y = -142, Gap = 12, Children = { new TextButton(Texts.Of("Lose/Map"), "blue", 220, 108, BackMap) } };
-        if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) row.Children.Add(new Button("map/button-upgrade", Upgrade));
-        row.Children.Add(new TextButton(Texts.Of("Lose/TryAgain"), "green", row.Children.Count > 1 ? 270 : 368, 108, Retry));
-        return row;
-    }
+        Y = -142, Gap = 12,
+        Children =
+        {
+            new TextButton(Texts.Of("Lose/Map"), "blue", 220, 108, BackMap), new Button("map/button-upgrade", Upgrade), new TextButton(Texts.Of("Lose/TryAgain"), "green", 270, 108, Retry),
+        },
+    };
 
     private void Retry()
     {

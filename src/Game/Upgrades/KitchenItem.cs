@@ -36,7 +36,30 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
 
     public string PictureAt(int level) => string.Format(Picture, Math.Clamp(level, 1, GameConstan.MaxUpgrade));
 
-    /// <summary>Raises it by one level, for good. Paying for it is the caller's business.</summary>
+    /// <summary>The look it has now.</summary>
+    public string Look => LookAt(Level);
+
+    /// <summary>Its look at a level; what is complete always has the finest.</summary>
+    public string LookAt(int level) => PictureAt(level >= TopLevel ? GameConstan.MaxUpgrade : level);
+
+    /// <summary>What it does now.</summary>
+    public TableUpgrade Now => Row(Level);
+
+    /// <summary>What the next level does and costs; null when it is complete.</summary>
+    public TableUpgrade? Next => IsComplete ? null : Row(Level + 1);
+
+    /// <summary>The player has come to the level that brings it; where a landmark stands in the way there, it is open.</summary>
+    public bool IsUnlocked
+    {
+        get
+        {
+            var world = GameSetting.CheckWoldMap(Restaurant);
+            var (reached, needed) = (GameData.OnGetLevel(world), Now.levelUnlock);
+            return reached > needed || (reached == needed && (Gates.At(world, reached) is not { } gate || Gates.IsOpen(gate)));
+        }
+    }
+
+    /// <summary>Raises it by one level, for good, and the kitchen's numbers with it. Paying for it is the caller's business.</summary>
     public void Raise()
     {
         var upgrades = DataManager.GetDataRes(Restaurant).dataUpgrade;
@@ -44,5 +67,8 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
         record.lvl = Math.Min(record.lvl + 1, TopLevel);
         upgrades.SetData(record);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievement, 1);
+        Common.LoadFoodPrice(Restaurant);
     }
+
+    private TableUpgrade Row(int level) => ConnectDB.UpgradeRow(Restaurant, Id, level) ?? new TableUpgrade();
 }

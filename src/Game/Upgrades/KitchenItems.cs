@@ -161,5 +161,8 @@ public static class KitchenItems
 
     public static KitchenItem? Find(int restaurant, int id) => id >= 1 && id <= Of(restaurant).Count ? items[restaurant][id - 1] : null;
 
+    /// <summary>Whether nothing is left to upgrade in a restaurant.</summary>
+    public static bool AreComplete(int restaurant) => Of(restaurant).All(static item => item.IsComplete);
+
     private static KitchenItem Item(int restaurant, int id, ItemKind kind, string picture) => new(restaurant, id, kind, $"kitchen{restaurant}/{picture}");
 }

@@ -23,13 +23,15 @@ public static class TimedUpgrades
     /// <summary>By restaurant and item, "2_7".</summary>
     public static Dictionary<string, DataTimeUpgrade> All() => Read(DataManager.m_DataCurrency.DataTimeUpgrade);
 
-    /// <summary>Begins one that was paid, or begins it anew.</summary>
-    public static void Start(DataTimeUpgrade upgrade)
+    /// <summary>That of an item, or null.</summary>
+    public static DataTimeUpgrade? Of(KitchenItem item) => All().GetValueOrDefault($"{item.Restaurant}_{item.Id}");
+
+    /// <summary>Sends an item's next level on its way. It was paid in the same step.</summary>
+    public static void Start(KitchenItem item, TableUpgrade next) => Put(new DataTimeUpgrade
     {
-        var all = All();
-        all[$"{upgrade.IDRes}_{upgrade.IDItem}"] = upgrade;
-        Save(all);
-    }
+        IDItem = item.Id, IDRes = item.Restaurant, TimeWait = next.TimeWait, TimeClick = GameSetting.ConvertTimeToString(App.Clock.UtcNow),
+        valueUp1 = next.Index, valueUp2 = next.Slot, valueUp3 = (int)next.TimeBurn,
+    });
 
     /// <summary>Finishes one: its item is raised in the same step in which it leaves the list. False when it isn't there any more.</summary>
     public static bool Finish(DataTimeUpgrade upgrade)
@@ -41,8 +43,46 @@ public static class TimedUpgrades
         return true;
     }
 
+    /// <summary>Gems that bring it now.</summary>
+    public static int GemPrice(DataTimeUpgrade upgrade) => (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
+
+    /// <summary>Brings it now for gems. False, and nothing is paid, when there are too few, or when it has come already.</summary>
+    public static bool FinishForGems(DataTimeUpgrade upgrade)
+    {
+        var price = GemPrice(upgrade);
+        if (GameConstan.GetGem() < price || !Finish(upgrade)) return false;
+        ManageUpgrade.AddCoinsGem(upgrade.IDRes, upgrade.IDItem, 0, price);
+        return true;
+    }
+
+    /// <summary>Whether so little is left that a video brings it at once.</summary>
+    public static bool IsNear(DataTimeUpgrade upgrade) => upgrade.Left <= Hurry(upgrade).Revet_Time_Ads;
+
+    /// <summary>A video was watched: half of what is left is gone, or all of it. True when the upgrade is there.</summary>
+    public static bool Shorten(DataTimeUpgrade upgrade)
+    {
+        if (IsNear(upgrade)) return Finish(upgrade);
+        if (!All().ContainsKey($"{upgrade.IDRes}_{upgrade.IDItem}") || !GameSetting.TryParseExactFormat(upgrade.TimeClick, out var start)) return false;
+        upgrade.TimeClick = GameSetting.ConvertTimeToString(start.AddSeconds(-(upgrade.Left / 2)));
+        Put(upgrade);
+        return false;
+    }
+
     /// <summary>One of a world's restaurants whose time is over, or null.</summary>
     public static DataTimeUpgrade? Done(int world) => All().Values.FirstOrDefault(upgrade => upgrade.Left == 0 && GameSetting.CheckWoldMap(upgrade.IDRes) == world);
+
+    /// <summary>"01:05:09"; hours go on counting after a day.</summary>
+    public static string TimeText(int seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+
+    private static RevertUpgrade Hurry(DataTimeUpgrade upgrade) =>
+        ConnectDB.tblRevertUpgrade.GetValueOrDefault(upgrade.IDRes) is { Revert_Time_Gem: > 0 } row ? row : new RevertUpgrade { Revert_Time_Gem = 300, Revet_Time_Ads = 1800 };
+
+    private static void Put(DataTimeUpgrade upgrade)
+    {
+        var all = All();
+        all[$"{upgrade.IDRes}_{upgrade.IDItem}"] = upgrade;
+        Save(all);
+    }
 
     private static void Save(Dictionary<string, DataTimeUpgrade> all) =>
         DataManager.m_DataCurrency.DataTimeUpgrade = all.Count == 0 ? "" : JsonSerializer.Serialize(all, StoreJson.Readable.DictionaryStringDataTimeUpgrade);

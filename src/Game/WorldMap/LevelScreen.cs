@@ -85,7 +85,7 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override void Opened()
     {
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PositionTarget.Find(PosTarget.ButtonUpgradeLS) is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
         boosters.Recommend();
@@ -101,9 +101,8 @@ public sealed partial class LevelScreen : UIPopup
 
     private static void AddUpgradeButton(Panel panel)
     {
-        if (!Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) return;
         var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206), Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
-        if (ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1)) button.Children.Add(new Picture("map/badge") { Position = new Vector2(28, 28), Children = { new Label("!", Looks.Badge) } });
+        if (ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1)) button.Children.Add(new Node("itTime") { Position = new Vector2(28, 28), Components = { new ItTimeUpgrade() } });
         panel.Children.Add(button);
     }
 

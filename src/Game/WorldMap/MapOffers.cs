@@ -137,7 +137,8 @@ internal static class MapOffers
         return news.Count > 0 && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);
     }
 
-    private static bool Upgrade()
+    /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
+    public static bool Upgrade()
     {
         if (TimedUpgrades.Done(GameSetting.IDWorldMap) is not { } done || !TimedUpgrades.Finish(done)) return false;
         return Open(nameof(UIController.ShowUpgradeDone), () => UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false));

@@ -13,6 +13,7 @@ public sealed class MapRestaurant : Button
     private readonly Picture building;
     private readonly Picture site = new("map/site");
     private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
+    private readonly BtnUpgradeManage upgrade;
     private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
 
     public MapRestaurant(int id, string picture)
@@ -21,7 +22,8 @@ public sealed class MapRestaurant : Button
         Name = $"Restaurant{id}";
         Size = new Vector2(230, 220);
         building = new Picture(picture);
-        Children.Add([building, site, post, hand]);
+        upgrade = new BtnUpgradeManage(id) { Position = new Vector2(98, -62), Zoom = 0.8f };
+        Children.Add([building, site, post, upgrade, hand]);
         Tapped = OnTap;
         Refresh();
     }
@@ -31,7 +33,8 @@ public sealed class MapRestaurant : Button
     public void Refresh()
     {
         var isOpen = Gates.IsOpen(Id);
-        building.IsActive = isOpen;
+        building.IsActive = upgrade.IsActive = isOpen;
+        upgrade.CheckUpgrade();
         site.IsActive = post.IsActive = !isOpen;
         if (Gates.Of(Id) is not { } opening) hand.IsActive = false;
         else
@@ -50,7 +53,7 @@ public sealed class MapRestaurant : Button
     private void OnTap()
     {
         if (!Gates.IsOpen(Id)) UIController.Instance.InitPopupInfoRes(Id);
-        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUpgrade)])) UIController.Instance.OnShowUpgradeRes(Id);
+        else UIController.Instance.OnShowUpgradeRes(Id);
     }
 
     private IEnumerator Show(IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid)

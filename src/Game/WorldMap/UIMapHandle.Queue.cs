@@ -24,6 +24,9 @@ public sealed partial class UIMapHandle
         else if (!MapTutorials.Start()) InitAutoShowPopup();
     }
 
+    /// <summary>Tells of the next kitchen upgrade that has come.</summary>
+    public bool CheckCompleteUpgrade() => MapOffers.Upgrade();
+
     /// <summary>Opens the first screen whose time has come, or else what the player does next.</summary>
     public void InitAutoShowPopup()
     {

@@ -1,0 +1,66 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>An upgrade on its way: the van drives along, gems or a video bring it sooner.</summary>
+public sealed partial class InfoUpgrade
+{
+    /// <summary>How far the van drives.</summary>
+    private const float Road = 232;
+
+    private Countdown? countdown;
+
+    /// <summary>Gems that bring the upgrade now; 0 when none is on its way.</summary>
+    public int gemSpeed => Wait is { } wait ? TimedUpgrades.GemPrice(wait) : 0;
+
+    private DataTimeUpgrade? Wait => Item is { } item ? TimedUpgrades.Of(item) : null;
+
+    /// <summary>What changes every second.</summary>
+    private sealed record Countdown(Label Time, Picture Fill, Node Van, Label Gems, Label Video);
+
+    /// <summary>Shows how far the van has come.</summary>
+    public void UpdateStateTime()
+    {
+        if (countdown is not { } shown || Wait is not { } wait) return;
+        var part = Math.Clamp(1 - (wait.Left / (float)wait.TimeWait), 0, 1);
+        shown.Time.Text = TimedUpgrades.TimeText(wait.Left);
+        shown.Fill.FillAmount = part;
+        shown.Van.X = (part - 0.5f) * Road;
+        shown.Gems.Text = $"{TimedUpgrades.GemPrice(wait)}";
+        shown.Video.Text = Texts.Of(TimedUpgrades.IsNear(wait) ? "Upgrade/btn_GetNow" : "Upgrade/btn_watchvideo");
+    }
+
+    /// <summary>Pays gems, and the upgrade is here.</summary>
+    public void GetNowGem()
+    {
+        if (Wait is not { } wait) return;
+        if (TimedUpgrades.FinishForGems(wait)) popup.ShowDone(wait);
+        else if (gemSpeed > GameConstan.GetGem()) StoreDoor.OfferGems(gemSpeed - GameConstan.GetGem());
+    }
+
+    /// <summary>Watches a video: half of the time that is left is gone, or all of it.</summary>
+    public void GetNowAds() => AllAdsController.Watch("Watch_ads_upgrade", "Watch_ads_upgrade", () =>
+    {
+        if (Wait is not { } wait) return;
+        if (TimedUpgrades.Shorten(wait)) popup.ShowDone(wait);
+        else UpdateStateTime();
+    });
+
+    private void ShowWait(TableUpgrade next)
+    {
+        var fill = new Picture("ui/bar-fill", Road + 56, 24);
+        var van = new Picture("map/car") { Y = 24, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(84, 56);
+        var time = new Label("00:00:00", Looks.Number with { Size = 34 });
+        var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 172, 112, GetNowGem);
+        gems.Components.Add(new TutorialTarget(PosTarget.BtnGetNow));
+        gems.Components.Add(new TutorialTarget(PosTarget.HandBtnGetNow));
+        var video = new TileButton("ui/video", Texts.Of("Upgrade/btn_watchvideo"), "yellow", 172, 112, GetNowAds) { IsActive = next.Double_Speed_ad > 0 };
+        content.Children.Add(
+        [
+            new Row { Y = 16, Gap = 10, Children = { new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body with { Size = 22 }, 170, 44) { Hugs = true }, time } },
+            new Picture("ui/bar-back", Road + 72, 38) { Y = -58, Children = { fill, van } },
+            new Row { Y = -148, Gap = 8, Children = { gems, video } },
+        ]);
+        countdown = new Countdown(time, fill, van, gems.FindAll<Label>().Last(), video.FindAll<Label>().Last());
+        UpdateStateTime();
+        popup.ExplainWait();
+    }
+}

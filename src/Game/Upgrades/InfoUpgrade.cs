@@ -1,0 +1,138 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>The right side of the upgrade screen: what the next level of an item brings, and the button that buys it. An upgrade on its way: InfoUpgrade.Waiting.cs.</summary>
+public sealed partial class InfoUpgrade : Node, IInfoUpgrade
+{
+    private const float Inner = 348;
+
+    private static readonly TextLook better = Looks.Number with { Size = 25, Color = 0xFFB8F26E };
+    private static InfoUpgrade? instance;
+
+    private readonly PopupUpgrade popup;
+    private readonly Node content = new("Content");
+
+    public InfoUpgrade(PopupUpgrade popup) : base("Info")
+    {
+        this.popup = popup;
+        instance = this;
+        Size = new Vector2(388, 436);
+        Children.Add([new Picture("ui/card", Width, Height), content]);
+    }
+
+    public static InfoUpgrade? Instance => instance.Alive();
+
+    /// <summary>The item that is shown.</summary>
+    public KitchenItem? Item { get; private set; }
+
+    public void Show(KitchenItem item)
+    {
+        Item = item;
+        content.Children.Clear();
+        countdown = null;
+        if (!item.IsUnlocked) ShowLockItem(item);
+        else if (item.Next is not { } next) ShowUpgradeFull(item);
+        else
+        {
+            content.Children.Add(BeforeAndAfter(item));
+            if (TimedUpgrades.Of(item) is null) ShowOffer(item.Now, next);
+            else ShowWait(next);
+        }
+        content.Children.Add(new Label(Texts.Of(NameTerm(item)), Looks.Body with { Size = 28 }, Inner, 40) { Y = 186 });
+    }
+
+    /// <summary>Buys what is shown. Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
+    public void OnClickUpgradeButton()
+    {
+        if (Item?.Next is not { } next || Buy(next.Price, next.Price2)) return;
+        if (GameConstan.GetGem() < next.Price2) StoreDoor.OfferGems(next.Price2 - GameConstan.GetGem());
+        else if (GameConstan.GetCoin() < next.Price) UIController.Instance.InitPopupConvertCoinToGem(next.Price, 1);
+    }
+
+    /// <summary>Pays this much for what is shown. False, and nothing happens, when it can't be bought so.</summary>
+    internal bool Buy(int coins, int gems)
+    {
+        if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
+        MiniTopbar.Instance?.UpdateTopbar();
+        AudioManage.instance.PlayButtonUpgrade();
+        popup.UpdateItem(item);
+        return true;
+    }
+
+    /// <summary>The newer name of an item, where it has one.</summary>
+    private static string NameTerm(KitchenItem item)
+    {
+        var newer = item.Restaurant switch { 1 => "_141", 2 or 3 => "_126", 5 => "_133", 6 => "_140", 7 => "_138", _ => "" };
+        return Texts.Has(item.Term + newer) ? item.Term + newer : item.Term;
+    }
+
+    private static Row BeforeAndAfter(KitchenItem item) => new()
+    {
+        Y = 100, Gap = 10,
+        Children =
+        {
+            new Picture(item.Look).Within(112, 96),
+            new Picture("ui/arrow").Within(40, 34),
+            new Node("After") { Size = new Vector2(140, 116), Children = { new Rays { Zoom = 0.3f, Opacity = 0.8f }, new Picture(item.LookAt(item.Level + 1)).Within(130, 110) } },
+        },
+    };
+
+    private void ShowOffer(TableUpgrade now, TableUpgrade next)
+    {
+        var column = new Column { Y = 0, Gap = 2 };
+        foreach (var (term, before, after, unit) in Values(now, next))
+        {
+            column.Children.Add(new Node("Value")
+            {
+                Size = new Vector2(Inner, 32),
+                Children =
+                {
+                    new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 180, 30) { Align = 0, Corner = Spot.Left },
+                    new Label($"{before}{unit}", Looks.Body with { Size = 21 }, 60, 30) { Align = 1, Corner = Spot.Right, X = -104 },
+                    new Picture("ui/arrow").Within(24, 20).At(Spot.Right, -82, 0),
+                    new Label($"{after}{unit}", after == before ? Looks.Body with { Size = 21 } : better, 64, 32) { Align = 1, Corner = Spot.Right },
+                },
+            });
+        }
+        content.Children.Add([column, Price(next), new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Sound = "", Components = { new TutorialTarget(PosTarget.ClickUpgrade) } }]);
+    }
+
+    /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>
+    private IEnumerable<(string Term, float Before, float After, string Unit)> Values(TableUpgrade now, TableUpgrade next)
+    {
+        if (Item!.Kind == ItemKind.Goods) yield return ("Up3", now.Index, next.Index, "");
+        else if (Item.Kind == ItemKind.Holder) yield return ("Up11", now.Index, next.Index, "");
+        else
+        {
+            yield return ("Up10", now.Index, next.Index, " s");
+            if (Item.Kind == ItemKind.Pan) yield return ("Upgrade/Burn", now.TimeBurn, next.TimeBurn, " s");
+            if (next.Slot > 0) yield return ("Up11", now.Slot, next.Slot, "");
+        }
+    }
+
+    private static Row Price(TableUpgrade next)
+    {
+        var row = new Row { Y = -92, Gap = 8 };
+        if (next.Price > 0) row.Children.Add([new Picture("ui/icons/coin", 36, 36), new Label($"{next.Price}", Looks.Number)]);
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number)]);
+        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimedUpgrades.TimeText(next.TimeWait), Looks.Number with { Size = 22 })]);
+        return row;
+    }
+
+    private void ShowLockItem(KitchenItem item) => content.Children.Add(
+    [
+        new Picture(item.Look) { Y = 56, Opacity = 0.45f }.Within(190, 160),
+        new Picture("ui/lock").Within(80, 80).At(Spot.Center, 0, 56),
+        new Label(Texts.Of("Upgrade/Up51", item.Now.levelUnlock), Looks.Body, Inner, 70) { Y = -100 },
+    ]);
+
+    private void ShowUpgradeFull(KitchenItem item)
+    {
+        content.Children.Add([new Rays { Y = 74, Zoom = 0.42f }, new Picture(item.Look) { Y = 74 }.Within(190, 150)]);
+        var column = new Column { Y = -66, Gap = 4 };
+        foreach (var (term, _, value, unit) in Values(item.Now, item.Now))
+        {
+            column.Children.Add(new Row { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body, 230, 34) { Hugs = true }, new Label($"{value}{unit}", Looks.Number) } });
+        }
+        content.Children.Add([column, new Label(Texts.Of("Upgrade/Max"), Looks.Title with { Color = 0xFFFFE27A }, 300, 70) { Y = -160 }]);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>Sells upgrades. What is paid and what the player gets for it are saved in the same step: no stop of the game comes in between.</summary>
+public static class ManageUpgrade
+{
+    public static bool OnCheckUpgradePrice(int coin, int gem) => GameConstan.GetCoin() >= coin && GameConstan.GetGem() >= gem;
+
+    /// <summary>Buys an item's next level, which is there at once or is sent on its way. False, and nothing is paid, when there is none to buy, or too little to pay with.</summary>
+    /// <param name="coin">What it costs; gems may stand in for coins that are missing.</param>
+    /// <param name="gem">Its gems, too.</param>
+    public static bool Buy(KitchenItem item, int coin, int gem)
+    {
+        if (item.Next is not { } next || TimedUpgrades.Of(item) is not null || !OnCheckUpgradePrice(coin, gem)) return false;
+        AddCoinsGem(item.Restaurant, item.Id, coin, gem);
+        if (next.TimeWait > 0)
+        {
+            TimedUpgrades.Start(item, next);
+            return true;
+        }
+        item.Raise();
+        // The statistics never had those of the other three.
+        if (item.Restaurant is not (5 or 7 or 8)) Tracking(item, coin, gem);
+        return true;
+    }
+
+    /// <summary>Takes what an upgrade costs.</summary>
+    internal static void AddCoinsGem(int restaurant, int item, int coins, int gems)
+    {
+        GameSetting.AddScoreDailyTask(6, 1);
+        if (coins > 0) GameConstan.AddCoin("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -coins, refresh: false);
+        if (gems > 0) GameConstan.AddGem("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -gems, refresh: false);
+        GameSetting.AddScoreDailyTask(5, coins);
+    }
+
+    private static void Tracking(KitchenItem item, int coin, int gem)
+    {
+        var played = GameSetting.Num_LevelsTmp;
+        if (played == 0) GameSetting.SetLevelStartEndGroup(0);
+        var level = played == 0
+            ? $"Res{GameSetting.IDResTracking}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.LevelFindKey)}_{GameSetting.LevelFindKey}"
+            : $"Res{item.Restaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, played) + 1}_{played}";
+        var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
+        MyFirebaseTracking.SpenCurrencyUpgrade(level, $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}", new(coins + coin, -coin), new(gems + gem, -gem));
+    }
+}

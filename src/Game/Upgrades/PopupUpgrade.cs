@@ -1,0 +1,192 @@
+using System.Collections;
+
+namespace Zestova.Game.Upgrades;
+
+/// <summary>The upgrades of the current restaurant: machines and pans on one tab, food on the other, and on the right what the chosen one brings.</summary>
+[Template("Prefabs/UIUpgrade")]
+public sealed class PopupUpgrade : UIPopup
+{
+    /// <summary>Ranks from here on are never recommended.</summary>
+    private const int LeastRecommended = 40;
+
+    private static PopupUpgrade? instance;
+
+    private readonly int restaurant = GameSetting.IDRestaurant;
+    private List<ItemUpgradeBase> cells = [];
+    private InfoUpgrade Info = null!;
+    private TabCard tabs = null!;
+
+    public PopupUpgrade() => Priority = 10;
+
+    public static PopupUpgrade? Instance => instance.Alive();
+
+    /// <summary>The place of the recommended item on its tab.</summary>
+    public int index { get; private set; }
+
+    public override NamePopups GetNamePopup() => NamePopups.Upgrade;
+
+    /// <summary>Whether the player could buy two things for the first kitchen: enough to learn how it is done.</summary>
+    public static bool CanLearn
+    {
+        get
+        {
+            var prices = KitchenItems.Of(1).Where(static item => item.Kind != ItemKind.Goods && item.IsUnlocked).Select(static item => item.Next?.Price ?? 0).Where(static price => price > 0).Order().Take(2).ToArray();
+            return prices.Length == 2 && prices.Sum() <= GameConstan.GetCoin();
+        }
+    }
+
+    /// <summary>The tab of machines, pans and plates.</summary>
+    public void ClickTabCook() => tabs.Show(0);
+
+    /// <summary>The tab of food.</summary>
+    public void ClickTabCarrot() => tabs.Show(1);
+
+    /// <summary>Shows what was just bought.</summary>
+    public void UpdateItem(KitchenItem item)
+    {
+        var cell = cells.Find(cell => cell.Item == item);
+        if (TimedUpgrades.Of(item) is null) cell?.OnUpgradeSuccess();
+        else cell?.Refresh();
+        Info.Show(item);
+        After(0.5f, CheckRecomend);
+    }
+
+    /// <summary>An upgrade that was on its way is here.</summary>
+    public void ShowDone(DataTimeUpgrade upgrade)
+    {
+        HidePopup();
+        UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: false);
+    }
+
+    /// <summary>The first time that something is on its way, the chef explains the van.</summary>
+    internal void ExplainWait()
+    {
+        if (TutorialManage.Instance is { isTutorial: false }) After(0.1f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgradeDone));
+    }
+
+    protected override Node Build()
+    {
+        instance = this;
+        ConnectDB.LoadDataAdsIntertitialAds();
+        GameSetting.CheckLoadBundleRes(restaurant);
+        Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };
+        var best = Recommended(KitchenItems.Of(restaurant));
+        tabs = new TabCard(640, 436, [(Texts.Of("Upgrade/UpgradeKitchen"), ""), (Texts.Of("Upgrade2"), "")], MakePage, best is { Kind: ItemKind.Goods } ? 1 : 0) { Position = new Vector2(-204, -42) };
+        tabs.Tabs[1].Components.Add(new TutorialTarget(PosTarget.tabCarrot));
+        var panel = new Panel(1128, 624, Texts.Of("Upgrade/Title"), Close)
+        {
+            Y = -40,
+            Children = { tabs, Info, new TextButton($"{Texts.Of("Upgrade/Free")} +{ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin}", "yellow", 300, 60, WatchAds, "ui/video") { Position = new Vector2(329, 212) } },
+        };
+        panel.Close!.Components.Add(new TutorialTarget(PosTarget.ButtonCloseUpgrade));
+        return panel;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        MiniTopbar.Ask(coins: true, gems: true, lives: false);
+        Every(1, CountTime);
+        if (restaurant == 1 && CanLearn) After(0.9f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade));
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
+        MiniTopbar.Instance?.onHide(ShowTopbarMap: LevelScreen.instance is null);
+        ObjectMap.Instance?.Refresh();
+    }
+
+    private static KitchenItem? Recommended(IEnumerable<KitchenItem> items) => items
+        .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 and < LeastRecommended })
+        .MinBy(static item => item.Next!.Recomment);
+
+    private Grid MakePage(int tab)
+    {
+        var items = KitchenItems.Of(restaurant).Where(item => item.Kind == ItemKind.Goods == (tab == 1)).ToArray();
+        // Few are large; many still fit without scrolling.
+        var columns = items.Length <= 6 ? 3 : 4;
+        var rows = (items.Length + columns - 1) / columns;
+        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, MathF.Min(260, (400 - ((rows - 1) * 8)) / rows));
+        cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
+        CheckRecomend();
+        Choose(cells[index]);
+        return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
+    }
+
+    private void Choose(ItemUpgradeBase chosen)
+    {
+        foreach (var cell in cells) cell.IsChosen = cell == chosen;
+        Info.Show(chosen.Item);
+    }
+
+    private void CheckRecomend()
+    {
+        var best = Recommended(cells.Select(static cell => cell.Item));
+        index = Math.Max(0, cells.FindIndex(cell => cell.Item == best));
+        foreach (var cell in cells) cell.IsRecommended = cell.Item == best;
+    }
+
+    // A tutorial must not lose what it points at.
+    private void CountTime()
+    {
+        if (IsClosing || TutorialManage.Instance is { isTutorial: true }) return;
+        foreach (var wait in TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant))
+        {
+            if (wait.Left == 0 && TimedUpgrades.Finish(wait))
+            {
+                ShowDone(wait);
+                return;
+            }
+            cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
+        }
+        Info.UpdateStateTime();
+    }
+
+    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
+        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0, "Convert_Ads"))]));
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgradeDone);
+        DataManager.GetDataWorld(1).UnlockState = 9;
+        GameConstan.AddCoin("", "", "", 12450, refresh: true);
+    }
+
+    [State("food")]
+    private static void Food() => KitchenItems.Find(1, 4)!.Raise();
+
+    [State("complete")]
+    private static void Complete()
+    {
+        foreach (var item in KitchenItems.Of(1))
+        {
+            while (!item.IsComplete) item.Raise();
+        }
+    }
+
+    [State("on its way")]
+    private static void OnItsWay()
+    {
+        Complete();
+        DataManager.GetDataRes(1).dataUpgrade.SetData(new ModelUpgradeData { id = 1, lvl = 2 });
+        ManageUpgrade.Buy(KitchenItems.Find(1, 1)!, 0, 0);
+    }
+
+    [State("many items")]
+    private static void Many()
+    {
+        (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (2, 8);
+        DataManager.GetDataWorld(2).UnlockState = 108;
+        DataManager.GetDataRes(8).UnlockRes = "ok";
+        foreach (var item in KitchenItems.Of(8).Where(static item => item.Kind != ItemKind.Goods && item.Id < 6))
+        {
+            while (!item.IsComplete) item.Raise();
+        }
+    }
+}

@@ -1,0 +1,91 @@
+namespace Zestova.Game.Tests.Upgrades;
+
+/// <summary>Buying: what is paid, and what comes for it.</summary>
+public sealed class ManageUpgradeTest : GameTest
+{
+    public static TheoryData<int, bool> Kitchens => new(from restaurant in Enumerable.Range(1, 8) from isTimed in new[] { false, true } select (restaurant, isTimed));
+
+    [Theory]
+    [MemberData(nameof(Kitchens))]
+    public void EveryItemGoesToItsTopForItsPriceAndNoFurther(int restaurant, bool isTimed)
+    {
+        Enter(restaurant, isTimed ? 600 : 0);
+        foreach (var item in KitchenItems.Of(restaurant))
+        {
+            for (var level = 1; level < item.TopLevel; level++)
+            {
+                var next = item.Next!;
+                Own(next.Price - 1, next.Price2);
+                Assert.False(ManageUpgrade.Buy(item, next.Price, next.Price2));
+                Assert.Equal((next.Price - 1, next.Price2, level), (GameConstan.GetCoin(), GameConstan.GetGem(), item.Level));
+
+                Own(next.Price, next.Price2);
+                Assert.True(ManageUpgrade.Buy(item, next.Price, next.Price2));
+                Assert.Equal((0, 0), (GameConstan.GetCoin(), GameConstan.GetGem()));
+                if (isTimed)
+                {
+                    Own(next.Price, next.Price2);
+                    Assert.False(ManageUpgrade.Buy(item, next.Price, next.Price2));
+                    Assert.Equal((level, 600), (item.Level, TimedUpgrades.Of(item)!.Left));
+                    Time.Advance(TimeSpan.FromMinutes(10));
+                    Assert.True(TimedUpgrades.Finish(TimedUpgrades.Done(GameSetting.IDWorldMap)!));
+                }
+                Assert.Equal(level + 1, item.Level);
+                if (item.Kind == ItemKind.Goods) Assert.Equal(next.Index, Common.Price(restaurant, item.Id));
+                else if (item.Kind != ItemKind.Holder) Assert.Equal((next.Index, next.TimeBurn), (Common.Cook(restaurant, item.Id), Common.Burn(restaurant, item.Id)));
+            }
+            Own(99999, 99999);
+            Assert.False(ManageUpgrade.Buy(item, 0, 0));
+            Assert.Equal((null, item.TopLevel), (item.Next, item.Level));
+        }
+        Assert.True(KitchenItems.AreComplete(restaurant));
+    }
+
+    // Videos halve what is really left; the last half hour they bring at once.
+    [Fact]
+    public void VideosAndGemsShortenTheWait()
+    {
+        ConnectDB.LoadRevertUpgrade();
+        Enter(1, 8000);
+        var machine = KitchenItems.Find(1, 1)!;
+        Assert.True(ManageUpgrade.Buy(machine, 0, 0));
+        Time.Advance(TimeSpan.FromSeconds(2000));
+        var wait = TimedUpgrades.Of(machine)!;
+        Assert.Equal((6000, 21), (wait.Left, TimedUpgrades.GemPrice(wait)));
+        Assert.False(TimedUpgrades.Shorten(wait));
+        Assert.Equal(3000, TimedUpgrades.Of(machine)!.Left);
+
+        Own(0, 10);
+        Assert.False(TimedUpgrades.FinishForGems(wait));
+        Assert.Equal((10, 1), (GameConstan.GetGem(), machine.Level));
+        Assert.False(TimedUpgrades.Shorten(wait));
+        Assert.True(TimedUpgrades.Shorten(wait));
+        // What has come is neither paid nor delivered twice.
+        Assert.False(TimedUpgrades.FinishForGems(wait));
+        Assert.False(TimedUpgrades.Shorten(wait));
+        Assert.Equal((10, 2), (GameConstan.GetGem(), machine.Level));
+    }
+
+    [Fact]
+    public void AnItemAtALandmarkWaitsForTheLandmark()
+    {
+        Enter(3, 0);
+        var item = KitchenItems.Find(3, 5)!;
+        foreach (var row in ConnectDB.SetUpgradeRest(3)[5]) row.levelUnlock = 46;
+        var world = DataManager.GetDataWorld(1);
+        (world.KeyUnlock, world.UnlockState) = (46, 45);
+        Assert.False(item.IsUnlocked);
+        world.UnlockState = 46;
+        Assert.False(item.IsUnlocked);
+        DataUtils.SetString("Unlock146", "Ok");
+        Assert.True(item.IsUnlocked);
+    }
+
+    private static void Enter(int restaurant, int wait)
+    {
+        (GameSetting.IDRestaurant, GameSetting.IDWorldMap) = (restaurant, GameSetting.CheckWoldMap(restaurant));
+        foreach (var row in ConnectDB.SetUpgradeRest(restaurant).Values.SelectMany(static rows => rows)) row.TimeWait = wait;
+    }
+
+    private static void Own(int coins, int gems) => (DataManager.GetDataWorld(GameSetting.IDWorldMap).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
+}

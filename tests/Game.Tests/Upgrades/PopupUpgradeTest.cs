@@ -1,0 +1,93 @@
+using Zestova.Game.Tests.Tutorials;
+
+namespace Zestova.Game.Tests.Upgrades;
+
+/// <summary>The upgrade screen, by taps.</summary>
+public sealed class PopupUpgradeTest : TutorialTest, IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("upgrades").FullName;
+
+    void IDisposable.Dispose()
+    {
+        Dispose();
+        Fresh.Start();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void TheChefLeadsThroughTwoUpgradesBeforeTheThirdLevel()
+    {
+        Arrive(3, static () => (GameSetting.Num_LevelsTmp, DataManager.GetDataWorld(1).Coins) = (2, 300));
+        Assert.NotNull(LevelScreen.instance);
+        Follow();
+        Step(1);
+        Assert.Equal((2, 2, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
+        Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
+        Assert.True(TopBarMap.Instance!.Showing);
+        Assert.Empty(Complaints);
+    }
+
+    [Theory]
+    [InlineData(1000, 0, 890, 0)]
+    [InlineData(40, 1, 40, 1)]
+    [InlineData(40, 9, 0, 7)]
+    public void GemsStandInForMissingCoins(int coins, int gems, int coinsLeft, int gemsLeft)
+    {
+        Arrive(9);
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
+        Open(1);
+        Tap(Texts.Of("Upgrade/Button"));
+        if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
+        Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
+    }
+
+    [Fact]
+    public void WhatIsOnItsWayComesThoughTheGameIsClosedAndIsToldOnce()
+    {
+        Arrive(9);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        DataManager.GetDataWorld(1).Coins = 5000;
+        Assert.True(ManageUpgrade.Buy(machine, machine.Next!.Price, 0));
+        App.Preferences.Flush();
+
+        Time.Advance(TimeSpan.FromMinutes(9));
+        Arrive(9);
+        Assert.Equal((2, null), (machine.Level, App.Stage.Root.FindFirst<ItemUpgradeDone>()));
+        Time.Advance(TimeSpan.FromMinutes(1));
+        Arrive(9);
+        Assert.Equal(3, machine.Level);
+        App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
+        Arrive(9);
+        Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
+    }
+
+    /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
+    private void Arrive(int level, Action? prepare = null)
+    {
+        Fresh.Start(folder, Time);
+        Templates.Register(typeof(PopupUpgrade).Assembly);
+        ConnectDB.LoadDataGame();
+        if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
+        GameSetting.isFirstTimeLoginGame = false;
+        prepare?.Invoke();
+        if (level > 3) Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        Scenes.Open(1);
+        Step(4);
+    }
+
+    private void Open(int restaurant)
+    {
+        UIController.Instance.OnShowUpgradeRes(restaurant);
+        Step(2);
+    }
+
+    private void Tap(string word, Node? place = null)
+    {
+        var button = (place ?? App.Stage.Root).FindAll<TextButton>().Last(button => button.Label.Text == word);
+        App.Stage.Input.Tap(button.StagePosition);
+        Step(1);
+    }
+}
