@@ -85,6 +85,8 @@ public sealed unsafe partial class Window : IDisposable
             var spare = (1.0 / (isHidden ? 5 : App.FrameRate)) - Stopwatch.GetElapsedTime(now).TotalSeconds;
             if (spare > 0) SDL3.SDL_DelayPrecise((ulong)(spare * 1e9));
         }
+        // A window that closes goes away for good: whoever takes note of that hears of it.
+        Hide(true);
         // What ends now may still have something to save.
         App.Stage.Clear();
         App.Preferences.Flush();

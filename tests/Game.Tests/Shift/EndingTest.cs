@@ -80,4 +80,20 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(ShiftState.Running, Shift.State);
         Until(() => Shift.State == ShiftState.Ended, 6);
     }
+
+    /// <summary>Whoever leaves a shift and doesn't come back has lost a life; a shift that was won is over.</summary>
+    [Theory]
+    [InlineData(3, false, 2)]
+    [InlineData(0, false, 0)]
+    [InlineData(3, true, 3)]
+    public void AShiftInTheBackgroundHoldsALife(int lives, bool isWon, int held)
+    {
+        Open("2");
+        GameConstan.SetHeart(lives);
+        GameSetting.isGamewin = isWon;
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal(held, GameConstan.GetHeart());
+        TopBar.instance!.OnApplicationPause(false);
+        Assert.Equal(lives, GameConstan.GetHeart());
+    }
 }
