@@ -8,8 +8,14 @@ internal enum Way
     /// <summary>Cups that fill by themselves.</summary>
     Drink,
 
+    /// <summary>The same, one cup after the other.</summary>
+    Arm,
+
     /// <summary>Pans that cook, wait, and burn; done food goes onto a plate.</summary>
     Pan,
+
+    /// <summary>Pans whose food needs a bun on the plate.</summary>
+    Bun,
 
     /// <summary>A switch starts a batch, as many pieces as the machine has places.</summary>
     Batch,
@@ -67,7 +73,7 @@ internal static class Kitchens
             [new(Way.Drink, 1, 0, 14), new(Way.Pan, 2, 15, 5), new(Way.Pan, 3, 16, 8), new(Way.Batch, 4, 0, 11)],
             [5, 5, 6, 6, 11, 4, 4, 14, 4, 5, 8, 4, 5, 7, 0, 0]),
         new(4, 1, 66, 95, 530, [0, 1, 4, 7, 11, 14, 18, 21],
-            [new(Way.Drink, 1, 0, 5), new(Way.Pan, 2, 15, 6), new(Way.Pan, 3, 16, 10), new(Way.Batch, 4, 0, 14)],
+            [new(Way.Drink, 1, 0, 5), new(Way.Bun, 2, 15, 6), new(Way.Bun, 3, 16, 10), new(Way.Batch, 4, 0, 14)],
             [5, 5, 5, 6, 8, 4, 10, 4, 4, 4, 10, 4, 4, 10, 0, 0]),
         new(5, 2, 1, 30, 550, [0, 1, 4, 7, 11, 14, 17, 21],
             [new(Way.Drink, 1, 0, 7), new(Way.Pan, 3, 5, 8), new(Way.Pan, 2, 6, 11), new(Way.Batch, 4, 0, 14)],
@@ -79,7 +85,7 @@ internal static class Kitchens
             [new(Way.Drink, 1, 0, 8), new(Way.Pan, 2, 6, 9), new(Way.Pan, 3, 0, 10), new(Way.Batch, 4, 0, 13), new(Way.Batch, 5, 7, 14)],
             [5, 6, 5, 6, 6, 0, 0, 8, 14, 5, 5, 6, 9, 12, 6, 5]),
         new(8, 2, 91, 130, 600, [0, 0, 7, 14, 0, 7, 1, 0, 0, 4, 11, 17, 21, 7, 24, 27, 14],
-            [new(Way.Drink, 1, 0, 7), new(Way.Oven, 2, 5, 8), new(Way.Batch, 3, 6, 14), new(Way.Batch, 4, 0, 17)],
+            [new(Way.Arm, 1, 0, 7), new(Way.Oven, 2, 5, 8), new(Way.Batch, 3, 6, 14), new(Way.Batch, 4, 0, 17)],
             [5, 5, 5, 6, 0, 0, 8, 8, 4, 4, 5, 5, 6, 14, 5, 5, 9]),
     ];
 

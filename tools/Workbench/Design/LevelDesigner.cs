@@ -140,8 +140,8 @@ internal sealed class LevelDesigner(Restaurant at)
             {
                 var line = at.Lines[i];
                 if (!items.Contains(line.Food)) continue;
-                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + 2 * tap) / at.Places(line.Cooker, kitchen[line.Cooker]);
-                hands += line.Way == Way.Drink ? tap : 2 * tap;
+                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + 2 * tap) / (line.Way == Way.Arm ? 1 : at.Places(line.Cooker, kitchen[line.Cooker]));
+                hands += line.Way is Way.Drink or Way.Arm ? tap : 2 * tap;
             }
             hands += items.Length * tap;
         }

@@ -16,6 +16,7 @@ internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hu
 /// </summary>
 internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
 {
+    private const int BareBun = 0;
     private const float Tick = 0.1f, WalkIn = 2, PayAndLeave = 1.7f, FirstGuest = 1.5f;
 
     private sealed class Guest(int[] dishes, float sits, float patience)
@@ -34,6 +35,14 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
         public required int Room;
         public required float Cook, Burn;
         public readonly List<int> Plates = [];
+
+        /// <summary>What bakes in each oven.</summary>
+        public required int[] Baking;
+
+        /// <summary>Pans that have no plates of their own: what is done goes onto other dishes.</summary>
+        public bool IsTopping => Line is { Way: Way.Pan, Holder: 0 };
+
+        public bool IsDone(int place, float now) => Done[place] > 0 && Done[place] <= now;
     }
 
     private readonly int[][] wanted = [.. orders.Select(Dishes)];
@@ -76,19 +85,33 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
     private Stove Open(Line line)
     {
         var places = at.Places(line.Cooker, upgrades[line.Cooker]);
+        var cook = UpgradeTable.Cook(at, line.Cooker, upgrades[line.Cooker]);
         return new Stove
         {
             Line = line,
-            // 0 stands for a free pan; cups are full when the first guest sits.
-            Done = new float[line.Way == Way.Batch ? 1 : places],
+            // 0 stands for a free pan; cups begin to fill when the kitchen opens.
+            Done = line.Way switch
+            {
+                Way.Batch => new float[1],
+                Way.Drink => [.. Enumerable.Repeat((float)cook, places)],
+                Way.Arm => [.. Enumerable.Range(1, places).Select(cup => (float)cook * cup)],
+                _ => new float[places],
+            },
+            Baking = new int[places],
             Room = line.Holder == 0 ? places : at.Places(line.Holder, upgrades[line.Holder]),
-            Cook = UpgradeTable.Cook(at, line.Cooker, upgrades[line.Cooker]),
+            Cook = cook,
             Burn = UpgradeTable.Burn(upgrades[line.Cooker]),
         };
     }
 
     private void Wait()
     {
+        foreach (var machine in stoves)
+        {
+            if (machine.Line.Way != Way.Batch || !machine.IsDone(0, now)) continue;
+            while (machine.Plates.Count < machine.Room) machine.Plates.Add(First(machine));
+            machine.Done[0] = 0;
+        }
         for (var i = guests.Count - 1; i >= 0; i--)
         {
             var guest = guests[i];
@@ -101,35 +124,33 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
     private bool Act()
     {
         guests.Sort((a, b) => a.Patience.CompareTo(b.Patience));
+        var baking = stoves.Where(static stove => stove.Line.Way == Way.Oven).SelectMany(static stove => stove.Baking).ToList();
         foreach (var guest in guests)
         {
             if (now < guest.Sits) continue;
             foreach (var dish in guest.Due)
             {
-                if (!Serve(guest, dish) && !Finish(dish)) continue;
-                return true;
+                if (Serve(guest, dish)) return true;
+                if (!baking.Remove(Set(dish)) && Finish(dish)) return true;
             }
         }
-        return stoves.Any(Tend);
+        return stoves.Any(Prepare) || stoves.Any(Take) || stoves.Any(Start);
     }
 
     private bool Serve(Guest guest, int dish)
     {
         var stove = StoveOf(dish);
-        if (stove.Line.Way == Way.Drink)
+        if (stove.Line.Way is Way.Drink or Way.Arm)
         {
             var cup = Array.FindIndex(stove.Done, done => done <= now);
             if (cup < 0) return false;
-            stove.Done[cup] = now + stove.Cook;
+            stove.Done[cup] = (stove.Line.Way == Way.Arm ? MathF.Max(now, stove.Done.Max()) : now) + stove.Cook;
         }
         else if (stove.Line.Way == Way.Oven)
         {
-            // A pizza waits in its oven, and its plate is kept for it.
-            var oven = Array.FindIndex(stove.Done, done => done > 0 && done <= now);
-            var baked = oven < 0 ? -1 : stove.Plates.IndexOf(-Set(dish));
-            if (baked < 0) return false;
-            stove.Done[oven] = 0;
-            stove.Plates.RemoveAt(baked);
+            var oven = Array.IndexOf(stove.Baking, Set(dish));
+            if (oven < 0 || !stove.IsDone(oven, now)) return false;
+            stove.Done[oven] = stove.Baking[oven] = 0;
         }
         else if (!stove.Plates.Remove(Set(dish)))
         {
@@ -169,55 +190,78 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
             var oven = stove.Line.Way == Way.Oven ? Array.IndexOf(stove.Done, 0) : -1;
             if (oven < 0) return false;
             stove.Done[oven] = now + stove.Cook;
-            stove.Plates[begun] = -wanted;
+            stove.Baking[oven] = wanted;
+            stove.Plates.RemoveAt(begun);
             return true;
         }
         foreach (var item in Menu.Items(at.Id, dish))
         {
             if ((stove.Plates[begun] & 1 << item) != 0) continue;
-            // Some toppings are cooked themselves.
-            if (Array.Find(stoves, other => other.Line.Food == item) is { } other && !other.Plates.Remove(1 << item)) continue;
+            if (Array.Find(stoves, other => other.Line.Food == item) is { } other && !TakeTopping(other, item)) continue;
             stove.Plates[begun] |= 1 << item;
             return true;
         }
         return false;
     }
 
-    /// <summary>Keeps a line going: takes what is done, throws away what burnt, starts what will be asked for.</summary>
-    private bool Tend(Stove stove)
+    /// <summary>Some toppings are cooked, or cut, themselves.</summary>
+    private bool TakeTopping(Stove stove, int item)
     {
-        if (stove.Line.Way == Way.Drink) return false;
-        var (done, first) = (stove.Done, First(stove));
-        if (stove.Line.Way == Way.Oven)
+        if (!stove.IsTopping) return stove.Plates.Remove(1 << item);
+        var pan = Array.FindIndex(stove.Done, done => done > 0 && done <= now && now <= done + stove.Burn);
+        if (pan >= 0) stove.Done[pan] = 0;
+        return pan >= 0;
+    }
+
+    /// <summary>Lays buns or dough on every plate in advance.</summary>
+    private static bool Prepare(Stove stove)
+    {
+        if (stove.Line.Way is not (Way.Bun or Way.Oven) || stove.Plates.Count >= stove.Room) return false;
+        stove.Plates.Add(stove.Line.Way == Way.Bun ? BareBun : 1 << stove.Line.Food);
+        return true;
+    }
+
+    /// <summary>Takes what is done, and throws away what burnt.</summary>
+    private bool Take(Stove stove)
+    {
+        if (stove.Line.Way is Way.Drink or Way.Arm or Way.Batch) return false;
+        for (var i = 0; i < stove.Done.Length; i++)
         {
-            if (stove.Plates.Count >= stove.Room || stove.Plates.Exists(plate => plate == first)) return false;
-            stove.Plates.Add(first);
-            return true;
-        }
-        for (var i = 0; i < done.Length; i++)
-        {
-            if (stove.Line.Way == Way.Pan && done[i] > 0 && now > done[i] + stove.Burn)
+            if (!stove.IsDone(i, now)) continue;
+            if (now > stove.Done[i] + stove.Burn)
             {
                 burnt++;
                 isBinUsed = true;
-                done[i] = 0;
-                return true;
             }
-            if (done[i] > 0 && done[i] <= now && stove.Plates.Count < stove.Room)
+            else if (stove.IsTopping || stove.Line.Way == Way.Oven || (stove.Line.Way == Way.Bun ? !stove.Plates.Remove(BareBun) : stove.Plates.Count >= stove.Room))
             {
-                if (stove.Line.Way == Way.Batch) stove.Plates.AddRange(Enumerable.Repeat(first, stove.Room - stove.Plates.Count));
-                else stove.Plates.Add(first);
-                done[i] = 0;
-                return true;
+                continue;
             }
+            else
+            {
+                stove.Plates.Add(First(stove));
+            }
+            stove.Done[i] = stove.Baking[i] = 0;
+            return true;
         }
-        var free = Array.IndexOf(done, 0);
-        var busy = done.Count(time => time > 0);
-        var stock = stove.Plates.Count + busy;
-        var room = stove.Line.Way == Way.Batch ? stove.Plates.Count == 0 : stock < stove.Room || stock < guests.Sum(guest => guest.Due.Count(dish => Menu.Items(at.Id, dish).Contains(stove.Line.Food)));
-        if (free < 0 || !room) return false;
-        done[free] = now + stove.Cook;
+        return false;
+    }
+
+    /// <summary>Cooks what will be asked for.</summary>
+    private bool Start(Stove stove)
+    {
+        if (stove.Line.Way is Way.Drink or Way.Arm or Way.Oven) return false;
+        var free = Array.IndexOf(stove.Done, 0);
+        if (free < 0 || !IsNeeded(stove)) return false;
+        stove.Done[free] = now + stove.Cook;
         return true;
+    }
+
+    private bool IsNeeded(Stove stove)
+    {
+        if (stove.Line.Way == Way.Batch) return stove.Plates.Count < stove.Room;
+        var stock = stove.Plates.Count(static plate => plate != BareBun) + stove.Done.Count(static time => time > 0);
+        return (!stove.IsTopping && stock < stove.Room) || stock < guests.Sum(guest => guest.Due.Count(dish => Menu.Items(at.Id, dish).Contains(stove.Line.Food)));
     }
 
     private bool IsAsked(Line line) => Array.Exists(wanted, order => Array.Exists(order, dish => Menu.Items(at.Id, dish).Contains(line.Food)));

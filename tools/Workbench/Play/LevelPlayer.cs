@@ -15,7 +15,7 @@ internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int 
 /// <summary>
 /// Plays a shift as a decent human would: one tap at a time, whoever is in the greatest hurry first, a slip now and then, and no
 /// knowledge of who comes next. It taps the real stations and goes by what a player sees of them.
-/// A kind of station that a new kitchen brings gets its line in <see cref="Serve"/>, <see cref="Finish"/> or <see cref="Tend"/>.
+/// A new kind of station gets its line in <see cref="Offers"/>, <see cref="Take"/> or <see cref="Start"/>, and in <see cref="Cookbook"/>.
 /// </summary>
 internal sealed class LevelPlayer
 {
@@ -23,22 +23,27 @@ internal sealed class LevelPlayer
 
     private readonly ShiftRun shift;
     private readonly Hands hands;
+    private readonly Cookbook book;
     private Action? secondTap;
 
-    private LevelPlayer(ShiftRun shift, int player) => (this.shift, hands) = (shift, new Hands(player));
+    private LevelPlayer(ShiftRun shift, int player)
+    {
+        this.shift = shift;
+        hands = new Hands(player);
+        book = new Cookbook(shift.Stations.Select(static station => station.Station));
+    }
 
     private IEnumerable<ItemClickBase> Stations => shift.Stations.Where(static station => station.Node.IsAwake);
 
     private List<StorageBase> Plates => [.. shift.Plates.Where(static plate => plate.Node.IsAwake)];
-
-    private IEnumerable<(ItemClickBase Station, Topping Topping)> Toppings => Stations.Where(static s => s.Station is Topping).Select(static s => (s, (Topping)s.Station));
 
     /// <summary>Plays one level in a new game, with the upgrades that it asks for and nothing left to learn.</summary>
     public static Attempt Try(int restaurant, TableGameplay level, int tier, int player)
     {
         Easel.Start();
         var at = Kitchens.Of(restaurant);
-        // Whoever comes for another star has seen all levels.
+        // Whoever comes for another star has seen all levels, and whoever comes to the second world all of the first.
+        GameData.OnSetLevelUnlock(1, GameData.TOTAL_LEVEL_WORLD1);
         GameData.OnSetLevelUnlock(at.World, tier == 1 ? level.Level : at.Last);
         for (var known = 1; known <= at.Last; known++) GameSetting.SetTutorial($"Tutorial{at.World}{known}", 1);
         var kitchen = UpgradeTable.Kitchen(at, level.NeedToUpgrade);
@@ -74,61 +79,113 @@ internal sealed class LevelPlayer
             return true;
         }
         var wanted = shift.Customers.Where(static guest => guest.isOrder).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp).SelectMany(static guest => guest.ProductID).ToList();
-        return wanted.Exists(dish => Serve(dish) || Finish(dish)) || Stations.Any(station => Tend(station, wanted)) || Clear(wanted);
+        var baking = Stations.Select(static station => station._clock).OfType<OvenClock>().Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
+        return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish)))) || Stations.Any(PutBun) || Stations.Any(Take) || Stations.Any(station => Start(station, wanted)) || Clear(wanted);
     }
 
     private bool Serve(int dish)
     {
-        if (Plates.Find(plate => plate.IDFood == dish) is { } ready)
-        {
-            ready.OnClickServe();
-            return true;
-        }
-        return dish == Drinks.Dish && Tap(Stations.FirstOrDefault(static station => station.Station is Drinks && station.Lstclock.Exists(static cup => cup.isComplete)));
-    }
-
-    /// <summary>Puts the next thing on top of what is to become this dish.</summary>
-    private bool Finish(int dish) => Tap(Toppings.FirstOrDefault(t => Change(t.Topping) is { From: > 0 } step && IsOnTheWay(step.To, dish) && IsOnTheWay(step.From, dish)).Station);
-
-    /// <summary>What a tap on a topping would do now: it takes the first plate that it fits.</summary>
-    private (int From, int To) Change(Topping topping) =>
-        Plates.Where(static plate => plate.isFull).Select(plate => Array.Find(topping.Steps, step => step.From == plate.IDFood)).FirstOrDefault(static step => step.From > 0);
-
-    private bool IsOnTheWay(int from, int dish) => from == dish || Toppings.Any(t => Array.Exists(t.Topping.Steps, step => step.From == from && IsOnTheWay(step.To, dish)));
-
-    /// <summary>Takes what is done, throws away what burnt, and cooks what will be asked for.</summary>
-    private bool Tend(ItemClickBase station, List<int> wanted)
-    {
-        var kitchen = station.Kitchen;
-        switch (station.Station)
-        {
-            case Pan when station._clock!.Burn:
-                secondTap = station.RestaurantAction;
-                return Tap(station);
-            case Pan pan when station._clock!.isComplete:
-                return Array.Exists(kitchen.Plates(pan.Plates).ToArray(), static plate => !plate.isFull) && Tap(station);
-            case Ingredient food:
-                var pans = kitchen.Stations(food.Pans).ToArray();
-                var into = (Pan)pans[0].Station;
-                var plates = kitchen.Plates(into.Plates).ToArray();
-                var stock = pans.Count(static p => p._clock!.isNull) + plates.Count(static plate => plate.isFull);
-                var isNeeded = stock < plates.Length || stock < wanted.Count(dish => IsOnTheWay(into.Dish, dish));
-                return isNeeded && Array.Exists(pans, static p => !p._clock!.isNull) && Tap(station);
-            default:
-                return false;
-        }
-    }
-
-    /// <summary>When every plate holds something that nobody wants, one has to go.</summary>
-    private bool Clear(List<int> wanted)
-    {
-        var plates = Plates;
-        if (wanted.TrueForAll(static dish => dish == Drinks.Dish) || plates.Exists(plate => !plate.isFull || wanted.Exists(dish => IsOnTheWay(plate.IDFood, dish)))) return false;
-        var last = plates[^1];
-        last.OnClickServe();
-        secondTap = last.OnClickServe;
+        if (Plates.Find(plate => plate.isFull && plate.IDFood == dish && plate is not StorageRes8) is not { } ready) return Tap(Stations.FirstOrDefault(station => Offers(station, dish)));
+        ready.OnClickServe();
         return true;
     }
+
+    /// <summary>Puts a raw pizza into a free oven.</summary>
+    private bool Bake(int dish)
+    {
+        if (!Stations.Any(static station => station._clock is OvenClock { isNull: false }) || Plates.Find(plate => plate.isFull && plate.IDFood == dish && plate is StorageRes8) is not { } raw) return false;
+        raw.OnClickServe();
+        return true;
+    }
+
+    /// <summary>Whether a tap on a station hands out this dish.</summary>
+    private static bool Offers(ItemClickBase station, int dish) => station.Station switch
+    {
+        Drinks => dish == Drinks.Dish && station.Lstclock.Exists(static cup => cup.isComplete),
+        ArmDrinks => dish == Drinks.Dish && station._clock!.LstCoffee.Contains(1),
+        Pieces pieces => dish == pieces.Dish && pieces.Hears(station),
+        Oven => station._clock is OvenClock { isComplete: true, Burn: false } oven && oven.Dish == dish,
+        _ => false,
+    };
+
+    /// <summary>Puts the next thing on top of what is to become this dish.</summary>
+    private bool Finish(int dish) => Tap(Stations.FirstOrDefault(station => IsReady(station) && Change(station) is { } step && book.LeadsTo(step.To, dish)));
+
+    private static bool IsReady(ItemClickBase station) => station.Station switch
+    {
+        Pan => station._clock is { isComplete: true, Burn: false },
+        Slices slices => station.Kitchen.LstItemClick[slices.Machine]._clock!.LstCoffee.Contains(1),
+        _ => true,
+    };
+
+    /// <summary>What a tap on a topping would do now: it takes the first plate that it fits.</summary>
+    private (int From, int To)? Change(ItemClickBase station)
+    {
+        var steps = Cookbook.Steps(station.Station);
+        if (steps.Length == 0) return null;
+        foreach (var plate in Plates)
+        {
+            var step = Array.FindIndex(steps, step => plate.isFull && step.From == plate.IDFood);
+            if (step >= 0) return steps[step];
+        }
+        return null;
+    }
+
+    /// <summary>What nothing can happen to lies on every plate in advance.</summary>
+    private static bool PutBun(ItemClickBase station) => station.Station is Bun bun && HasRoom(station.Kitchen, bun.Plates) && Tap(station);
+
+    /// <summary>Takes what is done, and throws away what burnt.</summary>
+    private bool Take(ItemClickBase station)
+    {
+        if (station.Station is not Pan pan) return false;
+        if (station._clock!.Burn)
+        {
+            secondTap = station.RestaurantAction;
+            return Tap(station);
+        }
+        // What needs a guest waits for one.
+        if (pan is Oven or ToppingPan || !station._clock.isComplete) return false;
+        return (pan is BunPan ? Change(station) is not null : HasRoom(station.Kitchen, pan.Plates)) && Tap(station);
+    }
+
+    /// <summary>Sets to work what will be asked for.</summary>
+    private bool Start(ItemClickBase station, List<int> wanted) => station.Station switch
+    {
+        Machine machine => !station._clock!.IsOn && (machine.Plates is { } row ? HasRoom(station.Kitchen, row) : station._clock.LstCoffee.Contains(0)) && Tap(station),
+        Ingredient food => IsNeeded(station.Kitchen, food, wanted) && Tap(station),
+        _ => false,
+    };
+
+    /// <summary>Whether more should cook: as much as there are plates for, or guests. What goes on top of a dish waits for guests.</summary>
+    private bool IsNeeded(ManageRestarant kitchen, Ingredient food, List<int> wanted)
+    {
+        var pans = kitchen.Stations(food.Pans).ToArray();
+        var busy = pans.Count(static pan => pan._clock!.isNull);
+        if (busy == pans.Length) return false;
+        var into = (Pan)pans[0].Station;
+        if (into is ToppingPan topping) return busy < wanted.Count(dish => Array.Exists(topping.Steps, step => book.LeadsTo(step.To, dish)));
+        var plates = kitchen.Plates(into.Plates).ToArray();
+        var stock = busy + plates.Count(plate => plate.isFull && book.LeadsTo(into.Dish, plate.IDFood));
+        return stock < plates.Length || stock < wanted.Count(dish => book.LeadsTo(into.Dish, dish));
+    }
+
+    /// <summary>When all plates for a dish hold something that nobody wants, one has to go.</summary>
+    private bool Clear(List<int> wanted)
+    {
+        foreach (var station in Stations)
+        {
+            if (Cookbook.Beginning(station.Station) is not { } beginning) continue;
+            var dishes = wanted.FindAll(dish => book.LeadsTo(beginning.Dish, dish));
+            var plates = station.Kitchen.Plates(beginning.Plates).ToArray();
+            if (dishes.Count == 0 || Array.Exists(plates, plate => !plate.isFull || dishes.Exists(dish => book.LeadsTo(plate.IDFood, dish)))) continue;
+            plates[^1].OnClickServe();
+            secondTap = plates[^1].OnClickServe;
+            return true;
+        }
+        return false;
+    }
+
+    private static bool HasRoom(ManageRestarant kitchen, KitchenRow row) => Array.Exists(kitchen.Plates(row).ToArray(), static plate => !plate.isFull);
 
     private static bool Tap(ItemClickBase? station)
     {
