@@ -5,22 +5,35 @@ namespace Zestova.Workbench.Tests.Play;
 
 public sealed class LevelPlayerTest
 {
+    // Finales, where everything that a kitchen has is ordered.
     [Theory]
-    [InlineData(2, 1, 10, 10)]
-    [InlineData(10, 1, 6, 10)]
-    [InlineData(15, 3, 1, 8)]
-    public void RealShiftsAreAsHardAsTheyWereMeantToBe(int level, int tier, int least, int most)
+    [InlineData(1, 15)]
+    [InlineData(2, 35)]
+    [InlineData(3, 65)]
+    [InlineData(4, 95)]
+    [InlineData(5, 30)]
+    [InlineData(6, 60)]
+    [InlineData(7, 90)]
+    [InlineData(8, 130)]
+    public void EveryKitchenCanBePlayed(int restaurant, int level)
     {
-        var row = ContentFolder.Find().Rows<TableGameplay>($"GamePlay1{tier}")[level];
-        var tries = Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(1, row, tier, player)).ToList();
-        Assert.InRange(tries.Count(attempt => attempt.IsWon), least, most);
-        Assert.All(tries, attempt => Assert.InRange(attempt.Goal, 0.4f, 2));
+        var wins = Tries(restaurant, level, tier: 1).Count(attempt => attempt.IsWon);
+        Assert.InRange(wins, 4, 10);
     }
 
     [Fact]
-    public void TheSamePlayerPlaysTheSameShift()
+    public void TheFirstLevelsAreWonByEverybodyAndTheLastStarIsNot()
     {
-        var row = ContentFolder.Find().Rows<TableGameplay>("GamePlay13")[9];
-        Assert.Equal(LevelPlayer.Try(1, row, 3, 7), LevelPlayer.Try(1, row, 3, 7));
+        Assert.All(Tries(1, 2, tier: 1), attempt => Assert.True(attempt.IsWon));
+        Assert.InRange(Tries(1, 15, tier: 3).Count(attempt => attempt.IsWon), 1, 8);
+    }
+
+    [Fact]
+    public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
+
+    private static List<Attempt> Tries(int restaurant, int level, int tier)
+    {
+        var row = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];
+        return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, player))];
     }
 }

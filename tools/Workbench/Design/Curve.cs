@@ -103,7 +103,7 @@ internal static class Curve
     public const int FirstCoins = 200, FirstUpgrade = 3;
 
     /// <summary>What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap.</summary>
-    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (0.14f + 1.45f * way) * (upgrade == 2 ? 1.9f : 5.8f) * (isFood ? 0.85f : 1.3f);
+    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (0.14f + 1.65f * way) * (upgrade == 2 ? 1.9f : 6.2f) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + restaurant / 2 : 0;
