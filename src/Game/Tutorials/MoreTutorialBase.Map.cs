@@ -102,8 +102,6 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(level, UIFocusTypeCT.Bubble, hand: 1);
         Complete();
         take();
-        Overlay.OnClear();
-        Overlay.SetBlockInput(true);
         AudioManage.instance.PlayClickGem();
         yield return gift.ArcTo(home?.StagePosition ?? default, 0.5f);
         gift.Destroy();

@@ -86,10 +86,17 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     /// <summary>Takes everything away. What the game holds back stays held back.</summary>
     public void OnClear()
     {
+        Rest();
         SetBlockInput(false);
+        conversationTutorial.OnClear();
+    }
+
+    /// <summary>Nothing is to be tapped until the next step; only the chef stays.</summary>
+    public void Rest()
+    {
+        SetBlockInput(true);
         SetTarget(UIFocusTypeCT.none);
         Array.Clear(frames);
-        conversationTutorial.OnClear();
     }
 
     /// <summary>Where the player is asked to tap, on the canvas; null when nothing is asked.</summary>

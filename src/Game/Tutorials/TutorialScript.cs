@@ -43,6 +43,7 @@ public abstract class TutorialScript : Component
             Log.Write($"{Name} points at {Overlay.Target}, which isn't there");
             break;
         }
+        Overlay.Rest();
     }
 
     /// <summary>Waits until something is on the screen. If it doesn't come, the tutorial is over.</summary>

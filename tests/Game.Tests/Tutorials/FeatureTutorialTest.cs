@@ -83,6 +83,21 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.False(Hint.IsActive);
     }
 
+    [Fact]
+    public void ABurgerWithoutABunPointsAtTheBuns()
+    {
+        Open(66);
+        PositionTarget.Station(PosTarget.POINT1)!.RestaurantAction();
+        Step(8);
+        PositionTarget.Station(PosTarget.PAN1)!.RestaurantAction();
+        Step();
+        var buns = PositionTarget.Station(PosTarget.POINT2)!;
+        Assert.Contains(Hint.Parent!.FindAll<Pointer>(), hand => hand.IsActive && hand.StagePosition == buns.Node.StagePosition);
+        buns.RestaurantAction();
+        Step();
+        Assert.DoesNotContain(Hint.Parent!.FindAll<Pointer>(), static hand => hand.IsActive);
+    }
+
     private static Pointer Hint => App.Stage.Root.FindFirst<AutoTutorial>()!.Node.FindFirst<Pointer>()!;
 
     private static void Cook()

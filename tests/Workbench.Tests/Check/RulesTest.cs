@@ -31,6 +31,8 @@ public sealed class RulesTest
     [InlineData("tables/PiggyData.json", "\"GemPiggyMin\": 60", "\"GemPiggyMin\": 600", "the bank opens when it is full")]
     [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 3,", "task 3 stands in two places")]
     [InlineData("tables/Tutorials.json", "Tutorial/Level1_1", "Tutorial/Level1_9", "there is no text \"Tutorial/Level1_9\"")]
+    [InlineData("tables/Tutorials.json", "\"idClick\": 0", "\"idClick\": 1", "asks for a tap on nothing")]
+    [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
     [InlineData("tables/Language.json", "\"Thai\": 0", "\"Thai\": 1", "offers Thai, but the game's face lacks letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
     [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]
