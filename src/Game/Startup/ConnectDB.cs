@@ -40,11 +40,16 @@ public static partial class ConnectDB
     public static string LoadFileJson(string fileName) => Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
 
     /// <summary>A list within a text, "3,5,7".</summary>
-    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
+    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : list.Split(',').ToList().ConvertAll(int.Parse);
 
     /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
-    internal static Dictionary<int, int> Pairs(string kinds, string amounts) =>
-        Numbers(kinds).Zip(Numbers(amounts)).ToDictionary(pair => pair.First, pair => pair.Second);
+    internal static Dictionary<int, int> Pairs(string kinds, string amounts)
+    {
+        var (keys, values) = (Numbers(kinds), Numbers(amounts));
+        var pairs = new Dictionary<int, int>();
+        for (var i = 0; i < Math.Min(keys.Count, values.Count); i++) pairs[keys[i]] = values[i];
+        return pairs;
+    }
 
     /// <summary>A table's rows, or null when there is none that can be read.</summary>
     private static T? Load<T>(string table) where T : class
