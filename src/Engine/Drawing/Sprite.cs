@@ -25,8 +25,10 @@ public abstract class Sprite(string? name) : Node(name)
         {
             value = Math.Clamp(value, 0, 1);
             if (fill == value) return;
+            // A step that nobody sees is not drawn: half a unit of a bar, three degrees of a dial.
+            var steps = fillFrom == Fill.Clock ? 120 : 2 * MathF.Max(Width, Height);
+            if ((int)(fill * steps) != (int)(value * steps) || value is 0 or 1) Redraw();
             fill = value;
-            Redraw();
         }
     }
 
