@@ -70,6 +70,12 @@ public sealed class ShiftRun
     public static ShiftRun Start(bool hasTutorials = false)
     {
         Scenes.Open(Scene);
+        return Join(hasTutorials);
+    }
+
+    /// <summary>The shift that the game's own screens have begun.</summary>
+    public static ShiftRun Join(bool hasTutorials = false)
+    {
         var shift = new ShiftRun();
         shift.Step(0);
         if (!hasTutorials) TutorialManage.Instance?.Node.Destroy();

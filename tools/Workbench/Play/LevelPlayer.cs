@@ -54,6 +54,9 @@ internal sealed class LevelPlayer
         return new LevelPlayer(shift, player).Play();
     }
 
+    /// <summary>Plays the shift that the level screen has begun.</summary>
+    public static Attempt Join(int player) => new LevelPlayer(ShiftRun.Join(), player).Play();
+
     /// <summary>Plays until the shift is won, or would need help.</summary>
     private Attempt Play()
     {
