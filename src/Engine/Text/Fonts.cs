@@ -34,10 +34,10 @@ public static class Fonts
         if (manager.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return new Face(match);
         foreach (var family in preferred.Concat(manager.FontFamilies))
         {
-            var typeface = manager.MatchFamily(family, SKFontStyle.Bold);
-            if (typeface is null) continue;
-            var face = new Face(typeface);
-            if (face.Has(letter)) return face;
+            if (manager.MatchFamily(family, SKFontStyle.Bold) is not { } typeface) continue;
+            // A system without any faces answers with an empty one.
+            using var probe = new SKFont(typeface);
+            if (probe.ContainsGlyph(letter)) return new Face(typeface);
         }
         Log.Once($"no face on this system has the letter U+{letter:X4}");
         return main.Value;

@@ -1,19 +1,22 @@
 namespace Zestova.Engine.Text;
 
 /// <summary>
-/// Cuts a text where a line may end. Words keep their spaces behind them; scripts without spaces may break after each letter.
+/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese and Japanese may break after each letter.
+/// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B).
 /// </summary>
 internal static class Splitter
 {
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)ー";
 
     /// <summary>A piece that stays together, shaped.</summary>
-    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start);
+    /// <param name="IsBound">It must not begin a line: a mark behind a word whose letters come from another face.</param>
+    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound);
 
     public static List<Word> Split(List<Span> spans)
     {
         var words = new List<Word>();
         var letter = 0;
+        var follows = false;
         foreach (var span in spans)
         {
             var text = span.Text;
@@ -22,8 +25,9 @@ internal static class Splitter
                 next = End(text, start, out var breaksLine);
                 var face = Fonts.For(Rune(text, start));
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter));
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, follows && IsBound(text[start])));
                 letter += next - start;
+                follows = !IsSpace(text[next - 1]);
             }
         }
         return words;
@@ -43,9 +47,9 @@ internal static class Splitter
             var letter = Rune(text, i);
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
-            if (char.IsWhiteSpace(text[i]) && !char.IsWhiteSpace(text[next])) return next;
+            if (IsSpace(text[i]) && !IsSpace(text[next])) return next;
             if (IsDense(letter) && !IsBound(text[next])) return next;
-            if (!char.IsWhiteSpace(text[next]) && text[next] != '\n' && Fonts.For(Rune(text, next)) != face) return next;
+            if (!IsSpace(text[next]) && Fonts.For(Rune(text, next)) != face) return next;
             i = next;
         }
         return text.Length;
@@ -54,9 +58,10 @@ internal static class Splitter
     private static int Rune(string text, int at) =>
         char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
 
-    private static bool IsDense(int letter) => letter is (>= 0x0E00 and < 0x0E80) or (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
+    private static bool IsDense(int letter) => letter is (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
 
-    // What must not begin a line: closing punctuation, and Thai signs that belong to the letter before.
-    private static bool IsBound(char letter) =>
-        Closing.Contains(letter, StringComparison.Ordinal) || letter is 'ะ' or 'ั' or 'า' or 'ำ' or 'ๆ' or (>= 'ิ' and <= 'ฺ') or (>= '็' and <= '๎');
+    // Closing punctuation must not begin a line.
+    private static bool IsBound(char letter) => Closing.Contains(letter, StringComparison.Ordinal);
+
+    private static bool IsSpace(char letter) => char.IsWhiteSpace(letter) || letter == '\u200B';
 }

@@ -78,7 +78,7 @@ public sealed class TextBlock
         var x = 0f;
         for (var i = start; i < words.Count; i++)
         {
-            if (width > 0 && x > 0 && x + words[i].Glyphs.InkWidth > width + 0.5f) return i;
+            if (width > 0 && x > 0 && !words[i].IsBound && x + WidthFrom(i) > width + 0.5f) return i;
             places[i].X = x;
             length = x + words[i].Glyphs.InkWidth;
             x += words[i].Glyphs.Width;
@@ -88,11 +88,19 @@ public sealed class TextBlock
         return words.Count;
     }
 
+    /// <summary>A word's width with the marks that cling to it.</summary>
+    private float WidthFrom(int word)
+    {
+        var width = 0f;
+        for (; word + 1 < words.Count && words[word + 1].IsBound; word++) width += words[word].Glyphs.Width;
+        return width + words[word].Glyphs.InkWidth;
+    }
+
     private void Pass(SKCanvas canvas, uint color, float x, float y, float? shown)
     {
         for (var i = 0; i < words.Count; i++)
         {
-            var (face, size, own, glyphs, _, start) = words[i];
+            var (face, size, own, glyphs, _, start, _) = words[i];
             var ink = new SKColor(color == 0 ? own : color);
             if (shown is null && look.Curve == 0)
             {

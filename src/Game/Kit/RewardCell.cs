@@ -35,7 +35,7 @@ public class RewardCell : Node
     /// <summary>"x3", or "30 min" of endless lives.</summary>
     public static string Amount(REWARD_TYPE kind, int amount) => kind switch
     {
-        REWARD_TYPE.HeartIntiny when amount % 60 == 0 => $"{amount / 60} h",
+        REWARD_TYPE.HeartIntiny when amount % 60 == 0 => $"{amount / 60} {Texts.Of("Hour")}",
         REWARD_TYPE.HeartIntiny => $"{amount} {Texts.Of("Min")}",
         REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{amount}",
         _ => $"x{amount}",

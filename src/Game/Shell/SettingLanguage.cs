@@ -26,7 +26,7 @@ public sealed class SettingLanguage : UIPopup
     {
         ConnectDB.LoadCoutryLanguage();
         GameSetting.lstLanguage = [.. Texts.Languages];
-        var offered = Texts.Languages.Where(static (_, i) => Switches[i] == 1).ToArray();
+        var offered = Texts.Languages.Where(static (language, i) => Switches[i] == 1 && Texts.CanShow(language)).ToArray();
         var panel = new Panel(920, 184 + (106 * ((offered.Length + 2) / 3)), "", Close)
         {
             Y = -22,

@@ -17,18 +17,28 @@ public static class Texts
     private static Dictionary<string, string>? terms;
     private static string language = "";
 
-    /// <summary>The language of the game; the player's choice is kept. One without texts is refused.</summary>
+    /// <summary>The language of the game; the player's choice is kept. One without texts or letters is refused.</summary>
     public static string Language
     {
         get => language.Length > 0 ? language : language = Stored();
         set
         {
-            if (!Languages.Contains(value)) return;
+            if (!Languages.Contains(value) || !CanShow(value)) return;
             language = value;
             terms = null;
             DataUtils.SetString("SetCurrentLanguage", value);
         }
     }
+
+    /// <summary>Whether this computer has the letters of a language. The game brings those of most; the others take a face of the system's.</summary>
+    public static bool CanShow(string language) => Fonts.Covers(language switch
+    {
+        "Japanese" => "日本語かなカナ",
+        "Korean" => "한국어",
+        "Thai" => "ไทย",
+        "Chinese" => "中文简体",
+        _ => "",
+    });
 
     public static bool Has(string term) => Terms.ContainsKey(term);
 
@@ -53,7 +63,7 @@ public static class Texts
 
     private static Dictionary<string, string> Terms => terms ??= Load();
 
-    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Languages.Contains(name) ? name : Original;
+    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Languages.Contains(name) && CanShow(name) ? name : Original;
 
     private static Dictionary<string, string> Load()
     {

@@ -27,6 +27,18 @@ public sealed class TextBlockTest : EngineTest
         Assert.True(new TextBlock("one two three", TextLook.Default).Height < block.Height);
     }
 
+    // The box holds the first word and half the second.
+    [Theory]
+    [InlineData("ไหม\u200Bไหม", 2)]
+    [InlineData("ไหมไหม", 1)]
+    [InlineData("好好", 2)]
+    [InlineData("好!", 1)]
+    public void ScriptsWithoutSpacesBreakWhereTheyMay(string text, int lines)
+    {
+        var word = new TextBlock(text[..(text.Length / 2)], TextLook.Default);
+        Assert.Equal(lines, MathF.Round(new TextBlock(text, TextLook.Default, word.Width * 1.2f).Height / word.Height));
+    }
+
     [Theory]
     [InlineData("<color=#ff0000>red</color> <size=40>large</size>", "red large")]
     [InlineData("1 < 2 <and> 3", "1 < 2 <and> 3")]

@@ -3,7 +3,7 @@ using Zestova.Game.Startup.Tables;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Languages that are offered without texts, or with letters that the game's face lacks.</summary>
+/// <summary>Languages that are offered without texts, or with stray letters that the game's face lacks. Scripts that it lacks whole are the system's.</summary>
 internal sealed class Languages : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -12,7 +12,7 @@ internal sealed class Languages : IRule
         foreach (var field in typeof(TableLanguage).GetFields().Where(field => field.Name != "ID" && (int)field.GetValue(offered)! == 1))
         {
             if (!content.Has($"texts/{field.Name}.json")) yield return $"tables/Language.json: offers {field.Name}, which has no texts";
-            else if (content.Texts(field.Name).FirstOrDefault(text => !text.Key.StartsWith("Language/", StringComparison.Ordinal) && !Fonts.IsOwn(text.Value)) is { Key: { } term })
+            else if (Fonts.IsOwn(content.Texts("English")[$"Language/{field.Name}"]) && content.Texts(field.Name).FirstOrDefault(text => !text.Key.StartsWith("Language/", StringComparison.Ordinal) && !Fonts.IsOwn(text.Value)) is { Key: { } term })
             {
                 yield return $"tables/Language.json: offers {field.Name}, but the game's face lacks letters of \"{term}\"";
             }
