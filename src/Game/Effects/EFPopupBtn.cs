@@ -12,22 +12,23 @@ public enum MoveType
 
 /// <summary>A part of a popup and how it comes in.</summary>
 /// <param name="duration">Seconds it waits, and takes to fade in.</param>
-public sealed record PopupPart(Node Btn, MoveType MoveType, float duration = 0);
+/// <param name="durationShowFull">The same for <see cref="MoveType.Show"/>, and for a light, when the entrance is played again.</param>
+public sealed record PopupPart(Node Btn, MoveType MoveType, float duration = 0, float durationShowFull = 0);
 
 /// <summary>
 /// Brings the buttons and pages of a popup in, each in its own way, and lets lights run over them. Put it on the popup's body.
+/// Every <see cref="UIPopup"/> that brings none has a plain one, and grows by itself: leave the ways to grow off there.
 /// Its clock is the real one: a popup over a game that stands still comes in, too.
 /// </summary>
-public sealed class EFPopupBtn : Component
+public sealed partial class EFPopupBtn : Component
 {
     private const float Thump = 0.99f, LightPeriod = 4, LightWay = 450;
-
     private readonly Dictionary<Node, (Vector2 Place, Vector2 Scale)> rest = [];
 
     public IReadOnlyList<PopupPart> Btn { get; init; } = [];
 
     /// <summary>Shines that run over buttons, over and over.</summary>
-    public IReadOnlyList<Node> LightBtn { get; init; } = [];
+    public IReadOnlyList<PopupPart> LightBtn { get; init; } = [];
 
     public float TimeWaitBeforeShowBtn { get; init; } = 0.1f;
 
@@ -43,25 +44,26 @@ public sealed class EFPopupBtn : Component
     /// <summary>The popup gives a little as buttons land.</summary>
     public bool AcceptScalePopup { get; init; } = true;
 
-    protected override void Enabled()
+    /// <summary>The entrance is played again for a popup that shows more than at first.</summary>
+    public bool ShowPageFull { get; private set; }
+
+    /// <summary>Plays the entrance of all parts again, each with its time for the full page.</summary>
+    public void ReCallShowPopup()
     {
-        foreach (var part in Btn)
-        {
-            rest.TryAdd(part.Btn, (part.Btn.Position, part.Btn.Scale));
-            if (part.Btn.IsActive && part.MoveType != MoveType.None) Run(Move(part));
-        }
-        foreach (var light in LightBtn) Run(Shine(light));
+        ShowPageFull = true;
+        GoToRest();
+        Begin();
     }
 
-    protected override void Disabled()
+    protected override void Enabled()
     {
-        foreach (var (node, (place, scale)) in rest)
-        {
-            if (node.IsDestroyed) continue;
-            node.StopMotion();
-            (node.Position, node.Scale, node.Opacity) = (place, scale, 1);
-        }
+        ShowPageFull = false;
+        foreach (var part in Btn.Concat(LightBtn)) rest.TryAdd(part.Btn, (part.Btn.Position, part.Btn.Scale));
+        Grow();
+        Begin();
     }
+
+    protected override void Disabled() => GoToRest();
 
     // Where it comes from, seen from where it will lie.
     private static Vector2 Way(MoveType type) => type switch
@@ -69,16 +71,44 @@ public sealed class EFPopupBtn : Component
         MoveType.MoveLeftToRight or MoveType.MoveLeftToRNoScale or MoveType.PageScrollLeftR => -Vector2.UnitX,
         MoveType.MoveRightToLeft or MoveType.MoveRightToLNoScale or MoveType.PageScrollRighttL => Vector2.UnitX,
         MoveType.MoveUpToDown or MoveType.MoveUptoDNocale or MoveType.PageScrollUptD => Vector2.UnitY,
-        _ => -Vector2.UnitY,
+        MoveType.MoveDownToUp or MoveType.MoveDownToUNoscale or MoveType.PageScrollDowtU => -Vector2.UnitY,
+        _ => default,
     };
+
+    private void Begin()
+    {
+        foreach (var part in Btn)
+        {
+            if (part.Btn is { IsDestroyed: false, IsActive: true } && part.MoveType != MoveType.None) Run(Move(part));
+        }
+        foreach (var light in LightBtn) Run(Shine(light));
+    }
+
+    private void GoToRest()
+    {
+        StopRoutines();
+        foreach (var part in Btn.Concat(LightBtn))
+        {
+            if (part.Btn.IsDestroyed) continue;
+            part.Btn.StopMotion();
+            (var place, part.Btn.Scale) = rest[part.Btn];
+            part.Btn.Opacity = 1;
+            // What doesn't travel may lie in a row that has moved it since.
+            if (Way(part.MoveType) != default) part.Btn.Position = place;
+        }
+    }
 
     private IEnumerator Move(PopupPart part)
     {
-        var (node, type, wait) = part;
+        var (node, type, wait, full) = part;
+        if (ShowPageFull && type == MoveType.Show) wait = full;
         var (place, scale) = rest[node];
         var way = Way(type);
-        node.Scale = Vector2.Zero;
-        yield return Wait.Real(TimeWaitBeforeShowBtn);
+        if (!popuptaty)
+        {
+            node.Scale = Vector2.Zero;
+            yield return Wait.Real(TimeWaitBeforeShowBtn);
+        }
         switch (type)
         {
             case <= MoveType.MoveDownToUp:
@@ -126,15 +156,17 @@ public sealed class EFPopupBtn : Component
         foreach (var (over, part) in steps) yield return node.MoveTo(place + (way * Rangesmall * over), TimeBack / part).RealTime();
     }
 
-    private static IEnumerator Shine(Node light)
+    private IEnumerator Shine(PopupPart light)
     {
-        var place = light.Position;
-        light.Opacity = 0.3f;
+        var place = rest[light.Btn].Place;
+        light.Btn.Opacity = 0.3f;
         while (true)
         {
-            yield return light.MoveXTo(place.X + LightWay, 1).RealTime();
-            light.Position = place;
-            yield return Wait.Real(LightPeriod - 1);
+            var wait = ShowPageFull ? light.durationShowFull : light.duration;
+            yield return Wait.Real(wait);
+            yield return light.Btn.MoveXTo(place.X + LightWay, 1).RealTime();
+            light.Btn.Position = place;
+            yield return Wait.Real(MathF.Max(0, LightPeriod - 1 - wait));
         }
     }
 }

@@ -43,6 +43,7 @@ public abstract class UIPopup : PopupBase
     {
         Node.Stretch = Edges.None;
         BG = Build();
+        if (BG.Get<EFPopupBtn>() is null) BG.Add(MakeEntrance());
         Node.Children.Add([new Blocker { Stretch = Edges.None }, imgBlack, BG]);
     }
 
@@ -61,13 +62,6 @@ public abstract class UIPopup : PopupBase
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
-        // The words to tap come last, one after the other.
-        var delay = 0.12f;
-        foreach (var button in BG.FindAll<Button>().Where(static button => button is TextButton or TileButton && button.Zoom == 1))
-        {
-            button.Zoom = 0;
-            button.ScaleThrough((1.1f, 0.12f), (1, 0.1f), (1.04f, 0.1f), (1, 0.1f)).Delay(delay = MathF.Min(0.4f, delay + 0.06f)).RealTime();
-        }
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>
@@ -82,6 +76,16 @@ public abstract class UIPopup : PopupBase
         BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
         BG.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Hide);
     }
+
+    // The words to tap come last, one after the other.
+    private EFPopupBtn MakeEntrance() => new()
+    {
+        Btn =
+        [
+            .. BG.FindAll<Button>().Where(static button => button is TextButton or TileButton && button.Zoom == 1)
+                .Select(static (button, i) => new PopupPart(button, MoveType.FaceIn_Out, MathF.Min(0.3f, 0.06f * (i + 1)))),
+        ],
+    };
 
     // The newest popup is asked first, and keeps the key from those below it.
     private bool OnKey(Key key)

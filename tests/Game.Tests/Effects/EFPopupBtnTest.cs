@@ -1,0 +1,29 @@
+namespace Zestova.Game.Tests.Effects;
+
+public sealed class EFPopupBtnTest : GameTest
+{
+    private static readonly Vector2 place = new(40, -20);
+
+    public static TheoryData<MoveType> Ways => [.. Enum.GetValues<MoveType>()];
+
+    [Theory]
+    [MemberData(nameof(Ways))]
+    public void EveryPartEndsWhereItBelongsHoweverOftenItBegan(MoveType way)
+    {
+        // A popup over a game that stands still comes in, too.
+        App.Clock.Scale = 0;
+        var part = new Node { Size = new Vector2(80, 30), Position = place, Zoom = 0.8f };
+        var entrance = new EFPopupBtn { Btn = [new PopupPart(part, way, 0.1f, 0.2f)], ScalePopupSlow = true };
+        var popup = App.Stage.Root.AddChild(new Node { Children = { part }, Components = { entrance } });
+        Step(0.35f);
+        popup.IsActive = false;
+        Assert.Equal((place, new Vector2(0.8f)), (part.Position, part.Scale));
+
+        popup.IsActive = true;
+        Step(0.3f);
+        entrance.ReCallShowPopup();
+        Step(2.5f);
+        Assert.Equal((place, new Vector2(0.8f), 1, 0), (part.Position, part.Scale, part.Opacity, part.Rotation));
+        Assert.Equal(Vector2.One, popup.Scale);
+    }
+}
