@@ -64,7 +64,8 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
     {
         var upgrades = DataManager.GetDataRes(Restaurant).dataUpgrade;
         var record = upgrades.GetUpgradeData(Id);
-        record.lvl = Math.Min(record.lvl + 1, TopLevel);
+        // What is complete has the finest look in the kitchen, too, though it may have skipped one.
+        record.lvl = record.lvl + 1 >= TopLevel ? GameConstan.MaxUpgrade : record.lvl + 1;
         upgrades.SetData(record);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievement, 1);
         Common.LoadFoodPrice(Restaurant);

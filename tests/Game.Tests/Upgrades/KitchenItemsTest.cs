@@ -16,7 +16,7 @@ public sealed class KitchenItemsTest : GameTest
         var pan = KitchenItems.Find(1, 2)!;
         pan.Raise();
         pan.Raise();
-        Assert.Equal((2, 2, true), (pan.Level, GameSetting.Pan_Donut_Up, pan.IsComplete));
+        Assert.Equal((3, 3, true), (pan.Level, GameSetting.Pan_Donut_Up, pan.IsComplete));
         Assert.Equal(1, KitchenItems.Find(1, 1)!.Level);
     }
 

@@ -30,13 +30,13 @@ public sealed class ManageUpgradeTest : GameTest
                     Time.Advance(TimeSpan.FromMinutes(10));
                     Assert.True(TimedUpgrades.Finish(TimedUpgrades.Done(GameSetting.IDWorldMap)!));
                 }
-                Assert.Equal(level + 1, item.Level);
+                Assert.Equal(level + 1 == item.TopLevel ? 3 : level + 1, item.Level);
                 if (item.Kind == ItemKind.Goods) Assert.Equal(next.Index, Common.Price(restaurant, item.Id));
                 else if (item.Kind != ItemKind.Holder) Assert.Equal((next.Index, next.TimeBurn), (Common.Cook(restaurant, item.Id), Common.Burn(restaurant, item.Id)));
             }
             Own(99999, 99999);
             Assert.False(ManageUpgrade.Buy(item, 0, 0));
-            Assert.Equal((null, item.TopLevel), (item.Next, item.Level));
+            Assert.Equal((null, 3), (item.Next, item.Level));
         }
         Assert.True(KitchenItems.AreComplete(restaurant));
     }

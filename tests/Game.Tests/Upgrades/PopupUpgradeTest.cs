@@ -21,7 +21,7 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
         Assert.NotNull(LevelScreen.instance);
         Follow();
         Step(1);
-        Assert.Equal((2, 2, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
+        Assert.Equal((3, 3, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
         Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
         Assert.True(TopBarMap.Instance!.Showing);
         Assert.Empty(Complaints);
