@@ -18,7 +18,7 @@ public sealed class ItemUpgradeBase : Button
         frame = new Picture("ui/row", size.X, size.Y);
         ObjRecomemend = new Picture("ui/button-yellow", MathF.Min(130, size.X - 14), 36)
         {
-            Anchor = Spot.Top, Y = -6, IsActive = false,
+            Anchor = Spot.Top, Y = -14, IsActive = false,
             Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, MathF.Min(110, size.X - 34), 24) { Y = 2 } },
         };
         Children.Add([frame, face, ObjRecomemend]);

@@ -12,6 +12,8 @@ public sealed class PopupUpgrade : UIPopup
     private static PopupUpgrade? instance;
 
     private readonly int restaurant = GameSetting.IDRestaurant;
+    private readonly SoundSource gameMusic = AudioManage.instance.Music;
+    private readonly SoundSource _AudioUpgrade = new() { Group = Audio.Music, Clip = "ZV_Upgrade_50Volume", IsLooping = true, Volume = GameSetting.VolumeUpgrade };
     private List<ItemUpgradeBase> cells = [];
     private InfoUpgrade Info = null!;
     private TabCard tabs = null!;
@@ -67,6 +69,7 @@ public sealed class PopupUpgrade : UIPopup
     protected override Node Build()
     {
         instance = this;
+        Node.Components.Add(_AudioUpgrade);
         ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.CheckLoadBundleRes(restaurant);
         Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };
@@ -87,6 +90,8 @@ public sealed class PopupUpgrade : UIPopup
         base.Enabled();
         EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         MiniTopbar.Ask(coins: true, gems: true, lives: false);
+        gameMusic.Pause();
+        _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
         if (restaurant == 1 && CanLearn) After(0.9f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade));
     }
@@ -94,6 +99,8 @@ public sealed class PopupUpgrade : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
+        _AudioUpgrade.Stop();
+        gameMusic.Resume();
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
         MiniTopbar.Instance?.onHide(ShowTopbarMap: LevelScreen.instance is null);
         ObjectMap.Instance?.Refresh();

@@ -102,8 +102,10 @@ public sealed partial class LevelScreen : UIPopup
     private static void AddUpgradeButton(Panel panel)
     {
         var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206), Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
-        if (ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1)) button.Children.Add(new Node("itTime") { Position = new Vector2(28, 28), Components = { new ItTimeUpgrade() } });
+        if (IsUpgradeDue()) button.Children.Add(new Node("itTime") { Position = new Vector2(28, 28), Components = { new ItTimeUpgrade(IsUpgradeDue) } });
         panel.Children.Add(button);
+
+        static bool IsUpgradeDue() => ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
     }
 
     [State]

@@ -81,6 +81,16 @@ public sealed class ManageUpgradeTest : GameTest
         Assert.True(item.IsUnlocked);
     }
 
+    [Fact]
+    public void TheRewardForUpgradingIsPaidBeforeItIsShown()
+    {
+        Templates.Register(typeof(UIRewardHandle).Assembly);
+        Enter(1, 0);
+        var before = GameConstan.GetCoin();
+        UIRewardHandle.onShowReward();
+        Assert.Equal(before + 50, GameConstan.GetCoin());
+    }
+
     private static void Enter(int restaurant, int wait)
     {
         (GameSetting.IDRestaurant, GameSetting.IDWorldMap) = (restaurant, GameSetting.CheckWoldMap(restaurant));

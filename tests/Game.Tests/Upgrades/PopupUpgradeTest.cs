@@ -64,6 +64,43 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
     }
 
+    /// <summary>Whatever was in the file at any moment after the tap: price and upgrade have changed hands together.</summary>
+    [Theory]
+    [InlineData(1, PosTarget.ClickUpgrade)]
+    [InlineData(2, PosTarget.ClickUpgrade)]
+    [InlineData(2, PosTarget.BtnGetNow)]
+    public void AStopOfTheGameLosesNeitherThePriceNorTheUpgrade(int level, PosTarget button)
+    {
+        Arrive(9);
+        var machine = KitchenItems.Find(1, 1)!;
+        if (level == 2) machine.Raise();
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (5000, 50);
+        if (button == PosTarget.BtnGetNow) ManageUpgrade.Buy(machine, 0, 0);
+        Open(1);
+        App.Preferences.Flush();
+        var file = Path.Combine(folder, "preferences.json");
+        var saves = new List<string> { File.ReadAllText(file) };
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        ((Button)PositionTarget.Find(button)!).Tap();
+        for (var frame = 0; frame < 120; frame++)
+        {
+            Step();
+            App.Preferences.Flush();
+            if (File.ReadAllText(file) is var save && save != saves[^1]) saves.Add(save);
+        }
+
+        var states = new HashSet<(bool IsPaid, bool IsThere)>();
+        foreach (var save in saves)
+        {
+            Fresh.Start();
+            File.WriteAllText(file, save);
+            Fresh.Start(folder, Time);
+            var isThere = machine.Level > level || (button == PosTarget.ClickUpgrade && TimedUpgrades.Of(machine) is not null);
+            states.Add((GameConstan.GetCoin(1) < 5000 || GameConstan.GetGem() < 50, isThere));
+        }
+        Assert.Equal([(false, false), (true, true)], states);
+    }
+
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void Arrive(int level, Action? prepare = null)
     {
