@@ -85,6 +85,7 @@ public sealed class ManageUpgradeTest : GameTest
     public void TheRewardForUpgradingIsPaidBeforeItIsShown()
     {
         Templates.Register(typeof(UIRewardHandle).Assembly);
+        Step();
         Enter(1, 0);
         var before = GameConstan.GetCoin();
         UIRewardHandle.onShowReward();
