@@ -12,9 +12,6 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
     /// <summary>Stretches the width alone.</summary>
     public static Edges Wide(float sides = 0) => new(sides, float.NaN, sides, float.NaN);
 
-    /// <summary>Stretches the height alone.</summary>
-    public static Edges High(float ends = 0) => new(float.NaN, ends, float.NaN, ends);
-
     public Vector2 Sum => new(Left + Right, Top + Bottom);
 
     internal void Apply(Node child, Node parent)

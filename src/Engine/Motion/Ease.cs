@@ -7,8 +7,6 @@ public static class Ease
 
     public static float Linear(float t) => t;
 
-    public static float InSine(float t) => 1 - MathF.Cos(t * MathF.PI / 2);
-
     public static float InQuad(float t) => t * t;
 
     /// <summary>The usual one.</summary>
@@ -16,15 +14,7 @@ public static class Ease
 
     public static float InOutQuad(float t) => t < 0.5f ? 2 * t * t : 1 - (2 * (1 - t) * (1 - t));
 
-    public static float InCubic(float t) => t * t * t;
-
-    public static float OutCubic(float t) => 1 - InCubic(1 - t);
-
-    public static float InOutQuart(float t) => t < 0.5f ? 8 * t * t * t * t : 1 - (8 * MathF.Pow(1 - t, 4));
-
     public static float OutExpo(float t) => t >= 1 ? 1 : 1 - MathF.Pow(2, -10 * t);
-
-    public static float InCirc(float t) => 1 - MathF.Sqrt(MathF.Max(0, 1 - (t * t)));
 
     /// <summary>Overshoots a little, then settles: bubbles, panels, hints.</summary>
     public static float OutBack(float t) => 1 + ((Back + 1) * MathF.Pow(t - 1, 3)) + (Back * MathF.Pow(t - 1, 2));

@@ -6,8 +6,7 @@ internal sealed class Move
     public enum Repeat { Never, Again, ThereAndBack }
 
     public Node? Node;
-    public Func<Node, Vector2>? Read;
-    public Action<Node, Vector2>? Write;
+    public Property? Property;
     public Func<float, Vector2, Vector2, Vector2>? Way;
     public Action<float>? Frame;
     public Func<float, float> Ease = Motion.Ease.OutQuad;
@@ -53,11 +52,11 @@ internal sealed class Move
         if (!IsBegun)
         {
             IsBegun = true;
-            if (Read is not null) From = Read(Node!);
+            if (Property is not null) From = Property.Read(Node!);
         }
         var eased = Ease(part);
         if (Frame is not null) Frame(eased);
-        else Write!(Node!, Way is null ? From + ((To - From) * eased) : Way(eased, From, To));
+        else Property!.Write(Node!, Way is null ? From + ((To - From) * eased) : Way(eased, From, To));
     }
 }
 
@@ -111,8 +110,7 @@ public sealed class Tweens(Clock clock)
     {
         move.Turn++;
         move.Node = null;
-        move.Read = null;
-        move.Write = null;
+        move.Property = null;
         move.Way = null;
         move.Frame = null;
         move.Then = null;

@@ -3,46 +3,34 @@ namespace Zestova.Engine.Motion;
 /// <summary>Motion as verbs. They go on while the node is hidden, and end silently with it.</summary>
 public static class Verbs
 {
-    private static readonly Func<Node, Vector2> readPlace = static n => n.Position;
-    private static readonly Action<Node, Vector2> writePlace = static (n, v) => n.Position = v;
-    private static readonly Func<Node, Vector2> readScale = static n => n.Scale;
-    private static readonly Action<Node, Vector2> writeScale = static (n, v) => n.Scale = v;
-    private static readonly Func<Node, Vector2> readTurn = static n => new Vector2(n.Rotation, 0);
-    private static readonly Action<Node, Vector2> writeTurn = static (n, v) => n.Rotation = v.X;
-    private static readonly Func<Node, Vector2> readOpacity = static n => new Vector2(n.Opacity, 0);
-    private static readonly Action<Node, Vector2> writeOpacity = static (n, v) => n.Opacity = v.X;
-
-    public static Tween MoveTo(this Node node, Vector2 place, float seconds) => Change(node, readPlace, writePlace, place, seconds);
+    public static Tween MoveTo(this Node node, Vector2 place, float seconds) => Change(node, Property.Place, place, seconds);
 
     public static Tween MoveTo(this Node node, float x, float y, float seconds) => MoveTo(node, new Vector2(x, y), seconds);
 
-    public static Tween MoveXTo(this Node node, float x, float seconds) =>
-        Change(node, static n => new Vector2(n.X, 0), static (n, v) => n.X = v.X, new Vector2(x, 0), seconds);
+    public static Tween MoveXTo(this Node node, float x, float seconds) => Change(node, Property.X, new Vector2(x, 0), seconds);
 
-    public static Tween MoveYTo(this Node node, float y, float seconds) =>
-        Change(node, static n => new Vector2(n.Y, 0), static (n, v) => n.Y = v.X, new Vector2(y, 0), seconds);
+    public static Tween MoveYTo(this Node node, float y, float seconds) => Change(node, Property.Y, new Vector2(y, 0), seconds);
 
     /// <summary>To a point of the canvas, wherever the parent is.</summary>
-    public static Tween MoveToStage(this Node node, Vector2 place, float seconds) =>
-        Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, seconds);
+    public static Tween MoveToStage(this Node node, Vector2 place, float seconds) => Change(node, Property.StagePlace, place, seconds);
 
     public static Tween ScaleTo(this Node node, float scale, float seconds) => ScaleTo(node, new Vector2(scale), seconds);
 
-    public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Change(node, readScale, writeScale, scale, seconds);
+    public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Change(node, Property.Scale, scale, seconds);
 
     /// <summary>By the shorter way round.</summary>
     public static Tween RotateTo(this Node node, float degrees, float seconds)
     {
-        var tween = Change(node, readTurn, writeTurn, new Vector2(degrees, 0), seconds, out var move);
+        var tween = Change(node, Property.Turn, new Vector2(degrees, 0), seconds, out var move);
         move.Way = static (part, from, to) => new Vector2(from.X + (MathF.IEEERemainder(to.X - from.X, 360) * part), 0);
         return tween;
     }
 
     /// <summary>Turns on and on, so many degrees in the time given.</summary>
     public static Tween Spin(this Node node, float degrees, float seconds) =>
-        Change(node, readTurn, writeTurn, new Vector2(node.Rotation + degrees, 0), seconds).Ease(Ease.Linear).Loop(back: false);
+        Change(node, Property.Turn, new Vector2(node.Rotation + degrees, 0), seconds).Ease(Ease.Linear).Loop(back: false);
 
-    public static Tween FadeTo(this Node node, float opacity, float seconds) => Change(node, readOpacity, writeOpacity, new Vector2(opacity, 0), seconds);
+    public static Tween FadeTo(this Node node, float opacity, float seconds) => Change(node, Property.Opacity, new Vector2(opacity, 0), seconds);
 
     /// <summary>Any other number: called on every frame with the eased part, 0 to 1.</summary>
     public static Tween Animate(this Node node, float seconds, Action<float> frame)
@@ -55,15 +43,14 @@ public static class Verbs
     /// <summary>Ends all motions of this node where they stand.</summary>
     public static void StopMotion(this Node node) => App.Stage.Tweens.Stop(node);
 
-    internal static Tween Change(Node node, Func<Node, Vector2> read, Action<Node, Vector2> write, Vector2 to, float seconds) =>
-        Change(node, read, write, to, seconds, out _);
-
-    internal static Tween Change(Node node, Func<Node, Vector2> read, Action<Node, Vector2> write, Vector2 to, float seconds, out Move move)
+    /// <param name="move">For ways that don't go straight.</param>
+    internal static Tween Change(Node node, Property property, Vector2 to, float seconds, out Move move)
     {
         move = App.Stage.Tweens.Add(node, seconds);
-        move.Read = read;
-        move.Write = write;
+        move.Property = property;
         move.To = to;
         return new Tween(move);
     }
+
+    private static Tween Change(Node node, Property property, Vector2 to, float seconds) => Change(node, property, to, seconds, out _);
 }

@@ -8,7 +8,7 @@ public static class Ways
     /// <summary>A damped swing of the scale: first to <paramref name="peak"/>, then past the old scale and back, smaller each time.</summary>
     public static Tween PunchScale(this Node node, Vector2 peak, float seconds = 0.5f, int swings = 3)
     {
-        var tween = Verbs.Change(node, static n => n.Scale, static (n, v) => n.Scale = v, peak, seconds, out var move);
+        var tween = Verbs.Change(node, Property.Scale, peak, seconds, out var move);
         move.Way = (part, from, to) => from + ((to - from) * Swing(part, swings));
         return tween.Ease(Ease.Linear);
     }
@@ -21,7 +21,7 @@ public static class Ways
     public static Tween ScaleThrough(this Node node, params (Vector2 Size, float Seconds)[] steps)
     {
         var seconds = steps.Sum(static step => step.Seconds);
-        var tween = Verbs.Change(node, static n => n.Scale, static (n, v) => n.Scale = v, steps[^1].Size, seconds, out var move);
+        var tween = Verbs.Change(node, Property.Scale, steps[^1].Size, seconds, out var move);
         move.Way = (part, from, to) =>
         {
             var at = part * seconds;
@@ -39,7 +39,7 @@ public static class Ways
     /// <summary>A straight line with equal hops on the way.</summary>
     public static Tween JumpTo(this Node node, Vector2 place, float height, int hops, float seconds)
     {
-        var tween = Verbs.Change(node, static n => n.Position, static (n, v) => n.Position = v, place, seconds, out var move);
+        var tween = Verbs.Change(node, Property.Place, place, seconds, out var move);
         move.Way = (part, from, to) =>
         {
             var hop = (part * hops) % 1;
@@ -60,7 +60,7 @@ public static class Ways
     /// </summary>
     public static Tween ArcTo(this Node node, Vector2 place, float seconds)
     {
-        var tween = Verbs.Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, seconds * 1.2f, out var move);
+        var tween = Verbs.Change(node, Property.StagePlace, place, seconds * 1.2f, out var move);
         move.Way = static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to);
         return tween.Ease(Ease.Linear);
     }
@@ -71,7 +71,7 @@ public static class Ways
         var distance = MathF.Abs(place.X - node.StagePosition.X);
         // Straight up or down there is no sideways speed to keep.
         if (distance < 1) distance = Vector2.Distance(place, node.StagePosition);
-        var tween = Verbs.Change(node, static n => n.StagePosition, static (n, v) => n.StagePosition = v, place, distance / speed, out var move);
+        var tween = Verbs.Change(node, Property.StagePlace, place, distance / speed, out var move);
         move.Way = (part, from, to) => Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * part * (1 - part));
         return tween.Ease(Ease.Linear);
     }
@@ -106,7 +106,7 @@ public static class Ways
     {
         Vector2[]? line = null;
         float[] lengths = [];
-        var tween = Verbs.Change(node, static n => n.Position, static (n, v) => n.Position = v, places[^1], seconds, out var move);
+        var tween = Verbs.Change(node, Property.Place, places[^1], seconds, out var move);
         move.Way = (part, from, _) =>
         {
             if (line is null)
