@@ -37,7 +37,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
 
     public void Update(float seconds)
     {
-        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause || customer.DoneSever || isCupcakeAnimationRunning || !customer.isOrder) return;
+        if (TutorialManage.IsRunning || GameSetting.isOnPause || customer.DoneSever || isCupcakeAnimationRunning || !customer.isOrder) return;
         timeTemp -= seconds;
         Show();
         if (_fillAmount <= 0) Starve();
@@ -137,7 +137,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         isCupcakeAnimationRunning = true;
         var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X, (_fillAmount - 0.5f) * TimeBar.Height) });
         icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
-        icon.MoveYTo(TimeBar.Height / 2, RefillTime).Delay(0.3f);
+        // It goes by itself: a guest who leaves meanwhile must not hand it on to the next one.
+        icon.MoveYTo(TimeBar.Height / 2, RefillTime).Delay(0.3f).Then(icon.Destroy);
         var from = timeTemp;
         Node.Animate(RefillTime, part =>
         {
@@ -145,7 +146,6 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
             Show();
         }).Delay(0.3f).Then(() =>
         {
-            icon.Destroy();
             isCupcakeAnimationRunning = false;
             ResetTime();
         });

@@ -33,6 +33,19 @@ public sealed class BoostersTest : ShiftTest
         if (number == 10) Assert.Equal([true, false], calm);
     }
 
+    /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
+    [Fact]
+    public void ACupcakeGoesWithItsGuest()
+    {
+        Open("2, 3");
+        var guest = Seat(1)[0];
+        var patience = guest.StatusObj.TimeLest;
+        patience.AddTimesBoost10();
+        guest.Disappear();
+        Wait(2);
+        Assert.DoesNotContain(patience.Node.Children, static child => child is Picture { Source: "ui/icons/boost_10" });
+    }
+
     /// <summary>The helping hand serves juice and whatever stands on the plates.</summary>
     [Fact]
     public void TheHelpingHandServes()
