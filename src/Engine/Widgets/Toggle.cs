@@ -1,16 +1,14 @@
 namespace Zestova.Engine.Widgets;
 
-/// <summary>A switch with two pictures.</summary>
+/// <summary>A switch: on or off.</summary>
 public sealed class Toggle : Button
 {
-    private readonly string on;
-    private readonly string off;
+    private const string On = "ui/toggle-on", Off = "ui/toggle-off";
+
     private bool isOn;
 
-    public Toggle(string on, string off, bool isOn, Action<bool>? changed = null) : base(isOn ? on : off)
+    public Toggle(bool isOn, Action<bool>? changed = null) : base(isOn ? On : Off)
     {
-        this.on = on;
-        this.off = off;
         this.isOn = isOn;
         Tapped = () =>
         {
@@ -26,7 +24,7 @@ public sealed class Toggle : Button
         set
         {
             isOn = value;
-            Face!.Source = value ? on : off;
+            Face!.Source = value ? On : Off;
         }
     }
 }

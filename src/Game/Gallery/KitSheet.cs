@@ -23,7 +23,7 @@ public sealed class KitSheet : UIPopup
                 Gap = 12,
                 Children =
                 {
-                    new InfoRow("ui/sound", "Sound", 396, 86, new Toggle("ui/toggle-on", "ui/toggle-off", index == 0)),
+                    new InfoRow("ui/sound", "Sound", 396, 86, new Toggle(index == 0)),
                     new InfoRow("ui/icons/coin", "Coins", 396, 86, new Label("452", Looks.Number)),
                 },
             },

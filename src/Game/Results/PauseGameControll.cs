@@ -4,13 +4,14 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GamePause")]
 public sealed class PauseGameControll : UIPopup
 {
-    private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
+    private static readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
+
     private static PauseGameControll? instance;
 
     private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
 
     /// <summary>Boosters that worked before the pause.</summary>
-    private readonly bool[] running = [.. GameSetting.ChosenBoosts.Zip(GameSetting.TimedBoosts, static (chosen, timed) => chosen || timed)];
+    private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
 
     public static PauseGameControll? Instance => instance.Alive();
 
@@ -84,8 +85,8 @@ public sealed class PauseGameControll : UIPopup
                 Y = -4, Gap = 12,
                 Children =
                 {
-                    new InfoRow("ui/sound", "", 280, 92, Switch("SoundVol", AudioManage.instance.SettingSound)),
-                    new InfoRow("ui/music", "", 280, 92, Switch("MusicVol", AudioManage.instance.SettingMusic)),
+                    new InfoRow("ui/sound", "", 280, 92, new Toggle(AudioManage.isPlaySound, AudioManage.instance.SettingSound)),
+                    new InfoRow("ui/music", "", 280, 92, new Toggle(AudioManage.isPlayMusic, AudioManage.instance.SettingMusic)),
                 },
             },
             new Button("ui/button-blue", ResetGame, 128, 112) { Position = new Vector2(-222, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
@@ -95,8 +96,6 @@ public sealed class PauseGameControll : UIPopup
             new Label(Texts.Of("Pause/Leave"), small, 180, 28) { Position = new Vector2(222, -225) },
         },
     };
-
-    private static Toggle Switch(string key, Action<bool> changed) => new("ui/toggle-on", "ui/toggle-off", PlayerPrefsX.GetBool(key, true), changed);
 
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
     private static void ShowUiBoost(int number)

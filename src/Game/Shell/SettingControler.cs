@@ -5,6 +5,7 @@ namespace Zestova.Game.Shell;
 public sealed class SettingControler : UIPopup
 {
     private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
+    private const string Notifications = "OpenNotifi";
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
 
@@ -26,8 +27,24 @@ public sealed class SettingControler : UIPopup
                     Gap = Gap,
                     Children =
                     {
-                        new Row { Gap = Gap, Children = { Switch("ui/sound", "Sound", "SoundVol", AudioManage.instance.SettingSound), Switch("ui/music", "Music", "MusicVol", AudioManage.instance.SettingMusic) } },
-                        new Row { Gap = Gap, Children = { Switch("ui/bell", "Notifications", "OpenNotifi", isOn => PlayerPrefsX.SetBool("OpenNotifi", isOn)), FullScreen() } },
+                        new Row
+                        {
+                            Gap = Gap,
+                            Children =
+                            {
+                                Switch("ui/sound", "Sound", AudioManage.isPlaySound, AudioManage.instance.SettingSound),
+                                Switch("ui/music", "Music", AudioManage.isPlayMusic, AudioManage.instance.SettingMusic),
+                            },
+                        },
+                        new Row
+                        {
+                            Gap = Gap,
+                            Children =
+                            {
+                                Switch("ui/bell", "Notifications", PlayerPrefsX.GetBool(Notifications, true), static isOn => PlayerPrefsX.SetBool(Notifications, isOn)),
+                                Switch("ui/fullscreen", "FullScreen", Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn),
+                            },
+                        },
                         new InfoRow("ui/globe", Texts.Of("Setting/Language"), Wide, RowHeight, Language()),
                         tiles,
                     },
@@ -53,11 +70,7 @@ public sealed class SettingControler : UIPopup
         GameSetting.iapSetting = true;
     }
 
-    private static InfoRow Switch(string icon, string name, string key, Action<bool> changed) =>
-        new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle("ui/toggle-on", "ui/toggle-off", PlayerPrefsX.GetBool(key, true), changed));
-
-    private static InfoRow FullScreen() => new("ui/fullscreen", Texts.Of("Setting/FullScreen"), Half, RowHeight,
-        new Toggle("ui/toggle-on", "ui/toggle-off", Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn));
+    private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
 
     private Button Language() => new("ui/field", OnSelectLanguage, 320, 60)
     {
