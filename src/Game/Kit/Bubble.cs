@@ -7,7 +7,8 @@ public static class Bubble
 
     public static void Toggle(Node at, string text, bool isBelow = false)
     {
-        if (App.Stage.Root.FindFirst<UIWarningHandle>() is { } open)
+        // One that has gone away by itself is still there for a moment, but hidden.
+        if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is { } open)
         {
             open.Hide();
             return;

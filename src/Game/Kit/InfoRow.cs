@@ -7,10 +7,7 @@ public sealed class InfoRow : Node
     {
         Size = new Vector2(width, height);
         var edge = height * 0.22f;
-        var picture = new Picture(icon);
-        picture.Size *= height * 0.6f / MathF.Max(picture.Width, picture.Height);
-        picture.Corner = Spot.Left;
-        picture.Position = new Vector2(edge, 3);
+        var picture = new Picture(icon) { Corner = Spot.Left, Position = new Vector2(edge, 3) }.Within(height * 0.6f, height * 0.6f);
         var start = edge + (height * 0.6f) + 12;
         Word = new Label(text, Looks.Body, width - start - edge - (right?.Width ?? 0) - 8, height * 0.7f) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) };
         Children.Add([new Picture("ui/row", width, height), picture, Word]);

@@ -6,7 +6,6 @@ public static class Looks
     public const uint Brown = 0xFF7A451D;
     public const uint PaleBrown = 0xFFA5713F;
 
-
     /// <summary>A light edge that lifts brown words off the paper.</summary>
     private const uint Paper = 0xFFFFF3D6;
 

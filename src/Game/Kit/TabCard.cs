@@ -62,8 +62,7 @@ public sealed class TabCard : Node
         var room = width - 28;
         if (icon.Length > 0)
         {
-            var picture = new Picture(icon);
-            picture.Size *= 36 / MathF.Max(picture.Width, picture.Height);
+            var picture = new Picture(icon).Within(36, 36);
             row.Children.Add(picture);
             room -= picture.Width + 6;
         }

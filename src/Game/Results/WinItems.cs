@@ -28,8 +28,7 @@ public sealed class WinItems : Node
 
     private static Node Item(string picture, int amount, float size, float textSize, bool isLine)
     {
-        var icon = new Picture(picture);
-        icon.Size *= size / MathF.Max(icon.Width, icon.Height);
+        var icon = new Picture(picture).Within(size, size);
         var number = new Label($"+{amount}", Looks.Number with { Size = textSize });
         return isLine ? new Row { Gap = 8, Zoom = 0, Children = { icon, number } } : new Column { Gap = size > 60 ? 8 : -2, Zoom = 0, Children = { icon, number } };
     }

@@ -38,16 +38,11 @@ public sealed class Help : UIPopup
         return new Column { Gap = 10, Align = Spot.Left, Children = { lines } };
     }
 
-    private static Node Line(string icon, string text)
+    private static Node Line(string icon, string text) => new("Line")
     {
-        var picture = new Picture(icon) { Anchor = Spot.Left, X = 44 };
-        picture.Size *= 66 / MathF.Max(picture.Width, picture.Height);
-        return new Node("Line")
-        {
-            Size = new Vector2(Width - 90, 84),
-            Children = { picture, new Label(text, Looks.Body, Width - 200, 80) { Corner = Spot.Left, X = 100, Align = 0 } },
-        };
-    }
+        Size = new Vector2(Width - 90, 84),
+        Children = { new Picture(icon) { Anchor = Spot.Left, X = 44 }.Within(66, 66), new Label(text, Looks.Body, Width - 200, 80) { Corner = Spot.Left, X = 100, Align = 0 } },
+    };
 
     private static Grid Combos()
     {
