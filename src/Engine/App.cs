@@ -25,6 +25,7 @@ public static class App
         Preferences.Flush();
         DataFolder = dataFolder;
         if (dataFolder is not null) Directory.CreateDirectory(dataFolder);
+        FrameRate = 60;
         Clock = new Clock(time ?? TimeProvider.System);
         Stage = new Stage(Clock);
         Scenes.Reset();

@@ -52,6 +52,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
     private Vector2 last;
     private float age = -1;
     private float due;
+    private float reach = 1;
 
     private struct Particle
     {
@@ -74,10 +75,8 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
 
     protected internal override bool HasLook => particles.Count > 0;
 
-    // Particles fly where they like: the whole screen counts as theirs only while there are any.
+    // Particles fly where they like: what they have reached counts as theirs.
     protected internal override float Bleed => reach;
-
-    private float reach = 1;
 
     public void Play()
     {

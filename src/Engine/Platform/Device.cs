@@ -22,6 +22,9 @@ public static class Device
 
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    /// <summary>"Windows", "Mac" or "Linux".</summary>
+    public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
+
     public static string SystemName => Environment.OSVersion.ToString();
 
     /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>

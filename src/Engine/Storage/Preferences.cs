@@ -64,7 +64,7 @@ public sealed class Preferences
         isChanged = false;
         WriteAll();
         var copy = new Dictionary<string, object>(values);
-        saving = Task.Run(() => SafeFile.Write(file, Write(copy)));
+        saving = Task.Run(() => Safely.Call(() => SafeFile.Write(file, Write(copy))));
     }
 
     private object Written(string key, object value) => value is Func<string> write ? values[key] = write() : value;

@@ -61,12 +61,7 @@ public static class GameData
     public static float OnGetTimeWait()
     {
         if (!GameSetting.useBoost12) return GameSetting.TIME_CUS;
-        if (!GameSetting.isUseBoost12)
-        {
-            GameSetting.isUseBoost12 = true;
-            GameSetting.numUseBoost++;
-            GameSetting.CheckNumUseBoost();
-        }
+        GameManage.CountBooster(12);
         return GameSetting.TIME_CUS * (1 + (GameSetting.valueBoost_12 / 100));
     }
 

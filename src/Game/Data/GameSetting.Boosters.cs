@@ -48,6 +48,9 @@ public static partial class GameSetting
     public static int RemoteWithAds_HelpingHand = 6, RemoteWithAds_FastCooking = 2, RemoteWithAds_SuperCooker = 2;
     public static int PlayWithAds_State, PlayWithAds_NormalLevel, PlayWithAds_HarldLevel, PlayWithAds_SuperHardLevel, PlayWithAds_MaxAds = 5, Play_NumAds;
 
+    /// <summary>Whether a booster works now, whoever paid for it.</summary>
+    public static bool HasBoost(int number) => ChosenBoosts[number] || TimedBoosts[number];
+
     public static ref bool isNofire => ref ChosenBoosts[1];
     public static ref bool isDoubleCoin => ref ChosenBoosts[3];
     public static ref bool isUsingFaskcook => ref ChosenBoosts[6];

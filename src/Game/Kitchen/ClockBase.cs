@@ -82,7 +82,7 @@ public abstract class ClockBase : Component, IUpdate
         if (!isComplete)
         {
             Cooking();
-            if (GameSetting.isNofire || GameSetting.isNofireTime) IsOn = false;
+            if (GameSetting.HasBoost(1)) IsOn = false;
         }
         if (IsOn) SetComplete(seconds);
     }
@@ -142,7 +142,7 @@ public abstract class ClockBase : Component, IUpdate
     private void SetComplete(float seconds)
     {
         // Nothing burns while somebody is still learning.
-        if (TutorialManage.Instance is { isTutorial: true }) return;
+        if (TutorialManage.IsRunning) return;
         time += seconds;
         if (OpenEffectBurn || time - TimeCook < TimeBurnt * 0.75f) return;
         OpenEffectBurn = true;

@@ -32,7 +32,7 @@ public sealed class ManageDonut() : ManageRestarant(1, plan)
     // Somebody who learns need not wait long: the second kind of icing, and the first juice, have tutorials.
     protected override float UsualSeconds(int item) => item switch
     {
-        1 when TutorialManage.Instance is { isTutorial: true } || (GameData.OnGetLevel(1) == 8 && !GameSetting.HasTutorial("Tutorial18")) => 0.1f,
+        1 when TutorialManage.IsRunning || (GameData.OnGetLevel(1) == 8 && !GameSetting.HasTutorial("Tutorial18")) => 0.1f,
         2 when GameData.OnGetLevel(0) == 4 && !GameSetting.HasTutorial($"Tutorial{GameSetting.IDWorldMap}{GameSetting.Num_Levels}") => base.UsualSeconds(item) / 2,
         _ => base.UsualSeconds(item),
     };

@@ -68,7 +68,7 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     /// <summary>Seconds in which an item cooks now.</summary>
     public float CookSeconds(int item)
     {
-        if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime)
+        if (GameSetting.HasBoost(6))
         {
             isCookingFast = true;
             return GameSetting.valueBoost_6;

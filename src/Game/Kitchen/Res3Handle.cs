@@ -35,7 +35,7 @@ public sealed class Res3Handle() : ManageRestarant(3, plan)
     };
 
     // The first crabs are a lesson.
-    protected override float UsualSeconds(int item) => base.UsualSeconds(item) / (item == 2 && TutorialManage.Instance is { isTutorial: true } ? 2 : 1);
+    protected override float UsualSeconds(int item) => base.UsualSeconds(item) / (item == 2 && TutorialManage.IsRunning ? 2 : 1);
 
     [State]
     private static void Prepare() => KitchenStates.Prepare(3);

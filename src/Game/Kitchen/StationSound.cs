@@ -33,7 +33,7 @@ public sealed class StationSound(Noise noise) : Component
     public void CheckPlaySound()
     {
         AudioManage.instance.Play(noise.Begin);
-        if (GameSetting.isUsingFaskcook || GameSetting.isUsingFaskcookTime || source.IsPlaying || IsWaiting(Work)) return;
+        if (GameSetting.HasBoost(6) || source.IsPlaying || IsWaiting(Work)) return;
         After(noise.Begin.Length > 0 ? Audio.Length(noise.Begin) - Blend : 0, Work);
     }
 

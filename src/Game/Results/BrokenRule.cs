@@ -3,14 +3,13 @@ namespace Zestova.Game.Results;
 /// <summary>The rules that a level can have, and what the screens say when one is broken.</summary>
 /// <param name="Loss">Its number in the statistics of lost levels.</param>
 /// <param name="VideosKey">Where the second chances are counted that were paid with a video today.</param>
-/// <param name="VideosRow">Its row among the free videos.</param>
-internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string Reason, string VideosKey, int VideosRow)
+internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string Reason, string VideosKey)
 {
     private static readonly BrokenRule[] all =
     [
-        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, 11),
-        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, 12),
-        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, 13),
+        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN),
+        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE),
+        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE),
     ];
 
     /// <summary>The level's rule if it was broken in this shift.</summary>

@@ -146,12 +146,7 @@ public abstract class ContinueOffer : UIPopup
 
     private void OnUseBoost()
     {
-        if (!GameSetting.UsedBoosts[Booster])
-        {
-            GameSetting.UsedBoosts[Booster] = true;
-            GameSetting.numUseBoost++;
-            GameSetting.CheckNumUseBoost();
-        }
+        GameManage.CountBooster(Booster);
         MyFirebaseTracking.UseBoost(Booster);
         Count();
         Continue(isByVideo: false);

@@ -38,7 +38,6 @@ public sealed class UIChanceHandle : ContinueOffer
     protected override void GoOn(bool isByVideo)
     {
         GameSetting.isUsedChanceBoost = true;
-        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
         IShift.Now?.GoOn(rule.Type);
     }
 

@@ -60,7 +60,7 @@ public static class DataLoginUtils
     }
 
     /// <summary>Makes this device a new one to the server.</summary>
-    public static void CreateNewDeviceID() => SyncDeviceId = Platform + Guid.NewGuid();
+    public static void CreateNewDeviceID() => SyncDeviceId = Device.Platform + Guid.NewGuid();
 
     /// <summary>The name by which the server finds the player's account.</summary>
     public static string GetUserName() => SyncLoginType == 1 ? DataManager.m_DataSocial.fbId : GetDeviceID();
@@ -87,6 +87,4 @@ public static class DataLoginUtils
         foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
         return json.ToJsonString();
     }
-
-    private static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
 }

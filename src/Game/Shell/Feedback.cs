@@ -22,7 +22,7 @@ public static class Feedback
         [Current World:]{GameSetting.IDWorldMap}
         [Version:]{GameConstan.AppVersion}
         [Build code:]{buildCode}
-        [Platform:]{(OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux")} Version {Device.SystemName}
+        [Platform:]{Device.Platform} Version {Device.SystemName}
         [DeviceID:] {Device.Id}
         {new string('-', 82)}
         """ + "\n\n\n\n\n";

@@ -29,7 +29,7 @@ public sealed partial class GameController
         void Leave()
         {
             // It stays where it is while somebody talks about it.
-            if (TutorialManage.Instance is { isTutorial: true })
+            if (TutorialManage.IsRunning)
             {
                 node.After(0.1f, Leave);
                 return;

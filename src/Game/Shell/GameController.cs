@@ -5,8 +5,6 @@ namespace Zestova.Game.Shell;
 /// <summary>What must go on while scenes come and go: the new day, the celebration that waits for the map, other players' pictures.</summary>
 public sealed partial class GameController : Singleton<GameController>
 {
-    private const string LastDay = "LAST_TIME_LOGIN_1";
-
     private readonly Dictionary<string, byte[]> dictUserProfileAvatars = [];
 
     /// <summary>A restaurant whose stars are complete: it is celebrated when the player is on the map again. The popup clears it.</summary>
@@ -23,9 +21,9 @@ public sealed partial class GameController : Singleton<GameController>
     public static void CheckLastTimeLogin()
     {
         var now = App.Clock.Now;
-        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(LastDay), out var last);
+        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN), out var last);
         if (isKnown && last.Date >= now.Date) return;
-        DataUtils.SetString(LastDay, GameSetting.ConvertTimeToString(now));
+        DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(now));
         if (isKnown) GameSetting.ResetVariableNewDay();
     }
 

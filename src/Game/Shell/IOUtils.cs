@@ -8,8 +8,11 @@ public static class IOUtils
 {
     private static readonly TimeSpan kept = TimeSpan.FromDays(4);
 
-    /// <summary>The folder of the players' pictures; in a game that keeps no files one among the computer's passing ones.</summary>
-    public static string USER_PROFILE_AVATAR => Path.Combine(App.DataFolder ?? Path.Combine(Path.GetTempPath(), "zestova"), "user_datas");
+    /// <summary>The folder of the players' pictures.</summary>
+    public static string USER_PROFILE_AVATAR => CacheFolder("user_datas");
+
+    /// <summary>A folder for such files; in a game that keeps none one among the computer's passing ones.</summary>
+    public static string CacheFolder(string name) => Path.Combine(App.DataFolder ?? Path.Combine(Path.GetTempPath(), "zestova"), name);
 
     /// <summary>A file name for an address.</summary>
     public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));

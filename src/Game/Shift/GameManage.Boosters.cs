@@ -35,7 +35,7 @@ public sealed partial class GameManage
         foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 26])
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
-            if (GameSetting.ChosenBoosts[number] || GameSetting.TimedBoosts[number]) Announce(number, 0);
+            if (GameSetting.HasBoost(number)) Announce(number, 0);
         }
         if (GameSetting.isDoubleCoin) GameSetting.AddScoreDailyTask(3, 1);
     }
@@ -61,7 +61,7 @@ public sealed partial class GameManage
         isHelping = true;
         yield return GrabTime;
         isHelping = false;
-        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause) yield break;
+        if (TutorialManage.IsRunning || GameSetting.isOnPause) yield break;
         foreach (var station in helped[GameSetting.IDRestaurant])
         {
             if (station < LstItemClick.Count) LstItemClick[station].ServerFood();

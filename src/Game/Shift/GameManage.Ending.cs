@@ -59,7 +59,7 @@ public sealed partial class GameManage
     public void InitGameLose(int typelost)
     {
         if (GameSetting.isPauseGame) return;
-                LogLevel(LevelStatus.Fail);
+        LogLevel(LevelStatus.Fail);
         if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGameloseExtra(typelost);
         else MyFirebaseTracking.TrackingGamelose(typelost);
         Close();
@@ -89,7 +89,7 @@ public sealed partial class GameManage
 
     private void CountDownTimer()
     {
-        if (GameSetting.isOnPause || TutorialManage.Instance is { isTutorial: true } || GameSetting.CUS_NUM < 1) return;
+        if (GameSetting.isOnPause || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1) return;
         if (IsConditionBroken && !_endGame)
         {
             BreakRule();
@@ -184,7 +184,7 @@ public sealed partial class GameManage
 
     private void InitGameWin()
     {
-                GameSetting.isGamewin = true;
+        GameSetting.isGamewin = true;
         LogLevel(LevelStatus.Pass);
         UIGameplayManager.Instance?.ShowLockClick(false);
         GameSetting.isNeedTimer = false;

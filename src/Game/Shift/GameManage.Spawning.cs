@@ -71,7 +71,7 @@ public sealed partial class GameManage
 
     private void CheckInitCus()
     {
-        if (TutorialManage.Instance is { isTutorial: true } || !GameSetting.isStartGame || GameSetting.isOnPause) return;
+        if (TutorialManage.IsRunning || !GameSetting.isStartGame || GameSetting.isOnPause) return;
         time++;
         if (CountCusInit >= MostAtOnce || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
         CreateCustomer();

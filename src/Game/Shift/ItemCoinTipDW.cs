@@ -40,7 +40,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
 
     private void ShowBubble()
     {
-        if (TutorialManage.Instance is { isTutorial: true })
+        if (TutorialManage.IsRunning)
         {
             After(0.1f, ShowBubble);
             return;

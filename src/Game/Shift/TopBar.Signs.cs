@@ -6,11 +6,10 @@ public sealed partial class TopBar
     private const float SignShown = -108, SignHidden = 0;
 
     private readonly Label Close_txt = new(Texts.Of("Close"), Looks.Counter, 96, 26) { Y = -11 };
+    private Node? sign;
 
     /// <summary>"Open" or "Closed". It hangs behind the bar.</summary>
     private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Position = new Vector2(-15, SignHidden), Children = { Close_txt } };
-
-    private Node? sign;
 
     /// <summary>Turns the sign: closed when nobody comes any more, open when the shift begins or goes on.</summary>
     public void ShowCloseCus(bool isActive)

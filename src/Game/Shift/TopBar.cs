@@ -16,7 +16,7 @@ public sealed partial class TopBar : Component, IUpdate
     private readonly Label txtCUS_NUM = new("", numbers, 90, 40) { X = 10 };
     private readonly Label txtEvent = new("0", Looks.Counter) { Y = -30 };
     private readonly Node objEvents = new("Event");
-    private int _totalValue, shownScore;
+    private int _totalValue, shownScore, shownTime = -1;
 
     public static TopBar? instance => service.Alive();
 
@@ -44,8 +44,8 @@ public sealed partial class TopBar : Component, IUpdate
     public void Update(float seconds)
     {
         if (shownScore != GameSetting.ScorePlus) txtEvent.Text = $"{shownScore = GameSetting.ScorePlus}";
-        if (TutorialManage.Instance is { isTutorial: true } || GameSetting.isOnPause) return;
-        if (GameSetting.useBoost26 || GameSetting.useBoost26Time) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
+        if (TutorialManage.IsRunning || GameSetting.isOnPause) return;
+        if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);
         GameSetting.ducation += seconds;
         CheckTimeBoostReward(seconds);
@@ -68,8 +68,6 @@ public sealed partial class TopBar : Component, IUpdate
         under5s = true;
         AudioManage.instance.PlayTimeClockSound();
     }
-
-    private int shownTime = -1;
 
     /// <summary>Opens the pause screen.</summary>
     public void PauseGame()

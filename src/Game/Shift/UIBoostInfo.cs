@@ -5,7 +5,7 @@ namespace Zestova.Game.Shift;
 public sealed class UIBoostInfo : UIPopup
 {
     private const int Pack = 3, Cupcake = 10;
-    private const string Videos = "FREE_CANDY_ADS_QUANTITY", VideoPlace = "RewardAds_Canndy";
+    private const string VideoPlace = "RewardAds_Canndy";
 
     private static readonly Dictionary<int, string> terms = new()
     {
@@ -34,7 +34,7 @@ public sealed class UIBoostInfo : UIPopup
     public static bool CheckShowVideoAdsBoost10()
     {
         ConnectDB.LoadFreeBoostAdsData(Cupcake);
-        return DataUtils.GetInt(Videos) < GameSetting.FreeBoostAdsQuantity && GameSetting.FreeBoostAdsOnOff[GameSetting.IDRestaurant - 1] == 1
+        return DataUtils.GetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY) < GameSetting.FreeBoostAdsQuantity && GameSetting.FreeBoostAdsOnOff[GameSetting.IDRestaurant - 1] == 1
             && CountAdsBoost < GameSetting.AdsShowOneGame && GameConstan.HasInternet();
     }
 
@@ -87,7 +87,7 @@ public sealed class UIBoostInfo : UIPopup
     private void WatchAdsBoost() => AllAdsController.Watch(VideoPlace, VideoPlace, () =>
     {
         CountAdsBoost++;
-        DataUtils.SetInt(Videos, DataUtils.GetInt(Videos) + 1);
+        DataUtils.SetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, DataUtils.GetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY) + 1);
         // What was watched is paid, whatever became of the popup meanwhile.
         Get(GameSetting.RewardCandy);
         if (!IsDestroyed && !IsClosing) Finish();

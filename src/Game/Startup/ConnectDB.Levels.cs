@@ -89,8 +89,8 @@ public static partial class ConnectDB
     /// <summary>Lists the stars of the current world's levels anew.</summary>
     public static void InitStar()
     {
-        if (LevelsOf(GameSetting.IDWorldMap) is not (> 0 and var count)) return;
-        GameSetting.LstStar = [.. new int[count]];
+        if (GameSetting.IDWorldMap is < 1 or > 3) return;
+        GameSetting.LstStar = [.. new int[GameData.TotalLevels(GameSetting.IDWorldMap)]];
         LoadStarLevel();
     }
 
@@ -98,15 +98,13 @@ public static partial class ConnectDB
     {
         var world = GameSetting.IDWorldMap;
         var unlocked = GameData.OnGetLevel(0);
-        for (var i = 0; i < LevelsOf(world); i++) GameSetting.LstStar[i] = i < unlocked ? DataManager.GetLevelStage(world, i + 1) : 0;
+        for (var i = 0; i < GameSetting.LstStar.Count; i++) GameSetting.LstStar[i] = i < unlocked ? DataManager.GetLevelStage(world, i + 1) : 0;
     }
 
     public static void LoadControMoveCus()
     {
         if (Load<TableStateMoveCus>("ControllModeCus") is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
     }
-
-    private static int LevelsOf(int world) => world switch { 1 => 95, 2 => 130, 3 => 90, _ => 0 };
 
     private static Dictionary<int, TableGameplay>? Gameplay(int restaurant, int tier) => Load<Dictionary<int, TableGameplay>>($"GamePlay{restaurant}{tier}");
 }

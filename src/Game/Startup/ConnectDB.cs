@@ -40,7 +40,7 @@ public static partial class ConnectDB
     public static string LoadFileJson(string fileName) => Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
 
     /// <summary>A list within a text, "3,5,7".</summary>
-    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : list.Split(',').ToList().ConvertAll(int.Parse);
+    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
 
     /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
     internal static Dictionary<int, int> Pairs(string kinds, string amounts)

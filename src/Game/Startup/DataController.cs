@@ -95,9 +95,7 @@ public sealed class DataController : Component
     private void EnterFirstShift()
     {
         GameSetting.isFirstTimeLoginGame = false;
-        GameSetting.IDRestaurant = GameSetting.Num_Levels = 1;
-        ConnectDB.LoadInfoGameplay(1, 1);
-        ConnectDB.LoadCusNum("Cus_Order11", 1);
+        LevelStart.Choose(1);
         ConnectDB.LoadUnlockFood(1);
         ConnectDB.LoadPriceFood();
         GameData.OnSetLevelUnlock(1, 1);

@@ -8,8 +8,6 @@ namespace Zestova.Game.Startup;
 /// </summary>
 public sealed class LoadingNew : Component
 {
-    private const float FadeIn = 0.5f;
-
     private static LoadingNew? instance;
 
     public static LoadingNew Instance => instance.Alive() ?? (instance = Services.Add(new LoadingNew()));
@@ -25,22 +23,10 @@ public sealed class LoadingNew : Component
     /// <summary>The scene that is left.</summary>
     public int indexLastScene { get; private set; }
 
-    public void LoadingData(int idScene)
-    {
-        if (!Begin(idScene)) return;
-        imgLoading.Opacity = 0;
-        imgLoading.FadeTo(1, FadeIn).RealTime();
-        Run(Load(idScene, FadeIn));
-    }
+    public void LoadingData(int idScene) => Load(idScene, fade: 0.5f);
 
     /// <summary>The same, faster: for another try at the same level.</summary>
-    public void EffectLoadingRetryGP(int idScene)
-    {
-        if (!Begin(idScene)) return;
-        imgLoading.Opacity = 0;
-        imgLoading.FadeTo(1, 0.3f).RealTime();
-        Run(Load(idScene, 0.3f));
-    }
+    public void EffectLoadingRetryGP(int idScene) => Load(idScene, fade: 0.3f);
 
     /// <summary>For other loading screens that move the bar themselves. False while a switch is under way.</summary>
     internal bool Begin(int idScene)
@@ -79,7 +65,15 @@ public sealed class LoadingNew : Component
 
     protected override void Destroyed() => imgLoading.Destroy();
 
-    private IEnumerator Load(int idScene, float wait)
+    private void Load(int idScene, float fade)
+    {
+        if (!Begin(idScene)) return;
+        imgLoading.Opacity = 0;
+        imgLoading.FadeTo(1, fade).RealTime();
+        Run(Steps(idScene, fade));
+    }
+
+    private IEnumerator Steps(int idScene, float wait)
     {
         yield return Wait.Real(wait);
         GC.Collect();

@@ -18,7 +18,7 @@ public sealed class AutoTutorial : Component, IUpdate
     private bool showAT;
 
     private static bool IsHeldUp =>
-        !GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isGamewin || GameSetting.isGameLose || TutorialManage.Instance is { isTutorial: true };
+        !GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isGamewin || GameSetting.isGameLose || TutorialManage.IsRunning;
 
     public void Update(float seconds)
     {

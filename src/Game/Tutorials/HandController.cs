@@ -15,7 +15,7 @@ public sealed class HandController : Component
     {
         StopRoutines();
         panel.IsActive = false;
-        if (TutorialManage.Instance is not { isTutorial: true } && GameData.OnGetLevel(1) < Known) Run(DelayShowTut(ob is float seconds ? seconds : 0));
+        if (!TutorialManage.IsRunning && GameData.OnGetLevel(1) < Known) Run(DelayShowTut(ob is float seconds ? seconds : 0));
     }
 
     /// <summary>Takes the hand away.</summary>
@@ -44,7 +44,7 @@ public sealed class HandController : Component
     private IEnumerator DelayShowTut(float time)
     {
         yield return time;
-        yield return Wait.Until(static () => TutorialManage.Instance is not { isTutorial: true });
+        yield return Wait.Until(static () => !TutorialManage.IsRunning);
         panel.IsActive = GameSetting.ShowHandButton;
     }
 }

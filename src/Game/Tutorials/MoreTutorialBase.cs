@@ -15,12 +15,12 @@ public sealed partial class MoreTutorialBase : TutorialScript
     private readonly TypeMoreTutorial type;
     private readonly List<StepTutorial> rows;
 
+    /// <summary>The row that comes next.</summary>
+    private int step;
+
     private MoreTutorialBase(TypeMoreTutorial type, List<StepTutorial> rows) => (this.type, this.rows) = (type, rows);
 
     public override string Name => $"{type}";
-
-    /// <summary>The row that comes next.</summary>
-    private int step { get; set; }
 
     /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
     public static bool Begin(TypeMoreTutorial type)

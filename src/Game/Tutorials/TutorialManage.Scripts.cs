@@ -5,7 +5,10 @@ public sealed partial class TutorialManage : IUpdate
 {
     private readonly Node scripts = new("Scripts");
 
-    /// <summary>One is running: no new customers come, nobody loses patience, nothing burns.</summary>
+    /// <summary>A tutorial is running: no new customers come, nobody loses patience, nothing burns.</summary>
+    public static bool IsRunning => Instance is { isTutorial: true };
+
+    /// <summary>The same, for the one who says so.</summary>
     public bool isTutorial { get; set; }
 
     /// <summary>The one about burnt food: the kitchen stands still.</summary>

@@ -6,7 +6,7 @@ namespace Zestova.Game.Startup.Downloads;
 /// <summary>Fills the photo it sits on with a picture from the web: the kept one at once, then the newest. What can't be fetched changes nothing.</summary>
 public sealed class RemoteImage : Component
 {
-    private static string Folder => Path.Combine(App.DataFolder ?? Path.Combine(Path.GetTempPath(), "zestova"), "CachedImages");
+    private static string Folder => IOUtils.CacheFolder("CachedImages");
 
     /// <param name="minSize">A picture has to be wider than this many pixels.</param>
     public void LoadImageFromURL(string url, int minSize = 10)
