@@ -28,6 +28,8 @@ public class RewardCell : Node
         REWARD_TYPE.Card => "ui/icons/card",
         REWARD_TYPE.Medal => "ui/icons/medal",
         REWARD_TYPE.NoAds => "ui/icons/noads",
+        >= REWARD_TYPE.Avar_puppy_1 and <= REWARD_TYPE.Avar_puppy_3 => $"ui/avatars/{kind - REWARD_TYPE.Avar_puppy_1 + 4}",
+        REWARD_TYPE.Frame_puppy => "ui/avatars/frame-2",
         _ => "ui/icons/frame",
     };
 

@@ -102,7 +102,7 @@ public sealed class SettingControler : UIPopup
         Y = 71,
         Children =
         {
-            new Label(Texts.Of("Setting/Player", ("id", DataLoginUtils.SyncUserId)), Looks.Small, 270, 26) { Corner = Spot.Left, Align = 0 },
+            Player(),
             new Row
             {
                 Gap = 36,
@@ -115,6 +115,29 @@ public sealed class SettingControler : UIPopup
             new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
         },
     };
+
+    private static Row Player()
+    {
+        var profile = GameSetting.OwnProfile;
+        GameSetting.UseAvarFacebook = profile.avatar_id == 3;
+        // A picture that was never won, or none yet.
+        if (!GameSetting.OwnsAvatar(profile.avatar_id))
+        {
+            if (profile.avatar_id != 0) GameSetting.SendNewProfile();
+            profile = profile with { avatar_id = 1 };
+        }
+        var words = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", DataLoginUtils.SyncUserId)), Looks.Small, 200, 24) { Align = 0 } } };
+        if (profile.fullname.Length > 0) words.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
+        return new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), words } };
+    }
+
+    [State("with a name")]
+    private static void WithName()
+    {
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName) = (40218773, "Anna Bell");
+        DataManager.m_DataSocial.avatarId = 5;
+        DataManager.m_DataCurrency.Own(REWARD_TYPE.Avar_puppy_2);
+    }
 
     private void OnSelectLanguage()
     {

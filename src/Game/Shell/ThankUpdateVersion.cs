@@ -5,15 +5,18 @@ namespace Zestova.Game.Shell;
 public sealed class ThankUpdateVersion : UIPopup
 {
     private static ThankUpdateVersion? instance;
+    private bool isClaimed;
 
     public static ThankUpdateVersion? Instance => instance.Alive();
 
     public override void Close()
     {
-        if (IsClosing) return;
+        if (isClaimed) return;
+        isClaimed = true;
         UpdateNotices.MarkSeen();
         UpdateNotices.Pay(GameSetting.coinThanks, GameSetting.gemThanks);
-        HidePopup();
+        foreach (var cell in BG.FindAll<ItemRewardPopup>()) cell.Fly();
+        this.InvokeSafe(HidePopup, 1);
     }
 
     protected override Node Build()
@@ -28,11 +31,12 @@ public sealed class ThankUpdateVersion : UIPopup
         instance = this;
         base.Enabled();
         EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        MiniTopbar.Ask(GameSetting.coinThanks > 0, GameSetting.gemThanks > 0, lives: true);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+        MiniTopbar.Instance?.onHide();
     }
 }
