@@ -4,11 +4,18 @@ namespace Zestova.Game.Startup;
 internal static class SaveRepairs
 {
     private const int Added = 5, FirstAdded = 11;
+    private const string FormerUpgrades = "DateTimeUpgrade";
 
     public static void ForceData()
     {
         var player = DataManager.m_DataCurrency;
         var world = DataManager.GetDataWorld(1);
+        // Upgrades on their way were once kept apart, where no server saw them.
+        if (DataUtils.GetString(FormerUpgrades) is { Length: > 0 } waiting)
+        {
+            if (player.DataTimeUpgrade.Length == 0) player.DataTimeUpgrade = waiting;
+            DataUtils.DeleteKey(FormerUpgrades);
+        }
         if (player.UpdateKeyLevel.Length == 0)
         {
             if (GameData.OnGetLevel(1) <= 36) world.TotalKeys = Enumerable.Range(1, 35).Count(static level => GameSetting.CheckKeyDone(1, level));

@@ -53,7 +53,6 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
         MiniTopbar.Instance?.UpdateTopbar();
-        AudioManage.instance.PlayButtonUpgrade();
         popup.UpdateItem(item);
         return true;
     }
@@ -93,7 +92,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 },
             });
         }
-        content.Children.Add([column, Price(next), new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Sound = "", Components = { new TutorialTarget(PosTarget.ClickUpgrade) } }]);
+        content.Children.Add([column, Price(next), new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } }]);
     }
 
     /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>

@@ -43,12 +43,26 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The tab of food.</summary>
     public void ClickTabCarrot() => tabs.Show(1);
 
+    /// <summary>On the map, news that the upgrades have made come next.</summary>
+    public override void Close()
+    {
+        if (UIMapHandle.Instance is not null && LevelScreen.instance is null) Closed += static () => MapOffers.ShowNews();
+        HidePopup();
+    }
+
     /// <summary>Shows what was just bought.</summary>
     public void UpdateItem(KitchenItem item)
     {
         var cell = cells.Find(cell => cell.Item == item);
-        if (TimedUpgrades.Of(item) is null) cell?.OnUpgradeSuccess();
-        else cell?.Refresh();
+        if (TimedUpgrades.Of(item) is null)
+        {
+            cell?.OnUpgradeSuccess();
+        }
+        else
+        {
+            AudioManage.instance.PlayButtonUpgrade();
+            cell?.Refresh();
+        }
         Info.Show(item);
         After(0.5f, CheckRecomend);
     }

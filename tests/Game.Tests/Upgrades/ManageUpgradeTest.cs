@@ -82,6 +82,15 @@ public sealed class ManageUpgradeTest : GameTest
     }
 
     [Fact]
+    public void UpgradesOfOlderSavesStillCome()
+    {
+        DataUtils.SetString("DateTimeUpgrade", """{"2_7":{"IDItem":7,"IDRes":2,"TimeWait":600,"TimeClick":"2026/05/20 11:55:00","valueUp1":9,"valueUp2":0,"valueUp3":0}}""");
+        SaveRepairs.ForceData();
+        Assert.Equal(300, TimedUpgrades.Of(KitchenItems.Find(2, 7)!)!.Left);
+        Assert.False(DataUtils.HasKey("DateTimeUpgrade"));
+    }
+
+    [Fact]
     public void TheRewardForUpgradingIsPaidBeforeItIsShown()
     {
         Templates.Register(typeof(UIRewardHandle).Assembly);
