@@ -5,11 +5,15 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 {
     private const float Inner = 348;
 
+    /// <summary>Seconds after a purchase in which another tap counts as part of the first.</summary>
+    private const double DoubleTap = 0.5;
+
     private static readonly TextLook better = Looks.Number with { Size = 25, Color = 0xFFB8F26E };
     private static InfoUpgrade? instance;
 
     private readonly PopupUpgrade popup;
     private readonly Node content = new("Content");
+    private double bought = -DoubleTap;
 
     public InfoUpgrade(PopupUpgrade popup) : base("Info")
     {
@@ -43,7 +47,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>Buys what is shown. Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item?.Next is not { } next || Buy(next.Price, next.Price2)) return;
+        if (Item?.Next is not { } next || App.Clock.Real < bought + DoubleTap || Buy(next.Price, next.Price2)) return;
         if (GameConstan.GetGem() < next.Price2) StoreDoor.OfferGems(next.Price2 - GameConstan.GetGem());
         else if (GameConstan.GetCoin() < next.Price) UIController.Instance.InitPopupConvertCoinToGem(next.Price, 1);
     }
@@ -52,6 +56,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     internal bool Buy(int coins, int gems)
     {
         if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
+        bought = App.Clock.Real;
         MiniTopbar.Instance?.UpdateTopbar();
         popup.UpdateItem(item);
         return true;

@@ -16,9 +16,9 @@ public sealed class ItemUpgradeBase : Button
         Item = item;
         Size = size;
         frame = new Picture("ui/row", size.X, size.Y);
-        ObjRecomemend = new Picture("ui/button-yellow", MathF.Min(130, size.X - 14), 36)
+        ObjRecomemend = new Picture("ui/button-yellow", MathF.Min(130, size.X - 14), 32)
         {
-            Anchor = Spot.Top, Y = -14, IsActive = false,
+            Anchor = Spot.Top, Y = -9, IsActive = false,
             Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, MathF.Min(110, size.X - 34), 24) { Y = 2 } },
         };
         Children.Add([frame, face, ObjRecomemend]);
@@ -56,15 +56,15 @@ public sealed class ItemUpgradeBase : Button
         var bottom = (-Height / 2) + Edge + (PriceHeight / 2);
         if (Item.IsUnlocked)
         {
-            var stars = Stars();
-            face.Children.Add([ItemPicture(), stars.At(Spot.Center, 0, bottom + 27), Price().At(Spot.Center, 0, bottom)]);
+            var stars = IsLow ? Stars(new Column()).At(Spot.Center, (Width / 2) - 26, 18) : Stars(new Row()).At(Spot.Center, 0, bottom + 27);
+            face.Children.Add([ItemPicture(), stars, Price().At(Spot.Center, 0, bottom)]);
             if (!DataUtils.HasKey(UnboxMark)) Unbox();
             return;
         }
         var picture = ItemPicture();
         picture.Opacity = 0.45f;
         var needed = new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 20, PriceHeight);
-        face.Children.Add([picture, new Picture("ui/lock").Within(46, 46).At(Spot.Center, 0, picture.Y), needed.At(Spot.Center, 0, bottom)]);
+        face.Children.Add([picture, new Picture("ui/lock").Within(46, 46).At(Spot.Center, picture.X, picture.Y), needed.At(Spot.Center, 0, bottom)]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -81,19 +81,20 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>Shows how long an upgrade is still on its way.</summary>
     public void UpdateTime(int seconds) => time?.Text = TimedUpgrades.TimeText(seconds);
 
+    /// <summary>Too low for a row of stars: they stand beside the picture.</summary>
+    private bool IsLow => Height < 160;
+
     // Written when it was first seen; the names are those of the table.
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
     private Picture ItemPicture()
     {
-        // In small cells the stars stand before it.
-        var (top, floor) = ((Height / 2) - Edge, (-Height / 2) + Edge + PriceHeight + (Height > 160 ? 26 : 10));
-        return new Picture(Item.Look) { Y = (top + floor) / 2 }.Within(Width - 34, top - floor);
+        var (top, floor) = ((Height / 2) - Edge, (-Height / 2) + Edge + PriceHeight + (IsLow ? 2 : 26));
+        return new Picture(Item.Look) { X = IsLow ? -10 : 0, Y = (top + floor) / 2 }.Within(Width - (IsLow ? 60 : 34), top - floor);
     }
 
-    private Row Stars()
+    private Line Stars(Line row)
     {
-        var row = new Row { Gap = 2 };
         var filled = isUpFull ? 2 : Item.Level - 1;
         for (var i = 0; i < 2; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
         // The star that is on its way blinks.
@@ -119,7 +120,7 @@ public sealed class ItemUpgradeBase : Button
     {
         DataUtils.SetString(UnboxMark, "OK");
         var picture = face.Children[0];
-        var box = face.AddChild(new Picture("ui/icons/gift") { Y = picture.Y }.Within(picture.Height, picture.Height));
+        var box = face.AddChild(new Picture("ui/icons/gift") { Position = picture.Position }.Within(picture.Height, picture.Height));
         picture.Zoom = 0;
         box.PunchScale(new Vector2(1.15f, 0.85f), 0.8f).RealTime().Then(() =>
         {
