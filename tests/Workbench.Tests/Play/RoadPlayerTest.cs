@@ -5,12 +5,14 @@ namespace Zestova.Workbench.Tests.Play;
 
 public sealed class RoadPlayerTest
 {
+    /// <summary>Nobody gets stuck: neither at a gate nor without money for better pans.</summary>
     [Fact]
-    public void ANewPlayerCooksTheWayToTheSecondRestaurantAndPastTheFirstLandmark()
+    public void ANewPlayerCooksTheWayThroughTheWholeWorld()
     {
-        var road = new RoadPlayer(1).Walk(26).ToList();
-        Assert.True(Gates.IsOpen(2));
-        Assert.Equal(Enumerable.Range(1, 26), road.Where(static step => step.IsWon).Select(static step => step.Level).Distinct().Order());
-        Assert.InRange(road.Count, 25, 60);
+        var road = new RoadPlayer(1).Walk(95).ToList();
+        Assert.Equal(Enumerable.Range(1, 95), road.Where(static step => step.IsWon).Select(static step => step.Level).Distinct().Order());
+        Assert.All([2, 3, 4], static restaurant => Assert.True(Gates.IsOpen(restaurant)));
+        Assert.All(Gates.LandmarksOf(1), static landmark => Assert.True(Gates.IsOpen(landmark)));
+        Assert.InRange(road.Count, 95, 200);
     }
 }

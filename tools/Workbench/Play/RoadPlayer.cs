@@ -9,6 +9,7 @@ using Zestova.Game.Startup.Tables;
 using Zestova.Game.Tutorials;
 using Zestova.Game.Upgrades;
 using Zestova.Game.WorldMap;
+using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Play;
 
@@ -56,47 +57,44 @@ internal sealed class RoadPlayer(int player)
         Step(2);
     }
 
-    /// <summary>Buys what the game recommends, at its price. There is no screen for it yet.</summary>
+    /// <summary>Buys what the next level asks for, then what the game recommends, as long as the money lasts.</summary>
     private static void Upgrade()
     {
-        var (restaurant, level) = (GameSetting.RestaurantOf(1, NextJob.Find()), GameData.OnGetLevel(1));
-        var table = ConnectDB.SetUpgradeRest(restaurant);
-        while (Next() is ({ } item, { } row) && row.Price <= GameConstan.GetCoin() && row.Price2 <= GameConstan.GetGem())
-        {
-            GameConstan.AddCoin("Upgrade", "", "", -row.Price, refresh: true);
-            GameConstan.AddGem("Upgrade", "", "", -row.Price2, refresh: true);
-            item.Raise();
-        }
+        var next = NextJob.Find();
+        var restaurant = GameSetting.RestaurantOf(1, next);
+        var level = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{DataManager.GetLevelStage(1, next) + 1}")[next];
+        var needs = UpgradeTable.Kitchen(Kitchens.Of(restaurant), level.NeedToUpgrade);
+        while (Best() is { Next: { } price } item && ManageUpgrade.Buy(item, price.Price, price.Price2)) { }
 
-        (KitchenItem? Item, TableUpgrade? Row) Next() => KitchenItems.Of(restaurant)
-            .Where(static item => !item.IsComplete)
-            .Select(item => (Item: item, Row: table[item.Id][item.Level]))
-            .Where(next => next.Row.levelUnlock <= level && next.Row.Recomment > 0)
-            .OrderBy(static next => next.Row.Recomment)
+        KitchenItem? Best() => KitchenItems.Of(restaurant)
+            .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 })
+            .OrderBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
             .FirstOrDefault();
     }
 
     /// <summary>Goes through the gate when it opens, and takes what waits behind it.</summary>
     private void GoIn()
     {
-        Step(3);
-        if (Gates.Due(1) is { } gate && App.Stage.Root.FindFirst<UIPopup>() is null)
-        {
-            Tap(gate.Level);
-            Step(1);
-            if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
-        }
         for (var calm = 0; calm < 5; calm++)
         {
             Step(1);
             var popup = App.Stage.Root.FindFirst<UIPopup>();
             if (popup is LevelScreen) return;
-            if (popup is null) continue;
+            if (popup is null && Gates.Due(1) is null) continue;
             calm = 0;
-            if (popup is MysteryGift) Tap("Giftbox_Open");
+            if (popup is null) Open(Gates.Due(1)!);
+            else if (popup is MysteryGift) Tap("Giftbox_Open");
             Step(3);
-            popup.Close();
+            popup?.Close();
         }
+    }
+
+    /// <summary>The gate leads to what it opens: a restaurant opens itself, a landmark is tapped.</summary>
+    private void Open(Opening gate)
+    {
+        Tap(gate.Level);
+        Step(1);
+        if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
     }
 
     private int Choose()
@@ -112,7 +110,7 @@ internal sealed class RoadPlayer(int player)
             // The coins for better pans come from an easier level.
             LevelScreen.instance?.Close();
             Step(1);
-            Tap(Easiest());
+            Tap(Easier());
         }
         else if (LevelScreen.instance is null)
         {
@@ -123,12 +121,13 @@ internal sealed class RoadPlayer(int player)
         return GameSetting.Num_Levels;
     }
 
-    /// <summary>The first level of the newest restaurant that still has a star to win.</summary>
-    private static int Easiest()
+    /// <summary>Another level of the newest restaurant that still has a star to win; each time the next one.</summary>
+    private int Easier()
     {
-        var level = GameData.OnGetLevel(1);
-        var restaurant = GameSetting.RestaurantOf(1, level);
-        return Enumerable.Range(1, level).First(known => known == level || (GameSetting.RestaurantOf(1, known) == restaurant && DataManager.GetLevelStage(1, known) < 3));
+        var newest = GameData.OnGetLevel(1);
+        var restaurant = GameSetting.RestaurantOf(1, newest);
+        var levels = Enumerable.Range(1, newest).Where(level => GameSetting.RestaurantOf(1, level) == restaurant && DataManager.GetLevelStage(1, level) < 3).ToList();
+        return levels[lostInARow % levels.Count];
     }
 
     private void TakeWin()
