@@ -27,7 +27,8 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     {
         GameController.CheckLastTimeLogin();
         ConnectDB.LoadFreeBoostAdsData(VideosRow);
-        var hasVideo = DataUtils.GetInt(PlayerPrefKey.CONVERT_ADS_QUANTITY) < GameSetting.FreeBoostAdsQuantity && GameSetting.FreeBoostAdsOnOff.ElementAtOrDefault(GameSetting.IDRestaurant - 1) == 1;
+        var hasVideo = DataUtils.GetInt(PlayerPrefKey.CONVERT_ADS_QUANTITY) < GameSetting.FreeBoostAdsQuantity
+            && GameSetting.FreeBoostAdsOnOff.ElementAtOrDefault(GameSetting.IDRestaurant - 1) == 1;
         var buttons = new Row { Anchor = Spot.Bottom, Y = 88, Gap = 16, Children = { new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade) } };
         if (hasVideo) buttons.Children.Add(new TextButton($"+{GameSetting.FreeBoostAdsReward}", "yellow", 210, 96, WatchAds, "ui/video"));
         return new Panel(700, 440, Texts.Of("Convert/Title"), Close)
@@ -38,7 +39,10 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
                 new Picture("ui/card", 520, 110)
                 {
                     Y = 10,
-                    Children = { new Row { Gap = 14, Children = { new Picture("ui/icons/coin", 64, 64), txtCoin, new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), txtGem } } },
+                    Children =
+                    {
+                        new Row { Gap = 14, Children = { new Picture("ui/icons/coin", 64, 64), txtCoin, new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), txtGem } },
+                    },
                 },
                 buttons,
             },

@@ -97,7 +97,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 },
             });
         }
-        content.Children.Add([column, Price(next), new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } }]);
+        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        content.Children.Add([column, Price(next), button]);
     }
 
     /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zestova.Game.Upgrades;
 
 /// <summary>The upgrades of the current restaurant: machines and pans on one tab, food on the other, and on the right what the chosen one brings.</summary>
@@ -32,7 +30,8 @@ public sealed class PopupUpgrade : UIPopup
     {
         get
         {
-            var prices = KitchenItems.Of(1).Where(static item => item.Kind != ItemKind.Goods && item.IsUnlocked).Select(static item => item.Next?.Price ?? 0).Where(static price => price > 0).Order().Take(2).ToArray();
+            var prices = KitchenItems.Of(1).Where(static item => item.Kind != ItemKind.Goods && item is { IsUnlocked: true, IsComplete: false })
+                .Select(static item => item.Next!.Price).Order().Take(2).ToArray();
             return prices.Length == 2 && prices.Sum() <= GameConstan.GetCoin();
         }
     }
@@ -88,13 +87,11 @@ public sealed class PopupUpgrade : UIPopup
         GameSetting.CheckLoadBundleRes(restaurant);
         Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };
         var best = Recommended(KitchenItems.Of(restaurant));
-        tabs = new TabCard(640, 436, [(Texts.Of("Upgrade/UpgradeKitchen"), ""), (Texts.Of("Upgrade2"), "")], MakePage, best is { Kind: ItemKind.Goods } ? 1 : 0) { Position = new Vector2(-204, -42) };
+        (string, string)[] titles = [(Texts.Of("Upgrade/UpgradeKitchen"), ""), (Texts.Of("Upgrade2"), "")];
+        tabs = new TabCard(640, 436, titles, MakePage, first: best is { Kind: ItemKind.Goods } ? 1 : 0) { Position = new Vector2(-204, -42) };
         tabs.Tabs[1].Components.Add(new TutorialTarget(PosTarget.tabCarrot));
-        var panel = new Panel(1128, 624, Texts.Of("Upgrade/Title"), Close)
-        {
-            Y = -40,
-            Children = { tabs, Info, new TextButton($"{Texts.Of("Upgrade/Free")} +{ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin}", "yellow", 300, 60, WatchAds, "ui/video") { Position = new Vector2(329, 212) } },
-        };
+        var video = new TextButton($"{Texts.Of("Upgrade/Free")} +{VideoCoins}", "yellow", 300, 60, WatchAds, "ui/video") { Position = new Vector2(329, 212) };
+        var panel = new Panel(1128, 624, Texts.Of("Upgrade/Title"), Close) { Y = -40, Children = { tabs, Info, video } };
         panel.Close!.Components.Add(new TutorialTarget(PosTarget.ButtonCloseUpgrade));
         return panel;
     }
@@ -133,7 +130,7 @@ public sealed class PopupUpgrade : UIPopup
         var size = new Vector2((604 - ((columns - 1) * 8)) / columns, MathF.Min(260, (400 - ((rows - 1) * 8)) / rows));
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
-        Choose(cells[index]);
+        if (cells.Count > 0) Choose(cells[index]);
         return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
     }
 
@@ -166,8 +163,10 @@ public sealed class PopupUpgrade : UIPopup
         Info.UpdateStateTime();
     }
 
-    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
-        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0, "Convert_Ads"))]));
+    private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
+
+    private static void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", static () =>
+        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, "Convert_Ads"))]));
 
     [State]
     private static void Example()

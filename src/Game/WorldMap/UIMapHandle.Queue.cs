@@ -31,8 +31,12 @@ public sealed partial class UIMapHandle
     public void InitAutoShowPopup()
     {
         if (MapOffers.ShowNext()) return;
-        // Whoever has just started the game looks around first.
-        if (GameSetting.isFirstTimeLoginGame) GameSetting.isFirstTimeLoginGame = false;
+        if (GameSetting.isFirstTimeLoginGame)
+        {
+            // Whoever has just started the game looks around first, but hears what was delivered meanwhile.
+            GameSetting.isFirstTimeLoginGame = false;
+            CheckCompleteUpgrade();
+        }
         else if (!MapOffers.ShowNews()) ManageLevel.Instance?.CheckToShowAuto();
     }
 }

@@ -17,13 +17,33 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
     [Fact]
     public void TheChefLeadsThroughTwoUpgradesBeforeTheThirdLevel()
     {
-        Arrive(3, static () => (GameSetting.Num_LevelsTmp, DataManager.GetDataWorld(1).Coins) = (2, 300));
+        Arrive(3, static () => (GameSetting.isFirstTimeLoginGame, GameSetting.Num_LevelsTmp, DataManager.GetDataWorld(1).Coins) = (false, 2, 300));
         Assert.NotNull(LevelScreen.instance);
         Follow();
         Step(1);
         Assert.Equal((3, 3, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
         Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
         Assert.True(TopBarMap.Instance!.Showing);
+        Assert.Empty(Complaints);
+    }
+
+    [Fact]
+    public void TheChefShowsHowGemsBringAnUpgradeNow()
+    {
+        Arrive(9);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADEDONE, 0);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, 5);
+        Open(1);
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Tap(Texts.Of("Upgrade/Button"));
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        Step(1);
+        // A little less than ten minutes: two gems.
+        Assert.Equal((3, 0, 3), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
         Assert.Empty(Complaints);
     }
 
@@ -108,7 +128,7 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
         Templates.Register(typeof(PopupUpgrade).Assembly);
         ConnectDB.LoadDataGame();
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
-        GameSetting.isFirstTimeLoginGame = false;
+        GameSetting.isFirstTimeLoginGame = true;
         prepare?.Invoke();
         if (level > 3) Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         Scenes.Open(1);
