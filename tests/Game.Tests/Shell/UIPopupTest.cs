@@ -25,4 +25,29 @@ public sealed class UIPopupTest : GameTest
             Assert.Equal((left, 10 - left), (canvas.Children.Count, gone));
         }
     }
+
+    [Fact]
+    public void AllScreensOfTheMapAtOnceCloseOneByOne()
+    {
+        Templates.Register(typeof(PopupBase).Assembly);
+        GameSetting.IDWorldMap = 1;
+        ConnectDB.LoadDataGame();
+        LevelStart.Choose(12);
+        var canvas = UIController.Instance.Node;
+        foreach (var (operation, path) in UIController.Screens)
+        {
+            // One stays until there is a connection; others have to be told something.
+            var open = typeof(UIController).GetMethod(operation)!;
+            if (open.GetParameters().Length == 0 && Templates.Paths.Contains(path) && operation != nameof(UIController.InitNoticeErrorChooseData)) open.Invoke(UIController.Instance, null);
+        }
+        Assert.True(canvas.Children.Count > 20);
+        for (var i = 0; i < 150 && canvas.Children.Count > 0; i++)
+        {
+            // Twice in a hurry, as always.
+            App.Stage.Input.Press(Key.Escape);
+            App.Stage.Input.Press(Key.Escape);
+            Step(0.5f);
+        }
+        Assert.DoesNotContain(canvas.Children, child => child.Get<UIPopup>() is not null);
+    }
 }
