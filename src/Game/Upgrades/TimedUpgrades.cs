@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Zestova.Game.Upgrades;
 
@@ -14,6 +15,7 @@ public sealed class DataTimeUpgrade
     public int valueUp1, valueUp2, valueUp3;
 
     /// <summary>Seconds left; none for a time that can't be read: the upgrade is paid.</summary>
+    [JsonIgnore]
     public int Left => GameSetting.TryParseExactFormat(TimeClick, out var start) ? Math.Max(0, (int)Math.Ceiling((start.AddSeconds(TimeWait) - App.Clock.UtcNow).TotalSeconds)) : 0;
 }
 

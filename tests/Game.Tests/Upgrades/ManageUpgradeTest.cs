@@ -49,6 +49,8 @@ public sealed class ManageUpgradeTest : GameTest
         Enter(1, 8000);
         var machine = KitchenItems.Find(1, 1)!;
         Assert.True(ManageUpgrade.Buy(machine, 0, 0));
+        // The form that servers and older saves know.
+        Assert.Equal("""{"1_1":{"IDItem":1,"IDRes":1,"TimeWait":8000,"TimeClick":"2026/05/20 12:00:00","valueUp1":4,"valueUp2":2,"valueUp3":0}}""", DataManager.m_DataCurrency.DataTimeUpgrade);
         Time.Advance(TimeSpan.FromSeconds(2000));
         var wait = TimedUpgrades.Of(machine)!;
         Assert.Equal((6000, 21), (wait.Left, TimedUpgrades.GemPrice(wait)));
