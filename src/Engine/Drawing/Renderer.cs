@@ -67,6 +67,7 @@ public sealed class Renderer
             canvas.Save();
             canvas.ClipRect(area);
             canvas.Clear(outside);
+            canvas.ClipRect(clips[0].Bounds);
             Paint(canvas, area, keeps);
             canvas.Restore();
         }

@@ -20,6 +20,18 @@ public sealed class RendererTest : EngineTest
         }
     }
 
+    [Fact]
+    public void NothingIsSeenBesideTheCanvas()
+    {
+        var tall = new View(64, 64);
+        Root.Children.Add(new Block(0xFFFFFFFF, 2000, 2000));
+        using var surface = SKSurface.Create(new SKImageInfo(tall.PixelWidth, tall.PixelHeight));
+        new Renderer().Draw(surface.Canvas, Root, tall, keeps: false);
+        using var pixels = surface.PeekPixels();
+        Assert.Equal(SKColors.White, pixels.GetPixelColor(32, 32));
+        Assert.NotEqual(SKColors.White, pixels.GetPixelColor(32, 4));
+    }
+
     private static List<byte[]> Play(bool keeps)
     {
         App.Start();
