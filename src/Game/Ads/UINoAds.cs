@@ -8,9 +8,9 @@ public sealed class UINoAds : UIPopup
     {
         Children =
         {
-            new Picture("ui/video", 130, 108) { Y = 84, IsGrey = true },
-            new Label(Texts.Of("Ads/None"), Looks.Body with { Size = 28 }, 480, 80) { Y = -20 },
-            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 84 },
+            new Picture("ui/video", 130, 108) { Y = 96, IsGrey = true },
+            new Label(Texts.Of("Ads/None"), Looks.Body with { Size = 28 }, 480, 80) { Y = -2 },
+            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 98 },
         },
     };
 }

@@ -85,7 +85,7 @@ public class BoxReward2020 : UIPopup
         Children =
         {
             new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
-            new Picture("ui/ribbon-win") { Y = 232, Children = { new Label(Title, Looks.Title, 380, 70) { Y = 15 } } },
+            new WinRibbon(Title) { Y = 232 },
             box, parent, txtTapToContinue, btnBackpackfake,
         },
     };

@@ -82,7 +82,7 @@ public sealed class MysteryGift : UIPopup
         Children =
         {
             new Rays { Zoom = 1.4f, Opacity = 0.8f },
-            new Picture("ui/ribbon-win") { Y = 220, Children = { new Label(Texts.Of("MysteryGift/Title"), Looks.Title, 380, 70) { Y = 15 } } },
+            new WinRibbon(Texts.Of("MysteryGift/Title")) { Y = 220 },
             new Label(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 },
             ParentItem,
             new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },

@@ -9,9 +9,9 @@ public static class MessagePanel
     public static Panel Make(string title, string text, Node? picture, Action? close, params Node[] buttons)
     {
         var room = picture is null ? TextWidth : TextWidth - picture.Width - 24;
-        var content = new Row { Y = 24, Gap = 24 };
+        var content = new Row { Y = 32, Gap = 24 };
         if (picture is not null) content.Children.Add(picture);
         content.Children.Add(new Label(text, Looks.Body with { Size = 30 }, room, 190));
-        return new Panel(Width, 440, title, close) { Children = { content, new Row { Anchor = Spot.Bottom, Y = 88, Gap = 16, Children = { buttons } } } };
+        return new Panel(Width, 440, title, close) { Children = { content, new Row { Anchor = Spot.Bottom, Y = 102, Gap = 16, Children = { buttons } } } };
     }
 }

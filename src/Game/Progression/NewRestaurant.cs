@@ -39,7 +39,7 @@ public sealed class NewRestaurant : UIPopup
             {
                 new Rays { Y = 60, Opacity = 0.8f },
                 new Picture($"map/restaurant-{IDRes}") { Y = 70, Zoom = 1.35f },
-                new Picture("ui/ribbon-win") { Y = 268, Children = { new Label(GameData.RestaurantName[IDRes], Looks.Title, 380, 70) { Y = 15 } } },
+                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 268 },
                 gifts,
                 new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -266 },
             },

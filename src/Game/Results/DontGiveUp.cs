@@ -46,7 +46,7 @@ public class DontGiveUp : UIPopup
             Content(),
             new Row
             {
-                Y = -140, Gap = 12,
+                Y = -132, Gap = 12,
                 Children = { new TextButton(Texts.Of("DontGiveUp/GiveUp"), "red", 230, 100, GiveUp), new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 320, 100, KeepPlay) },
             },
         },
@@ -54,7 +54,7 @@ public class DontGiveUp : UIPopup
 
     protected virtual Node Content()
     {
-        var row = new Row { Y = -4, Gap = 12 };
+        var row = new Row { Y = 2, Gap = 12 };
         if (SeasonPoints > 0) row.Children.Add(Stake("ui/icons/medal", SeasonPoints));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints));
         return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 100 }, row } };

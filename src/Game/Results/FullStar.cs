@@ -28,7 +28,7 @@ public sealed class FullStar : UIPopup
                 new Rays { Y = 40, Zoom = 1.3f, Opacity = 0.9f },
                 Pictures.Exists(house) ? new Picture(house) { Y = 60, Zoom = 1.3f } : new Picture("ui/icons/chest", 220, 220) { Y = 60 },
                 new Row { Y = -72, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star-on", 90, 90)) } },
-                new Picture("ui/ribbon-win") { Y = 262, Children = { new Label(GameData.RestaurantName[IDRes], Looks.Title, 380, 70) { Y = 15 } } },
+                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 262 },
                 new Label(Texts.Of("Congrat_3star"), Looks.Number with { Size = 32 }, 900, 50) { Y = -160 },
                 new TextButton(Texts.Of("Clam"), "green", 320, 104, AddReward) { Y = -250 },
             },

@@ -10,10 +10,10 @@ public sealed partial class GameWin : UIPopup
 
     private static GameWin? instance;
 
-    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -62 };
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -55 };
     private readonly Label coins = Number(), tips = Number(), combos = Number();
     private readonly WinStars stars = new() { Position = new Vector2(150, 236) };
-    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-62, 134), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-62, 136), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
     private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;
     private WinResult result = null!;
@@ -36,7 +36,7 @@ public sealed partial class GameWin : UIPopup
 
     protected override Node Build()
     {
-        items = new WinItems(result) { Position = new Vector2(186, 59) };
+        items = new WinItems(result) { Position = new Vector2(186, 65) };
         var width = items.IsEmpty ? 564 : 366;
         var x = items.IsEmpty ? 0 : -104;
         txtLevel.Text = GameSetting.isPlayLevelExtra ? Texts.Of("Level1", GameSetting.Num_Levels) : Texts.Of("Level1", $"{GameSetting.Num_Levels}-{result.Stage}");
@@ -51,16 +51,16 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(150, -112),
                     Children =
                     {
-                        new InfoRow("ui/icons/coin", Texts.Of("Win/Coins"), width, 68, coins) { Position = new Vector2(x, 132) },
-                        new InfoRow("ui/icons/boost_3", Texts.Of("Tips"), width, 68, tips) { Position = new Vector2(x, 59) },
-                        new InfoRow("ui/icons/boost_11", Texts.Of("Combos"), width, 68, combos) { Position = new Vector2(x, -14) },
+                        new InfoRow("ui/icons/coin", Texts.Of("Win/Coins"), width, 64, coins) { Position = new Vector2(x, 134) },
+                        new InfoRow("ui/icons/boost_3", Texts.Of("Tips"), width, 64, tips) { Position = new Vector2(x, 65) },
+                        new InfoRow("ui/icons/boost_11", Texts.Of("Combos"), width, 64, combos) { Position = new Vector2(x, -4) },
                         boostx2,
                         items,
                         txtLevel,
                         Buttons(),
                     },
                 },
-                new Picture("ui/ribbon-win") { Position = new Vector2(150, 120), Children = { new Label(Texts.Of("Win/Title"), Looks.Title, 380, 70) { Y = 15 } } },
+                new WinRibbon(Texts.Of("Win/Title")) { Position = new Vector2(150, 120) },
                 stars,
             },
         };

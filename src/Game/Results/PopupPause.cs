@@ -9,9 +9,9 @@ public abstract class PopupPause : UIPopup
         Y = -20,
         Children =
         {
-            picture.At(Spot.Center, -170, 46),
-            new Picture("ui/card", 320, 200) { Position = new Vector2(138, 46), Children = { words } },
-            new Row { Y = -142, Gap = 12, Children = { buttons } },
+            picture.At(Spot.Center, -170, 52),
+            new Picture("ui/card", 320, 200) { Position = new Vector2(138, 52), Children = { words } },
+            new Row { Y = -134, Gap = 12, Children = { buttons } },
         },
     };
 }
@@ -26,7 +26,7 @@ public sealed class WarningPause : PopupPause
 
     protected override Node Build() => Ask(
         Texts.Of("Quit/Title"), IsFree ? new Picture("ui/icons/heart-infinite", 170, 170) : new Crack { Zoom = 1.1f },
-        new Label(Texts.Of(IsFree ? "Goods/EndlessLives" : "Quit/Content"), Looks.Body, 280, 150), Close,
+        new Label(Texts.Of(IsFree ? "Goods/EndlessLives" : "Quit/Content"), Looks.Body with { Size = 30 }, 280, 150), Close,
         new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
@@ -60,7 +60,7 @@ public sealed class WarningReply : PopupPause
     protected override Node Build() => Ask(
         Texts.Of("Lives/None"), new Picture("ui/heart-tired"), new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
         new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
-        TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 130, btnYesLost));
+        TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 116, btnYesLost));
 
     protected override void Enabled()
     {

@@ -66,7 +66,7 @@ public sealed class Help : UIPopup
         {
             boosters.Select(static id => new Column
             {
-                Children = { new Picture($"ui/icons/boost_{id}", 66, 66), new Label(Texts.Of($"Boost_{id}"), Looks.Small, 152, 28) },
+                Children = { new Picture($"ui/icons/boost_{id}", 66, 66), new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 17 }, 152, 40) },
             }),
         },
     };

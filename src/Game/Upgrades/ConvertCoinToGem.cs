@@ -29,7 +29,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
         ConnectDB.LoadFreeBoostAdsData(VideosRow);
         var hasVideo = DataUtils.GetInt(PlayerPrefKey.CONVERT_ADS_QUANTITY) < GameSetting.FreeBoostAdsQuantity
             && GameSetting.FreeBoostAdsOnOff.ElementAtOrDefault(GameSetting.IDRestaurant - 1) == 1;
-        var buttons = new Row { Anchor = Spot.Bottom, Y = 88, Gap = 16, Children = { new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade) } };
+        var buttons = new Row { Anchor = Spot.Bottom, Y = 100, Gap = 16, Children = { new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade) } };
         if (hasVideo) buttons.Children.Add(new TextButton($"+{GameSetting.FreeBoostAdsReward}", "yellow", 210, 96, WatchAds, "ui/video"));
         return new Panel(700, 440, Texts.Of("Convert/Title"), Close)
         {

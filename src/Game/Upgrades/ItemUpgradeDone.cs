@@ -26,14 +26,14 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
     {
         animGift = new Picture("ui/icons/gift", 170, 170) { Y = 30 };
         imgItem = new Picture(item.Look) { Y = 30, Zoom = 0, Components = { new TutorialTarget(PosTarget.ItemDelivery) } }.Within(230, 190);
-        return new Panel(620, 520, Texts.Of("Upgrade/Done"))
+        return new Panel(620, 556, Texts.Of("Upgrade/Done"))
         {
             Children =
             {
                 new Rays { Y = 30, Zoom = 0.7f }, animGift, imgItem,
                 new Label(Texts.Of("Upgrade/DoneContent"), Looks.Body, 520, 36) { Y = 168 },
                 new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -100 },
-                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Anchor = Spot.Bottom, Y = 76, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
+                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
             },
         };
     }

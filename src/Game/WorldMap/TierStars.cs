@@ -15,14 +15,14 @@ public sealed class TierStars : Node
             var star = AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Position = place, Zoom = zoom, Rotation = -turn });
             // The next star is the one to win now.
             if (tier == stars + 1) star.ScaleTo(zoom * 1.06f, 0.7f).Ease(Ease.InOutQuad).Loop();
-            if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) Mark("ui/icons/key", place + new Vector2(44, -30), 0);
-            if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) Mark("ui/icons/card", place + new Vector2(-44, -30), 0.3f);
+            if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) Mark("map/marker-key", place + new Vector2(46, 30), 0);
+            if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) Mark("map/marker-card", place + new Vector2(-46, 30), 0.3f);
         }
     }
 
     private void Mark(string picture, Vector2 place, float delay)
     {
-        var mark = AddChild(new Picture(picture, 48, 48) { Position = place });
+        var mark = AddChild(new Picture(picture) { Position = place });
         Pulse();
 
         void Pulse() => mark.PunchScale(new Vector2(1.4f), 0.9f).Delay(1.2f + delay).Then(Pulse);
