@@ -1,0 +1,23 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class UpgradesTest : ShiftTest
+{
+    [Fact]
+    public void AnUpgradeShinesOnce()
+    {
+        Open("2");
+        Assert.Equal(0, Shine());
+        KitchenItems.Find(1, 4)!.Raise();
+        Assert.Equal(1, Shine());
+        Assert.Equal(0, Shine());
+    }
+
+    private static int Shine()
+    {
+        var before = Lights();
+        Manage.LoadItem();
+        return Lights() - before;
+    }
+
+    private static int Lights() => EffectController.Instance.ParentEffect.Children.Count(static effect => effect.Name == EffectName.EffectDefaul);
+}
