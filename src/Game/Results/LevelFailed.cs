@@ -57,7 +57,7 @@ public sealed class LevelFailed : UIPopup
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
 
-    private Node GoalContent()
+    private static Node GoalContent()
     {
         var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameManage.Reached / GameSetting.GOAL) : 1;
         var fill = new Picture("ui/bar-fill", 320, 28) { FillAmount = 0 };

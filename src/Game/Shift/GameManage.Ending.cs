@@ -166,7 +166,7 @@ public sealed partial class GameManage
         }
     }
 
-    private IEnumerator OnShowChancePopup()
+    private static IEnumerator OnShowChancePopup()
     {
         yield return Wait.Real(SeeBrokenRule);
         yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });

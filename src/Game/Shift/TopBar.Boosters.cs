@@ -23,7 +23,7 @@ public sealed partial class TopBar
         badge.Clock.IsActive = GameSetting.TimedBoosts[number];
     }
 
-    private void CheckTimeBoostReward(float seconds)
+    private void CheckTimeBoostReward()
     {
         if (!GameSetting.isNofireTime && !GameSetting.isUsingFaskcookTime && !GameSetting.useBoost26Time) return;
         var left = 1 - (GameSetting.ducation / GameSetting.RemoteWithAds_TimeBoost);

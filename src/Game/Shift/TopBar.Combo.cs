@@ -5,9 +5,6 @@ public sealed partial class TopBar
 {
     private const int Longest = 8;
 
-    // Achievements of the combos, from three dishes on.
-    private static readonly int[] achievements = [4, 5, 6, 18, 19, 20];
-
     private readonly Picture[] LstItemCombo = new Picture[Longest];
     private readonly Picture ClockCombo = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, IsActive = false };
     private readonly Picture imgSnow = new("ui/icons/boost_11", 44, 44) { X = -78, IsActive = false };
@@ -36,7 +33,8 @@ public sealed partial class TopBar
         AudioManage.instance.PlayComboSound(step - 1);
         if (step < 3) return;
         var coins = CoinsFor(step);
-        AddCoin(coins, achievements[step - 3]);
+        AddCoin(coins);
+        Achievements.CountCombo(step);
         txtCoinCombo.Text = $"+{coins}";
         txtCoinCombo.X = LstItemCombo[step - 1].X;
         txtCoinCombo.IsActive = true;
@@ -69,11 +67,10 @@ public sealed partial class TopBar
         _ => 0,
     };
 
-    private void AddCoin(int coin, int numAchi)
+    private void AddCoin(int coin)
     {
         GameSetting.Current_Coins += coin;
         GameSetting.Coins_Combo += coin;
-        DataManager.GetDataAchievement().AddScoreAchiment(numAchi, 1);
         if (GameSetting.Type_Level == 1) updateProgress(coin);
     }
 

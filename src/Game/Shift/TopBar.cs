@@ -48,7 +48,7 @@ public sealed partial class TopBar : Component, IUpdate
         if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);
         GameSetting.ducation += seconds;
-        CheckTimeBoostReward(seconds);
+        CheckTimeBoostReward();
     }
 
     /// <summary>Shows how many customers or seconds are left.</summary>
