@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zestova.Engine.Drawing;
 
 namespace Zestova.Engine.Nodes;
 

@@ -1,5 +1,3 @@
-using Zestova.Engine.Layout;
-
 namespace Zestova.Engine.Nodes;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
-using Zestova.Game.Server;
 
 namespace Zestova.Game.Data;
 

@@ -41,5 +41,5 @@ public static partial class Common
     public static float SpeedCusOut { get => DataUtils.GetFloat(nameof(SpeedCusOut), 300); set => DataUtils.SetFloat(nameof(SpeedCusOut), value); }
 
     /// <summary>Where a node of the grid lies on the canvas.</summary>
-    public static Vector2 NodePosition(int node) => new(posX + node % sizeMapX * sizeWidth, posY + node / sizeMapX * sizeHeight);
+    public static Vector2 NodePosition(int node) => new(posX + (node % sizeMapX * sizeWidth), posY + (node / sizeMapX * sizeHeight));
 }

@@ -19,7 +19,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
     private const float CheckPeriod = 10;
     private const float RetryPeriod = 3;
 
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     private Reachability found = new(ReachabilityStatus.PendingVerification, HasNetwork: false);
 
@@ -64,7 +64,7 @@ public sealed class InternetReachabilityVerifier : Singleton<InternetReachabilit
                 return new(hasNetwork ? ReachabilityStatus.PendingVerification : ReachabilityStatus.Offline, hasNetwork);
             }
             using var client = new TcpClient();
-            using var end = new CancellationTokenSource(Patience);
+            using var end = new CancellationTokenSource(patience);
             await client.ConnectAsync(server.Host, server.Port, end.Token);
             return new(ReachabilityStatus.NetVerified, hasNetwork);
         }

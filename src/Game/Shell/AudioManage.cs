@@ -121,7 +121,10 @@ public sealed partial class AudioManage : Component
     private void Resume()
     {
         // Where the game had stopped time itself, it also brings the sound back when it goes on.
-        if (checkTimeScale) checkTimeScale = false;
+        if (checkTimeScale)
+        {
+            checkTimeScale = false;
+        }
         else
         {
             App.Clock.Scale = 1;

@@ -41,8 +41,15 @@ internal static class SaveRepairs
             world.UnlockState += Added;
             for (var level = world.UnlockState; level >= FirstAdded; level--) DataManager.SetNewLevelStage(1, level, DataManager.GetLevelStage(1, level - Added));
         }
-        else if (DataManager.GetDataRes(2).UnlockRes.Length > 0) world.UnlockState = FirstAdded + Added;
-        else return;
+        else if (DataManager.GetDataRes(2).UnlockRes.Length > 0)
+        {
+            world.UnlockState = FirstAdded + Added;
+        }
+        else
+        {
+            return;
+        }
+
         for (var level = FirstAdded; level < FirstAdded + Added; level++) DataManager.SetLevelStage(1, level, 3);
         world.TotalKeys += Added;
     }

@@ -16,7 +16,9 @@ internal static class Blocks
     {
         var wave = new float[2048];
         for (var i = 0; i < wave.Length; i++)
+        {
             wave[i] = (float)harmonics.Select((gain, h) => gain * Math.Sin(Math.Tau * (h + 1) * i / wave.Length)).Sum();
+        }
         return wave;
     }
 
@@ -26,11 +28,11 @@ internal static class Blocks
         double phase = 0, speed = hertz(0) * wave.Length / Rate;
         for (var i = 0; i < sound.Length; i += Step)
         {
-            var bend = (hertz((i + Step) / (double)Rate) * wave.Length / Rate - speed) / Step;
+            var bend = ((hertz((i + Step) / (double)Rate) * wave.Length / Rate) - speed) / Step;
             foreach (ref var x in sound.AsSpan(i, Math.Min(Step, sound.Length - i)))
             {
                 var left = (int)phase;
-                x = wave[left] + (wave[left + 1 & wave.Length - 1] - wave[left]) * (float)(phase - left);
+                x = wave[left] + ((wave[(left + 1) & (wave.Length - 1)] - wave[left]) * (float)(phase - left));
                 phase += speed += bend;
                 if (phase >= wave.Length) phase -= wave.Length;
             }
@@ -60,7 +62,7 @@ internal static class Blocks
             foreach (ref var x in sound.AsSpan(1, Math.Min(sound.Length, Samples(ring)) - 1))
             {
                 x += (float)now;
-                (before, now) = (now, a * now - b * before);
+                (before, now) = (now, (a * now) - (b * before));
             }
         }
         return sound;
@@ -77,10 +79,10 @@ internal static class Blocks
         // What one trip along the string leaves of the lowest tone, and the one-pole low-pass that leaves less at 3 kHz.
         var trip = Math.Pow(0.001, 1 / (hertz * ring));
         var edge = Math.Min(0.9999, Math.Pow(0.001, 1 / (hertz * sparkle)) / trip);
-        double h = edge * edge, m = 1 - h * Math.Cos(Math.Tau * 3000 / Rate), soft = (m - Math.Sqrt(m * m - (1 - h) * (1 - h))) / (1 - h);
+        double h = edge * edge, m = 1 - (h * Math.Cos(Math.Tau * 3000 / Rate)), soft = (m - Math.Sqrt((m * m) - ((1 - h) * (1 - h)))) / (1 - h);
         // The low-pass delays the wave as well; an all-pass adds the missing part of a sample, so that the note is in tune.
         var turn = Math.Tau * hertz / Rate;
-        var trips = Rate / hertz - Math.Atan2(soft * Math.Sin(turn), 1 - soft * Math.Cos(turn)) / turn;
+        var trips = (Rate / hertz) - (Math.Atan2(soft * Math.Sin(turn), 1 - (soft * Math.Cos(turn))) / turn);
         var line = new float[(int)(trips - 0.3)];
         var part = (float)(trips - line.Length);
         float tune = (1 - part) / (1 + part), keep = (float)trip, dull = (float)soft, finger = (float)(1 - Math.Exp(-Math.Tau * touch / Rate));
@@ -88,7 +90,9 @@ internal static class Blocks
         var noise = new Noise(seed);
         var bent = 0f;
         for (var i = 0; i < line.Length * 2; i++) // twice round, so that the smoothed shape closes
-            line[i % line.Length] = bent += ((i % line.Length < line.Length * spot ? 1 : 0) + 0.15f * noise.Next() - bent) * finger;
+        {
+            line[i % line.Length] = bent += ((i % line.Length < line.Length * spot ? 1 : 0) + (0.15f * noise.Next()) - bent) * finger;
+        }
         var mean = line.Average();
 
         var sound = new float[Samples(Math.Min(seconds, ring))];
@@ -96,8 +100,8 @@ internal static class Blocks
         for (int i = 0, at = 0; i < sound.Length; i++)
         {
             var x = sound[i] = line[at] - (i < line.Length ? mean : 0);
-            low = x + (low - x) * dull;
-            after = tune * (low - after) + before;
+            low = x + ((low - x) * dull);
+            after = (tune * (low - after)) + before;
             before = low;
             line[at] = after * keep;
             if (++at == line.Length) at = 0;
@@ -110,7 +114,7 @@ internal static class Blocks
     {
         int up = Samples(attack), end = (int)Math.Min(sound.Length, (attack + hold + decay) * Rate), fall = Math.Min(Samples(decay), end);
         Array.Resize(ref sound, end);
-        for (var i = 0; i < Math.Min(up, end); i++) sound[i] *= 0.5f - 0.5f * MathF.Cos(MathF.PI * i / up);
+        for (var i = 0; i < Math.Min(up, end); i++) sound[i] *= 0.5f - (0.5f * MathF.Cos(MathF.PI * i / up));
         for (var i = 1; i <= fall; i++) sound[end - i] *= (float)i / fall * i / fall * i / fall;
         return sound;
     }
@@ -122,11 +126,11 @@ internal static class Blocks
         for (var i = 0; i < sound.Length; i += Step)
         {
             var g = (float)Math.Tan(Math.PI * Math.Clamp(hertz(i / (double)Rate), 15, 18000) / Rate);
-            float a1 = 1 / (1 + g * (g + k)), a2 = g * a1, a3 = g * a2;
+            float a1 = 1 / (1 + (g * (g + k))), a2 = g * a1, a3 = g * a2;
             foreach (ref var x in sound.AsSpan(i, Math.Min(Step, sound.Length - i)))
             {
-                float rest = x - s2, band = a1 * s1 + a2 * rest, low = s2 + a2 * s1 + a3 * rest;
-                (s1, s2) = (2 * band - s1, 2 * low - s2);
+                float rest = x - s2, band = (a1 * s1) + (a2 * rest), low = s2 + (a2 * s1) + (a3 * rest);
+                (s1, s2) = ((2 * band) - s1, (2 * low) - s2);
                 x = around ? band * k : low;
             }
         }
@@ -138,7 +142,9 @@ internal static class Blocks
     {
         var sum = new float[layers.Max(layer => layer.Sound.Length)];
         foreach (var (gain, sound) in layers)
+        {
             for (var i = 0; i < sound.Length; i++) sum[i] += (float)gain * sound[i];
+        }
         return sum;
     }
 }

@@ -8,13 +8,13 @@ internal sealed record Layer(
     string Pitch = "", double Width = 1, double At = 0, double Attack = 0.002, double Hold = 0, double Fade = 0.1, bool Steady = false,
     double Gain = 0, double Pan = 0, double[]? Wobble = null, double[]? Tremble = null, Repeat? Repeat = null)
 {
-    private static readonly Dictionary<string, float[]> Waves = new()
+    private static readonly Dictionary<string, float[]> waves = new()
     {
         ["sine"] = Wave(1), ["soft"] = Wave(1, 0.25, 0.1, 0.03), ["hollow"] = Wave(1, 0, 0.3, 0, 0.1),
     };
 
     /// <summary>How things ring: pitch, strength and length of their partials beside the lowest one.</summary>
-    private static readonly Dictionary<string, Partial[]> Things = new()
+    private static readonly Dictionary<string, Partial[]> things = new()
     {
         ["wood"] = [new(1, 1, 1), new(2.57, 0.35, 0.5), new(4.9, 0.12, 0.25)],
         ["skin"] = [new(1, 1, 1), new(1.59, 0.5, 0.6), new(2.14, 0.3, 0.4)],
@@ -33,12 +33,14 @@ internal sealed record Layer(
         double at = At, every = again.Every;
         for (var i = 0; i < again.Times; i++, at += every, every *= again.Slower)
         {
-            var bend = again.Up * i + again.Spread * random.Next();
-            var start = (int)(Math.Max(0, at + again.Loose * every * random.Next()) * Rate);
-            var gain = Math.Pow(10, (Gain + again.Louder * i - again.Vary * (0.5 + 0.5 * random.Next())) / 20);
-            var pan = Math.Clamp(Pan + again.Wide * random.Next(), -1, 1);
+            var bend = (again.Up * i) + (again.Spread * random.Next());
+            var start = (int)(Math.Max(0, at + (again.Loose * every * random.Next())) * Rate);
+            var gain = Math.Pow(10, (Gain + (again.Louder * i) - (again.Vary * (0.5 + (0.5 * random.Next())))) / 20);
+            var pan = Math.Clamp(Pan + (again.Wide * random.Next()), -1, 1);
             foreach (var take in Play != null ? Melody() : [new(Loudness.Even(Once(seed + (uint)i, bend, loop)), 0, 1, 0)])
+            {
                 yield return new(take.Sound, take.At + start, take.Gain * gain, pan);
+            }
         }
     }
 
@@ -62,13 +64,15 @@ internal sealed record Layer(
         {
             var at = Math.Clamp(t / seconds, 0, 0.9999) * (path.Length - 1);
             var (from, to) = (path[(int)at], path[Math.Min((int)at + 1, path.Length - 1)]);
-            return from * Math.Pow(to / from, at % 1) * (1 + 0.0595 * Sway(Wobble, t));
+            return from * Math.Pow(to / from, at % 1) * (1 + (0.0595 * Sway(Wobble, t)));
         }
 
         if (Ring != null)
-            return Blocks.Fade(Blocks.Ring(Fade, path[0], [.. Things[Ring].Select(p => p with { Ring = p.Ring * Fade })]), Attack, 99, 0.005);
-        var sound = Tone != null ? Blocks.Tone(seconds, Waves[Tone], Moving) : Hiss(seconds, seed, Noise == "band", Moving, Width);
-        for (var i = 0; Tremble != null && i < sound.Length; i++) sound[i] *= (float)(1 - Tremble[1] / 2 + Sway(Tremble, i / (double)Rate) / 2);
+        {
+            return Blocks.Fade(Blocks.Ring(Fade, path[0], [.. things[Ring].Select(p => p with { Ring = p.Ring * Fade })]), Attack, 99, 0.005);
+        }
+        var sound = Tone != null ? Blocks.Tone(seconds, waves[Tone], Moving) : Hiss(seconds, seed, Noise == "band", Moving, Width);
+        for (var i = 0; Tremble != null && i < sound.Length; i++) sound[i] *= (float)(1 - (Tremble[1] / 2) + (Sway(Tremble, i / (double)Rate) / 2));
         if (!Steady) return Blocks.Fade(sound, Attack, Hold, Fade);
         for (int i = 0, n = (int)(join * Rate); i < n; i++)
         {

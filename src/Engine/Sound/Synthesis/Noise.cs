@@ -3,7 +3,7 @@ namespace Zestova.Engine.Sound.Synthesis;
 /// <summary>Random numbers from -1 to 1 that are the same everywhere: one seed, one hiss.</summary>
 internal struct Noise(uint seed)
 {
-    uint state = (seed + 1) * 2654435769u | 1;
+    private uint state = ((seed + 1) * 2654435769u) | 1;
 
     public float Next()
     {

@@ -3,7 +3,7 @@ namespace Zestova.Engine.Sound.Synthesis;
 /// <summary>Turns written lines into notes.</summary>
 internal static class Notation
 {
-    private static readonly Dictionary<string, int[]> Chords = new()
+    private static readonly Dictionary<string, int[]> chordTones = new()
     {
         [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["6"] = [0, 4, 7, 9], ["m6"] = [0, 3, 7, 9], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10],
         ["maj7"] = [0, 4, 7, 11], ["9"] = [0, 4, 7, 10, 14], ["m9"] = [0, 3, 7, 10, 14], ["add9"] = [0, 4, 7, 14], ["sus4"] = [0, 5, 7],
@@ -37,8 +37,13 @@ internal static class Notation
         {
             var step = bar / steps.Length;
             for (var i = 0; i < steps.Length; i++)
+            {
                 if (steps[i] != '.')
-                    notes.Add(new(name, start + i * step, step, [60], steps[i] switch { 'X' => 0.9, 'x' => 0.7, _ => 0.45 }, ' ', place));
+                {
+                    notes.Add(new(name, start + (i * step), step, [60], steps[i] switch { 'X' => 0.9, 'x' => 0.7, _ => 0.45 }, ' ', place));
+                }
+            }
+
             return bar;
         }
         double beat = 0, beats = 1, force = 0.7;
@@ -46,7 +51,7 @@ internal static class Notation
         {
             if (Array.IndexOf(["pp", "p", "mp", "mf", "f"], word) is var loud and >= 0)
             {
-                force = 0.4 + 0.1 * loud;
+                force = 0.4 + (0.1 * loud);
                 continue;
             }
             var mark = "'>:".Contains(word[^1]) ? word[^1] : ' ';
@@ -54,11 +59,13 @@ internal static class Notation
             var pitch = body.TrimEnd('w', 'h', 'q', 'e', 's', '.');
             if (pitch != body) beats = Length(body[pitch.Length..]);
             if (pitch == "~" && notes.FindLastIndex(n => n.Track == name) is var last)
+            {
                 notes[last] = notes[last] with { Beats = notes[last].Beats + beats };
+            }
             else if (pitch != "-")
             {
                 // A stroke that rings over into the next chord takes that one, as players do.
-                var at = (int)(Math.Min(beat + beats / 2, bar) / bar * chords.Length - 0.01);
+                var at = (int)((Math.Min(beat + (beats / 2), bar) / bar * chords.Length) - 0.01);
                 var keys = pitch.Split('+').SelectMany(p => char.IsAsciiLetterUpper(p[0]) ? [Key(p)] : Steps(p, chords[at], track)).ToArray();
                 notes.Add(new(name, start + beat, beats, keys, force + (mark == '>' ? 0.15 : 0), pitch == "^" ? '^' : mark, place));
             }
@@ -78,7 +85,7 @@ internal static class Notation
     private static int[] Steps(string step, string chord, Track track)
     {
         var (root, bass, tones) = Chord(chord);
-        int Above(int key, int floor) => floor + ((key - floor) % 12 + 12) % 12;
+        int Above(int key, int floor) => floor + ((((key - floor) % 12) + 12) % 12);
         var low = Key(track.Around);
         if (step is "*" or "^")
         {
@@ -92,7 +99,7 @@ internal static class Notation
         var number = int.Parse(step.TrimEnd(',')) - 1;
         int Tone(int usual, params int[] others) => others.FirstOrDefault(tones.Contains, usual);
         int[] scale = [Above(bass, low) - Above(root, low), 2, tones[1], 5, Tone(7, 6, 8), 9, Tone(10, 9, 11)];
-        return [Above(root, low) + scale[number % 7] + number / 7 * 12 - (step[^1] == ',' ? 12 : 0)];
+        return [Above(root, low) + scale[number % 7] + (number / 7 * 12) - (step[^1] == ',' ? 12 : 0)];
     }
 
     /// <summary>Root, lowest tone and tones of a chord written like Gm7 or F/C.</summary>
@@ -100,10 +107,10 @@ internal static class Notation
     {
         var (name, bass) = chord.Split('/') is [var above, var below] ? (above, below) : (chord, "");
         var root = name[..(name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1)];
-        return (Key(root + "0"), Key((bass == "" ? root : bass) + "0"), Chords[name[root.Length..]]);
+        return (Key(root + "0"), Key((bass == "" ? root : bass) + "0"), chordTones[name[root.Length..]]);
     }
 
     /// <summary>C4 is 60, each semitone one more.</summary>
     public static int Key(string name) =>
-        "C D EF G A B".IndexOf(name[0]) + name.AsSpan().Count('#') - name.AsSpan().Count('b') + 12 * (name[^1] - '0' + 1);
+        "C D EF G A B".IndexOf(name[0]) + name.AsSpan().Count('#') - name.AsSpan().Count('b') + (12 * (name[^1] - '0' + 1));
 }

@@ -22,14 +22,16 @@ internal sealed class Player
             force += Math.Clamp((keys[^1] - middle) * 0.008, -0.06, 0.06); // a line swells as it climbs
             for (var stroke = 0; stroke < strokes; stroke++)
             {
-                double from = Swung(beat + beats * stroke / strokes, swing), to = Swung(beat + beats * (stroke + 1) / strokes, swing);
+                double from = Swung(beat + (beats * stroke / strokes), swing), to = Swung(beat + (beats * (stroke + 1) / strokes), swing);
                 var seconds = (to - from) * quarter / Rate * (mark == '\'' ? 0.45 : 0.96);
-                var hit = force + 0.04 * hand.Next() - (stroke % 2 == 1 ? 0.08 : 0);
+                var hit = force + (0.04 * hand.Next()) - (stroke % 2 == 1 ? 0.08 : 0);
                 var gain = Math.Pow(hit / 0.7, 1.6) / Math.Sqrt(keys.Length * Math.Sqrt(strokes)) * Math.Pow(10, track.Level / 20);
-                var start = from * quarter + hand.Next() * 0.004 * Rate;
+                var start = (from * quarter) + (hand.Next() * 0.004 * Rate);
                 for (var k = 0; k < keys.Length; k++, start += (instrument.Strings.Length > 0 ? 0.011 : 0.003) * Rate) // a strum takes its time
+                {
                     yield return new(Single(track.Play, keys[k], keys.Length > 1 ? keys[k] : before, seconds, hit, (uint)(i + k) % 2),
                         (int)Math.Max(0, start), gain, track.Pan);
+                }
             }
         }
     }
@@ -38,7 +40,7 @@ internal sealed class Player
     private static double Swung(double beat, double swing)
     {
         var part = beat - Math.Floor(beat);
-        return Math.Floor(beat) + (part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing));
+        return Math.Floor(beat) + (part < 0.5 ? part * 2 * swing : swing + ((part - 0.5) * 2 * (1 - swing)));
     }
 
     /// <summary>One note, from memory if it was played before. All notes of all instruments are equally loud.</summary>
@@ -48,7 +50,9 @@ internal sealed class Player
         var length = letGo > 0 ? Math.Ceiling(2 * (seconds + letGo)) / 2 : seconds; // what rings may be longer and is cut
         var note = (name, key, letGo > 0 ? key : from, (int)(length * 100), (int)Math.Round(force * 6), variant);
         if (!played.TryGetValue(note, out var sound))
+        {
             played[note] = sound = Loudness.Even(play(new(Hertz(key), Hertz(from), length, note.Item5 / 6.0, variant)));
+        }
         return letGo > 0 && Samples(seconds + letGo) <= sound.Length ? Fade([.. sound], 0, seconds, letGo) : sound;
     }
 

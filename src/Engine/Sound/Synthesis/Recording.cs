@@ -85,17 +85,17 @@ internal sealed class Recording(int length, bool loops)
             x -= rumble += (x - rumble) * 0.025f; // nothing below 180 Hz
             for (var k = 0; k < 3; k++)
             {
-                var old = scatter[k * scatterSize + (now - scatterDelays[k] & scatterSize - 1)];
-                var fresh = scatter[k * scatterSize + (now & scatterSize - 1)] = x + old * 0.6f;
-                x = old - fresh * 0.6f;
+                var old = scatter[(k * scatterSize) + ((now - scatterDelays[k]) & (scatterSize - 1))];
+                var fresh = scatter[(k * scatterSize) + (now & (scatterSize - 1))] = x + (old * 0.6f);
+                x = old - (fresh * 0.6f);
             }
             var sum = 0f;
             for (var k = 0; k < 8; k++)
             {
-                heard[k] = echoes[k * size + (now - delays[k] & size - 1)];
-                sum += dull[k] += (heard[k] * keep[k] - dull[k]) * 0.45f;
+                heard[k] = echoes[(k * size) + ((now - delays[k]) & (size - 1))];
+                sum += dull[k] += ((heard[k] * keep[k]) - dull[k]) * 0.45f;
             }
-            for (var k = 0; k < 8; k++) echoes[k * size + (now & size - 1)] = x + dull[k] - sum * 0.25f;
+            for (var k = 0; k < 8; k++) echoes[(k * size) + (now & (size - 1))] = x + dull[k] - (sum * 0.25f);
             if (i < 0) continue;
             Left[i] += 0.3f * (heard[0] - heard[2] + heard[4] - heard[6]);
             Right[i] += 0.3f * (heard[1] - heard[3] + heard[5] - heard[7]);
@@ -108,9 +108,9 @@ internal sealed class Recording(int length, bool loops)
         var gain = new float[Length];
         for (var i = 0; i < Length; i++) gain[i] = Math.Min(1, ceiling / Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
         if (gain.Min() == 1) return;
-        var last = (loops ? 2 : 1) * Length - 1; // a loop goes round twice, so that its end knows its start
-        for (var i = last - 1; i >= 0; i--) gain[i % Length] = Math.Min(gain[i % Length], 1 - (1 - gain[(i + 1) % Length]) * 0.989f);
-        for (var i = 1; i <= last; i++) gain[i % Length] = Math.Min(gain[i % Length], 1 - (1 - gain[(i - 1) % Length]) * 0.9996f);
+        var last = ((loops ? 2 : 1) * Length) - 1; // a loop goes round twice, so that its end knows its start
+        for (var i = last - 1; i >= 0; i--) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i + 1) % Length]) * 0.989f));
+        for (var i = 1; i <= last; i++) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i - 1) % Length]) * 0.9996f));
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * gain[i], Right[i] * gain[i]);
     }
 }

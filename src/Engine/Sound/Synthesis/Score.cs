@@ -38,7 +38,7 @@ internal sealed record Score(string About, double Tempo, string Meter, string Fo
     }
 
     /// <summary>The lines of a part cut into bars; a part "like" another has all of its lines that it doesn't write anew.</summary>
-    Dictionary<string, string[]> Lines(string part)
+    private Dictionary<string, string[]> Lines(string part)
     {
         var lines = Parts[part].TryGetValue("like", out var other) ? Lines(other.GetString()!) : [];
         foreach (var (name, line) in Parts[part].Where(line => line.Key != "like"))
