@@ -35,17 +35,17 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>Of a hundred decent players, so many win at their first try.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.81f, 0.68f, 0.5f, 0.68f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.8f, 0.66f, 0.5f, 0.68f) + beat switch
     {
-        Beat.New => 0.05f,
+        Beat.New => 0.03f,
         Beat.Breather => 0.04f,
         Beat.Hard => -0.07f,
-        Beat.Finale => -0.12f,
+        Beat.Finale => -0.15f,
         _ => 0,
     };
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
-    public static float MostOfAll(int tier) => ByTier(tier, 0.88f, 0.9f, 0.93f, 0.9f);
+    public static float MostOfAll(int tier) => ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
 
     /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
     /// <param name="level">Counted through both worlds.</param>
@@ -62,8 +62,8 @@ internal static class Curve
     /// <summary>No kitchen gets busier than this to make a level harder.</summary>
     public const float MostRush = 1;
 
-    /// <summary>No guest has less patience than so many seconds.</summary>
-    public static int LeastPatience(int tier) => (int)ByTier(tier, 16, 14, 12, 14);
+    /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
+    public static int LeastPatience(int tier, int level) => (int)ByTier(tier, 25, 19, 15, 19) - level / 35;
 
     /// <summary>Seconds that a customer waits for the first dish before leaving.</summary>
     public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(36 - 6 * way - 3 * MathF.Min(tier - 1, 2) + (beat == Beat.New ? 4 : 0));

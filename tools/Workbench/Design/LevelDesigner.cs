@@ -85,7 +85,7 @@ internal sealed class LevelDesigner(Restaurant at)
                 rush *= 0.93f;
                 row.TimeWait++;
             }
-            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier) && row.TimeWait > Curve.LeastPatience(tier))
+            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier) && row.TimeWait > Curve.LeastPatience(tier, overall))
             {
                 rush = MathF.Min(rush * 1.05f, Curve.MostRush);
                 row.TimeWait -= 2;
