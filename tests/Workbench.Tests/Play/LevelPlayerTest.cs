@@ -1,4 +1,5 @@
 using Zestova.Game.Startup.Tables;
+using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Tests.Play;
@@ -15,10 +16,17 @@ public sealed class LevelPlayerTest
     [InlineData(6, 60)]
     [InlineData(7, 90)]
     [InlineData(8, 130)]
-    public void EveryKitchenCanBePlayed(int restaurant, int level)
+    public void EveryKitchenIsPlayedAsOnPaper(int restaurant, int level)
     {
-        var wins = Tries(restaurant, level, tier: 1).Count(attempt => attempt.IsWon);
-        Assert.InRange(wins, 4, 10);
+        var row = Row(restaurant, level, tier: 1);
+        var tries = Tries(restaurant, level, tier: 1);
+        Assert.InRange(tries.Count(attempt => attempt.IsWon), 4, 10);
+
+        var at = Kitchens.Of(restaurant);
+        var orders = ContentFolder.Find().Lists<TableCusOrder>($"Cus_Order{restaurant}1")[level];
+        var paper = new Rehearsal(at, UpgradeTable.Kitchen(at, row.NeedToUpgrade), row, orders, hasTips: true);
+        var reached = Enumerable.Range(0, tries.Count).Average(player => paper.Play(player).Of(row.Type));
+        Assert.InRange(tries.Average(attempt => attempt.Goal) * row.Goal / reached, 0.93, 1.07);
     }
 
     [Fact]
@@ -33,7 +41,9 @@ public sealed class LevelPlayerTest
 
     private static List<Attempt> Tries(int restaurant, int level, int tier)
     {
-        var row = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];
+        var row = Row(restaurant, level, tier);
         return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, player))];
     }
+
+    private static TableGameplay Row(int restaurant, int level, int tier) => ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];
 }

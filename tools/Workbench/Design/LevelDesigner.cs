@@ -1,3 +1,4 @@
+using Zestova.Game.Data;
 using Zestova.Game.Kitchen;
 using Zestova.Game.Startup.Tables;
 
@@ -43,42 +44,48 @@ internal sealed class LevelDesigner(Restaurant at)
     private Plan Make(int level, int tier, int[] bought)
     {
         var luck = new Random((Curve.Seed * 1000 + at.World * 200 + level) * 5 + tier);
-        var way = course.Way(level);
-        var overall = at.World == 1 ? level : 95 + level;
         var beat = course.Beat(level);
         // What was new on the first star no longer is.
         if (beat == Beat.New && tier > 1) beat = Beat.Usual;
-
         var kitchen = Needed(bought, level, tier);
         var orders = new Customers(at, course, level, tier, beat, luck).Orders(40);
-        var work = Work(orders, kitchen);
-        var isClock = beat != Beat.New && overall >= Curve.FirstClock && Turn(Curve.ModeTurns, level + tier) == 1;
+        return Fit(Row(level, tier, beat, Names(kitchen)), orders, kitchen, tier, beat);
+    }
+
+    /// <summary>The level's rules, without how busy it gets.</summary>
+    private TableGameplay Row(int level, int tier, Beat beat, string upgrades)
+    {
         var row = new TableGameplay
         {
             Level = level,
-            Mode = isClock ? 1 : 0,
-            Type = beat == Beat.New || overall < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
-            Codition = beat is Beat.New or Beat.Breather || overall < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + 3 * tier),
-            TimeWait = Curve.Patience(beat, tier, way),
+            Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns, level + tier),
+            Type = beat == Beat.New || Overall(level) < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
+            Codition = beat is Beat.New or Beat.Breather || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + 3 * tier),
+            TimeWait = Curve.Patience(beat, tier, course.Way(level)),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
             RewardGem = Curve.Gems(tier),
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
-            NeedToUpgrade = Names(kitchen),
+            NeedToUpgrade = upgrades,
         };
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
+        return row;
+    }
 
-        // As hard as it takes: where everybody serves everybody, guests get less patient; where too few keep up, more so.
+    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep up more so.</summary>
+    private Plan Fit(TableGameplay row, List<TableCusOrder> orders, int[] kitchen, int tier, Beat beat)
+    {
+        var (overall, way, work) = (Overall(row.Level), course.Way(row.Level), Work(orders, kitchen));
+        var seconds = Curve.Length(beat, overall, way);
         var isCalm = beat == Beat.New || (tier == 1 && overall < Curve.FirstClock);
         var (rush, isEased) = (Curve.Rush(beat, tier, overall, way), false);
         while (true)
         {
             row.TimeInit = Math.Max(2, (int)MathF.Round(work / rush));
-            var seconds = Curve.Length(beat, overall, way);
-            row.CusNum = isClock ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
-            var guests = orders[..Math.Min(orders.Count, isClock ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
-            var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, level, tier));
+            row.CusNum = row.Mode == 1 ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
+            var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
+            var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, row.Level, tier));
             if (reached is null)
             {
                 isEased = true;
@@ -97,6 +104,9 @@ internal sealed class LevelDesigner(Restaurant at)
             }
         }
     }
+
+    /// <summary>A level's number when both worlds are counted through.</summary>
+    private int Overall(int level) => at.World == 1 ? level : GameData.TOTAL_LEVEL_WORLD1 + level;
 
     /// <summary>What so many of all players reach without breaking the level's rule, if so many can, and the most that there is to reach.</summary>
     private (float Income, int? Reached, float Most) Rehearse(TableGameplay row, List<TableCusOrder> guests, int[] kitchen, int winners, bool hasTips)
