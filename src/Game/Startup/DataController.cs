@@ -57,6 +57,7 @@ public sealed class DataController : Component
     private void PlayGame()
     {
         GameSetting.isPlayGame = GameSetting.OpenGame = true;
+        ConnectDB.LoadInfoTestButton();
         ConnectDB.LoadDataGame();
         var player = DataManager.m_DataCurrency;
         if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);

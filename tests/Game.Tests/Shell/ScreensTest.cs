@@ -33,7 +33,7 @@ public sealed class ScreensTest : GameTest
     [MemberData(nameof(Looks))]
     public void NoTextLeavesItsPlaceInAnyLanguage(string path, string state)
     {
-        foreach (var language in new[] { "German", "Russian", "Vietnamese", "French", "Indonesian" })
+        foreach (var language in new[] { "German", "Russian", "Vietnamese", "French", "Indonesian", "Thai", "Japanese" })
         {
             Fresh.Start(time: Time);
             Texts.Language = language;
