@@ -74,8 +74,14 @@ public sealed unsafe partial class Window : IDisposable
         var last = Stopwatch.GetTimestamp();
         while (!IsClosing)
         {
+            // What a tap opens has to be there before the next tap comes, however slow the computer is.
+            var isTapped = false;
             SDL_Event happened;
-            while (SDL3.SDL_PollEvent(&happened)) Tell(happened);
+            while (!isTapped && SDL3.SDL_PollEvent(&happened))
+            {
+                Tell(happened);
+                isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
+            }
             var now = Stopwatch.GetTimestamp();
             var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;

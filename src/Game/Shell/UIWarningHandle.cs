@@ -6,9 +6,16 @@ public sealed class UIWarningHandle : PopupBase
 {
     private const float Rise = 50;
 
+    /// <summary>From the bubble's left edge to its tip.</summary>
+    private const float Tip = 39;
+    private const float StageEdge = 630;
+
     private readonly Picture imgBg = new("ui/tooltip", 420, 92);
     private readonly Label txtContent = new("", Looks.Number with { Size = 22 }, 380, 64);
+    private readonly Button bubble;
     private bool completeShow;
+
+    public UIWarningHandle() => bubble = new Button(Hide) { Size = imgBg.Size, Sound = "", Children = { imgBg, txtContent } };
 
     public override NamePopups GetNamePopup() => NamePopups.UIWarningHandle;
 
@@ -17,11 +24,15 @@ public sealed class UIWarningHandle : PopupBase
     public void ShowWarning(int idType, Node objPos, string strContent, Vector2 endPos, float timeHide)
     {
         if (completeShow) return;
-        imgBg.Scale = new Vector2(1, idType == 2 ? -1 : 1);
         txtContent.Y = idType == 2 ? -6 : 6;
         txtContent.Text = strContent;
         // As wide as its words.
         imgBg.Width = MathF.Max(130, txtContent.TextSize.X + 56);
+        // The tip lies over what it points at, the words to the right of it; near the screen's edge to the left.
+        var side = (imgBg.Width / 2) - Tip;
+        var isLeft = Node.Parent!.ToStage(endPos).X + imgBg.Width - Tip > StageEdge;
+        bubble.X = isLeft ? -side : side;
+        imgBg.Scale = new Vector2(isLeft ? -1 : 1, idType == 2 ? -1 : 1);
         Node.StagePosition = objPos.StagePosition;
         Node.Y = endPos.Y > 0 ? endPos.Y - Rise : endPos.Y + Rise;
         Node.Zoom = 0;
@@ -43,6 +54,6 @@ public sealed class UIWarningHandle : PopupBase
     {
         Node.Order = 10;
         Node.Size = imgBg.Size;
-        Node.Children.Add(new Button(Hide) { Size = imgBg.Size, Sound = "", Children = { imgBg, txtContent } });
+        Node.Children.Add(bubble);
     }
 }
