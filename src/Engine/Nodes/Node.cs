@@ -76,20 +76,23 @@ public partial class Node : Actor
     }
 
     /// <summary>The first component or node of this kind here or below, hidden ones too; or null.</summary>
-    public T? FindFirst<T>() where T : class => FindAll<T>().FirstOrDefault();
+    public T? FindFirst<T>() where T : class
+    {
+        if (this is T self) return self;
+        if (Get<T>() is { } component) return component;
+        foreach (var child in Children)
+        {
+            if (child.FindFirst<T>() is { } found) return found;
+        }
+        return null;
+    }
 
     /// <summary>All components and nodes of this kind here and below, hidden ones too, in drawing order.</summary>
-    public IEnumerable<T> FindAll<T>() where T : class
+    public IReadOnlyList<T> FindAll<T>() where T : class
     {
-        if (this is T self) yield return self;
-        foreach (var component in Components.ToArray())
-        {
-            if (component is T found) yield return found;
-        }
-        foreach (var child in Children.ToArray())
-        {
-            foreach (var found in child.FindAll<T>()) yield return found;
-        }
+        var found = new List<T>();
+        Collect(found);
+        return found;
     }
 
     /// <summary>The node at a path of names below this one ("Canvas/Firework"), or null.</summary>
@@ -153,6 +156,16 @@ public partial class Node : Actor
 
     /// <summary>For kinds of nodes that hold something that must be given back.</summary>
     protected virtual void OnEnded() { }
+
+    private void Collect<T>(List<T> found) where T : class
+    {
+        if (this is T self) found.Add(self);
+        foreach (var component in Components)
+        {
+            if (component is T one) found.Add(one);
+        }
+        foreach (var child in Children) child.Collect(found);
+    }
 
     private void End()
     {
