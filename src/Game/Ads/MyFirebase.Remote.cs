@@ -22,6 +22,7 @@ public sealed partial class MyFirebase
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException or KeyNotFoundException or FormatException or OverflowException)
         {
+            Log.Write($"The remote settings can't be read, the usual ones hold: {error.Message}");
             SetAdsAndOffers(PredictionRemote.DEFAULT, 5, 3, 1, 4, 1);
         }
         App.Preferences.SetInt("USER_PREDICTION_TYPE", (int)GameSetting.TypeOfPredict);
