@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Tall = 186, Edge = 37;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Tall = 186, Edge = 37, Gap = 16;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
@@ -31,6 +31,9 @@ public sealed class ConversationTutorial : Node
     /// <param name="show">Any tap goes on: the bubble says so.</param>
     public void OnConversation(Vector2 position, string message, float dir, bool show) => wanted = new Words(message, position, dir < 0 ? -1 : 1, show, WidthFor(message));
 
+    /// <summary>Has said it: the chef stays for what comes next, his words don't.</summary>
+    public void Hush() => wanted = wanted is { } words ? words with { Text = "" } : null;
+
     /// <summary>Has nothing to say any more.</summary>
     public void OnClear() => wanted = null;
 
@@ -48,7 +51,8 @@ public sealed class ConversationTutorial : Node
             return;
         }
         if (before?.Side != now.Side) Enter(now.Side);
-        Say(now);
+        if (now.Text.Length > 0) Say(now);
+        else talk.FadeTo(0, 0.12f).RealTime();
     }
 
     // The chef steps to the other side, the bubble goes up or down.
@@ -84,7 +88,8 @@ public sealed class ConversationTutorial : Node
         txtTutorial.Height = words.HasMarker ? 92 : 126;
         tapToContinue.IsActive = words.HasMarker;
         talk.StopMotion();
-        talk.Position = words.Place with { X = Middle(words) };
+        var room = (1280 - words.Width) / 2 - Gap;
+        talk.Position = words.Place with { X = Math.Clamp(Middle(words), -room, room) };
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
         talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();

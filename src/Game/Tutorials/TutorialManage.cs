@@ -97,6 +97,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         SetBlockInput(true);
         SetTarget(UIFocusTypeCT.none);
         Array.Clear(frames);
+        conversationTutorial.Hush();
     }
 
     /// <summary>Where the player is asked to tap, on the canvas; null when nothing is asked.</summary>
