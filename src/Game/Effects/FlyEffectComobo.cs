@@ -1,6 +1,6 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>A combo, said where the dish went: how long it is and what it pays.</summary>
+/// <summary>A combo, said in front of the customer who made it longer: how long it is and what it pays.</summary>
 public static class FlyEffectComobo
 {
     private static readonly uint[] colors = [0xFFFFE27A, 0xFFFFC24A, 0xFFFF9D4A, 0xFFFF7E5A, 0xFFFF6A8B, 0xFFE07BFF];
@@ -10,8 +10,7 @@ public static class FlyEffectComobo
     {
         var label = new Node("Combo")
         {
-            // Below the top bar, wherever the dish was.
-            Position = new Vector2(place.X, MathF.Min(place.Y + 20, 185)),
+            Position = place,
             Zoom = 0.3f,
             Children =
             {

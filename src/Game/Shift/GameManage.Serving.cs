@@ -3,6 +3,9 @@ namespace Zestova.Game.Shift;
 /// <summary>Who gets a dish, and what it pays.</summary>
 public sealed partial class GameManage
 {
+    // Where a combo is said: the order beside stays readable.
+    private static readonly Vector2 overChest = new(0, 84);
+
     /// <summary>The last dish that was offered found its customer.</summary>
     public bool isServer { get; private set; }
 
@@ -23,8 +26,7 @@ public sealed partial class GameManage
 
         GameSetting.Current_Dishes++;
         var place = customer.TakePlace(IDFood);
-        var order = isCreateFoodEffect ? customer.StatusObj.LstImgProduct[place].StagePosition : Vector2.Zero;
-        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, order);
+        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, customer.StatusObj.LstImgProduct[place].StagePosition);
 
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
@@ -35,7 +37,7 @@ public sealed partial class GameManage
         Common.CheckAddScoreAchivement(IDFood);
         if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
         else HandOver(customer, IDFood, customer.PriceFood);
-        if (isCombo) TopBar.instance?.UpdateClockCombo(order);
+        if (isCombo) TopBar.instance?.UpdateClockCombo(customer.Node.StagePosition + overChest);
         _itemStorage?.ServerDone();
         callback?.Invoke();
         isServer = true;
