@@ -21,7 +21,8 @@ public sealed class LoadingOut(Node imgLoading) : Component
             GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
             EventDispatcher.Instance.Dispatch(EventName.ActiveDecorate, true);
         }
-        yield return imgLoading.FadeTo(0, FadeTime).RealTime();
+        // Mostly gone soon: the scene behind is what everybody waits for.
+        yield return imgLoading.FadeTo(0, FadeTime).Ease(Ease.OutQuad).RealTime();
         imgLoading.IsActive = false;
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Node.IsActive = false;
