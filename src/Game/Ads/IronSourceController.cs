@@ -82,11 +82,14 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     {
         nextCheck = null;
         GameSetting.RemoveLoadAds();
+        // A video has a sound of its own.
+        Audio.IsPaused = true;
         Service.ShowRewardedVideo(RewardVideAdPlace, VideoEnded);
     }
 
     private void VideoEnded(AdEnd end)
     {
+        Audio.IsPaused = false;
         if (end == AdEnd.Rewarded) Track("Reward");
         // The answer may ask for the next video at once.
         var finish = m_OnVideoFinish;

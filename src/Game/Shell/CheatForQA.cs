@@ -99,5 +99,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         var world = GameSetting.CheckWoldMap(restaurant);
         for (var level = first; level <= last; level++) DataManager.SetLevelStage(world, level, level == last ? 2 : 3);
         DataManager.GetDataWorld(world).UnlockState = next;
+        // The map shows it when it is opened again.
+        if (UIMapHandle.Instance is not null) UIMapHandle.LoadingMap(world);
     }
 }

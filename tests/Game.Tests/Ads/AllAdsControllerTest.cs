@@ -37,9 +37,11 @@ public sealed class AllAdsControllerTest : GameTest
     {
         Ask();
         Step(1);
+        Assert.True(Audio.IsPaused);
         App.Stage.Root.FindFirst<PracticeVideo>()!.Close();
         Step(6);
         Assert.Equal(["False"], heard);
+        Assert.False(Audio.IsPaused);
     }
 
     [Fact]
