@@ -53,6 +53,7 @@ public sealed class UIWarningHandle : PopupBase
     protected override void Created()
     {
         Node.Order = 10;
+        Node.Zoom = 0;
         Node.Size = imgBg.Size;
         Node.Children.Add(bubble);
     }
