@@ -35,6 +35,8 @@ internal sealed class LevelPlayer
 
     private IEnumerable<ItemClickBase> Stations => shift.Stations.Where(static station => station.Node.IsAwake);
 
+    private IEnumerable<OvenClock> Ovens => Stations.Select(static station => station._clock).OfType<OvenClock>();
+
     private List<StorageBase> Plates => [.. shift.Plates.Where(static plate => plate.Node.IsAwake)];
 
     /// <summary>Plays one level in a new game, with the upgrades that it asks for and nothing left to learn.</summary>
@@ -81,25 +83,22 @@ internal sealed class LevelPlayer
             again();
             return true;
         }
-        var wanted = shift.Customers.Where(static guest => guest.isOrder).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp).SelectMany(static guest => guest.ProductID).ToList();
-        var baking = Stations.Select(static station => station._clock).OfType<OvenClock>().Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
-        return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish)))) || Stations.Any(PutBun) || Stations.Any(Take) || Stations.Any(station => Start(station, wanted)) || Clear(wanted);
+        var hungry = shift.Customers.Where(static guest => guest.isOrder).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp);
+        var wanted = hungry.SelectMany(static guest => guest.ProductID).ToList();
+        var baking = Ovens.Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
+        return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish))))
+            || Stations.Any(PutBun)
+            || Stations.Any(Take)
+            || Stations.Any(station => Start(station, wanted))
+            || Clear(wanted);
     }
 
-    private bool Serve(int dish)
-    {
-        if (Plates.Find(plate => plate.isFull && plate.IDFood == dish && plate is not StorageRes8) is not { } ready) return Tap(Stations.FirstOrDefault(station => Offers(station, dish)));
-        ready.OnClickServe();
-        return true;
-    }
+    private bool Serve(int dish) => Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8)) || Tap(Stations.FirstOrDefault(station => Offers(station, dish)));
 
     /// <summary>Puts a raw pizza into a free oven.</summary>
-    private bool Bake(int dish)
-    {
-        if (!Stations.Any(static station => station._clock is OvenClock { isNull: false }) || Plates.Find(plate => plate.isFull && plate.IDFood == dish && plate is StorageRes8) is not { } raw) return false;
-        raw.OnClickServe();
-        return true;
-    }
+    private bool Bake(int dish) => Ovens.Any(static oven => !oven.isNull) && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
+
+    private static bool Holds(StorageBase plate, int dish) => plate.isFull && plate.IDFood == dish;
 
     /// <summary>Whether a tap on a station hands out this dish.</summary>
     private static bool Offers(ItemClickBase station, int dish) => station.Station switch
@@ -189,6 +188,12 @@ internal sealed class LevelPlayer
     }
 
     private static bool HasRoom(ManageRestarant kitchen, KitchenRow row) => Array.Exists(kitchen.Plates(row).ToArray(), static plate => !plate.isFull);
+
+    private static bool Tap(StorageBase? plate)
+    {
+        plate?.OnClickServe();
+        return plate is not null;
+    }
 
     private static bool Tap(ItemClickBase? station)
     {
