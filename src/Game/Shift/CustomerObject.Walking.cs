@@ -8,6 +8,9 @@ public sealed partial class CustomerObject
 
     private const float StepTime = 0.25f, WalkPace = 1.8f, Side = 880;
 
+    // The grid is seen from above, a room from the front: in it nobody goes up far.
+    private const float Depth = 0.12f;
+
     /// <summary>The places at the bar, in the order in which they are taken.</summary>
     private static readonly int[] order = [1, 2, 0, 3];
 
@@ -34,10 +37,10 @@ public sealed partial class CustomerObject
         var step = _speed * seconds;
         if (way.Length() > step)
         {
-            Node.Position += Vector2.Normalize(way) * step;
+            Stand(Node.Position + (Vector2.Normalize(way) * step));
             return;
         }
-        Node.Position = walkPos;
+        Stand(walkPos);
         if (LstPositionMove.Count > 0) NextPos();
         else Arrive();
     }
@@ -51,7 +54,9 @@ public sealed partial class CustomerObject
         MoveTarget = IsOverGrid ? Target.START : Target.GOTOBAR;
         Node.Order = IsOverGrid ? Outside : Coming;
         Node.Zoom = !IsOverGrid ? 1 : GameSetting.IDRestaurant == 4 ? 0.45f : 0.5f;
-        Node.Position = IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y);
+        Stand(IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y));
+        // Nobody is seen through a closed door.
+        ObjSkeleton.IsActive = !IsOverGrid || DoorEffect.Intance is null;
     }
 
     private void Reserve(int line)
@@ -110,10 +115,17 @@ public sealed partial class CustomerObject
         if (Map.IsDoor(GameSetting.IDRestaurant, node)) DoorEffect.Intance?.InitDoor(node);
         if (!Map.IsDoorway(GameSetting.IDRestaurant, node)) return;
         // Inside the room everybody is nearer.
+        ObjSkeleton.IsActive = true;
         MoveTarget = Target.GOTOBAR;
         Node.Order = Coming;
         growDelay = 0.3f;
         growRate = (1 - Node.Zoom) / (Common.TimeWalkCus * (GameSetting.IDRestaurant == 1 ? 6 : 3));
+    }
+
+    private void Stand(Vector2 place)
+    {
+        Node.Position = place;
+        ObjSkeleton.Y = (_posBar[0].Y - place.Y) * (1 - Depth) / Node.Zoom;
     }
 
     private void Grow(float seconds)

@@ -120,6 +120,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         isAddCoinTips = isLeave = isSad = isAngry = isOrder = isServe = isPayment = DoneSever = isFlyLike = isCusMove = false;
         PriceFood = coinTipDW = 0;
         ObjSkeleton.Speed = 1;
+        ObjSkeleton.IsActive = true;
     }
 
     protected override void Disabled()
@@ -142,7 +143,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     /// <summary>At the bar: takes the seat, looks up and orders.</summary>
     private void Sit()
     {
-        Node.Position = _posBar[IndexLine];
+        Stand(_posBar[IndexLine]);
         Node.Order = Seated;
         ObjSkeleton.Scale = Vector2.One;
         _barClick!.ObjCustomerCurrent = this;

@@ -29,11 +29,11 @@ public static class Map
     /// <summary>The last node of the way in: behind it lies the room.</summary>
     public static bool IsDoorway(int restaurant, int node) => Entry(restaurant, true)[^1] == node || Entry(restaurant, false)[^1] == node;
 
-    /// <summary>The first restaurant has doors that open.</summary>
+    /// <summary>Only the first restaurant has such doors.</summary>
     public static bool IsDoor(int restaurant, int node) => restaurant == 1 && node is DoorEffect.LeftNode or DoorEffect.RightNode;
 }
 
-/// <summary>The two leaves of the street door, which swing open for whoever steps before them.</summary>
+/// <summary>The street doors, one on each side, whose wings swing open for whoever steps before them. Where nobody comes from the street there are none.</summary>
 public sealed class DoorEffect : Component
 {
     internal const int LeftNode = 243, RightNode = 232;
@@ -48,14 +48,34 @@ public sealed class DoorEffect : Component
 
     public required Node DoorRight { get; init; }
 
-    /// <summary>Opens the leaf at a node of the grid, and closes it again.</summary>
+    /// <summary>Puts them into the room, if the kitchen has a place for them.</summary>
+    public static void Open(ManageRestarant kitchen)
+    {
+        if (GameSetting._modeMoveCus != ModeMove.MOVE_OUTDOOR || !kitchen.Layout.Has("street-door")) return;
+        var place = kitchen.Layout["street-door"];
+        var (left, right) = (Make(place), Make(place with { X = -place.X }));
+        kitchen.Guests.Children.Add(new Node("Doors") { Components = { new DoorEffect { DoorLeft = left, DoorRight = right } }, Children = { left, right } });
+    }
+
+    /// <summary>Opens the door at a node of the grid, and closes it again.</summary>
     public void InitDoor(int nextpos)
     {
         if (nextpos is not (LeftNode or RightNode)) return;
-        var leaf = nextpos == LeftNode ? DoorLeft : DoorRight;
-        leaf.ScaleTo(new Vector2(-1, 1), SwingTime).Ease(Ease.Linear);
-        leaf.ScaleTo(Vector2.One, SwingTime).Ease(Ease.Linear).Delay(SwingTime + 1);
+        foreach (var wing in (nextpos == LeftNode ? DoorLeft : DoorRight).Children)
+        {
+            var leaf = wing.Children[0];
+            leaf.ScaleTo(new Vector2(-1, 1), SwingTime).Ease(Ease.Linear);
+            leaf.ScaleTo(Vector2.One, SwingTime).Ease(Ease.Linear).Delay(SwingTime + 1);
+        }
     }
 
     protected override void Enabled() => instance = instance.Alive() ?? this;
+
+    private static Picture Make(Vector2 place) => new("kitchen1/street-door") { Position = place, Children = { Wing(1), Wing(-1) } };
+
+    private static Node Wing(int side) => new("Wing")
+    {
+        Scale = new Vector2(side, 1),
+        Children = { new Picture("kitchen1/door-leaf") { Pivot = Spot.Left, Position = new Vector2(-98, -7) } },
+    };
 }

@@ -44,7 +44,11 @@ public sealed partial class UIGameplayManager : Component
         Templates.Create($"Prefab/Restaurant/Restaurant{GameSetting.IDRestaurant}", room);
 
         var guests = ManageRestarant.Instance?.Guests ?? room;
-        if (ManageRestarant.Instance is { } kitchen) ManageAI.Open(kitchen);
+        if (ManageRestarant.Instance is { } kitchen)
+        {
+            ManageAI.Open(kitchen);
+            DoorEffect.Open(kitchen);
+        }
         var customers = guests.AddChild(new Node("Customers"));
         var orders = guests.AddChild(new Node("Orders"));
         BarClick[] bar = [new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 }, new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 }];

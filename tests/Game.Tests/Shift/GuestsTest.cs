@@ -41,6 +41,21 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal(2, Shift.Customers.First(guest => guest.IndexCustomer == 5).IndexLine);
     }
 
+    /// <summary>The door that a guest comes through stands open for a moment, the other one stays closed.</summary>
+    [Fact]
+    public void StreetDoorsOpenForWhoComes()
+    {
+        Open("1", () => GameSetting._modeMoveCus = ModeMove.MOVE_OUTDOOR);
+        var doors = DoorEffect.Intance!;
+        Until(() => Width(doors.DoorRight) < -0.9f);
+        Assert.Equal(1, Width(doors.DoorLeft));
+        Wait(2.5f);
+        Assert.Equal(1, Width(doors.DoorRight));
+        Assert.Single(Seat(1));
+
+        static float Width(Node door) => door.Children[0].Children[0].Scale.X;
+    }
+
     [Fact]
     public void APauseHoldsEverything()
     {
