@@ -9,6 +9,7 @@ public sealed record Topping(TypeMovePos Pos, string Place, int Item, KitchenRow
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.Play(Sound);
-        station.Kitchen.AddTopping(Plates, Steps);
+        var isAdded = station.Kitchen.AddTopping(Plates, Steps);
+        if (Plates.Ovens is not null) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates), isAdded);
     }
 }

@@ -56,6 +56,23 @@ public sealed class PlateTest : KitchenTest
         Assert.Single(hints);
     }
 
+    /// <summary>What finds no pizza points at what is missing first: sauce (7), dough (6), or nothing where there is no room.</summary>
+    [Theory]
+    [InlineData("", "tray-salami", 6)]
+    [InlineData("", "tray-sauce", 6)]
+    [InlineData("slot1", "tray-salami", 7)]
+    [InlineData("slot1 slot2 tray-sauce", "tray-dough", 7)]
+    [InlineData("slot1 slot2 tray-sauce tray-sauce", "tray-dough", 0)]
+    [InlineData("slot1 tray-sauce", "tray-salami", 0)]
+    public void APizzaIsMadeInOrder(string before, string tap, int hint)
+    {
+        Open(8, upgrades: 2);
+        Tap(before);
+        EventDispatcher.Instance.AddListener(EventName.SetHandError, (_, hint) => hints.Add(hint));
+        Tap(tap);
+        Assert.Equal(hint > 0 ? [(hint, false, 0)] : [], hints);
+    }
+
     /// <summary>Bare dough can't be thrown away. A pizza can, but not when something else was tapped in between.</summary>
     [Fact]
     public void PizzasGoIntoAFreeOvenOrWait()
