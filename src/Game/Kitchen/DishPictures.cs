@@ -59,8 +59,12 @@ public static class DishPictures
     {
         var looks = Names(restaurant, dish).Split('|');
         if (looks[0].Length == 0) return [];
-        return Array.ConvertAll(looks[isOrdered ? ^1 : 0].Split(' '), name => KitchenArt.Path(restaurant, name));
+        return Array.ConvertAll(looks[isOrdered ? ^1 : 0].Split(' '), name => KitchenArt.Path(restaurant, isOrdered && IsTooMuch(restaurant, name) ? "sot2" : name));
     }
+
+    // As small as in an order, a plain pancake would vanish under the richest syrup.
+    private static bool IsTooMuch(int restaurant, string name) =>
+        restaurant == 2 && name == "sot{10}" && (DataManager.GetItemUpgradeData(2, 9), DataManager.GetItemUpgradeData(2, 10)) == (1, 3);
 
     private static string Names(int restaurant, int dish) => (restaurant, dish) switch
     {

@@ -14,6 +14,9 @@ public sealed record KitchenPlan
     /// <summary>The foods of the "Food" table, in the order in which they are shown when several come at once.</summary>
     public required int[] Foods { get; init; }
 
+    /// <summary>New foods come without a sound.</summary>
+    public bool IsQuiet { get; init; }
+
     /// <summary>Pictures below everything else, by their place in the layout.</summary>
     public string[] Ground { get; init; } = ["stove"];
 }

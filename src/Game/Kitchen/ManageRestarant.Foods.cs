@@ -60,7 +60,7 @@ public abstract partial class ManageRestarant
 
     private void OpenSoundFood()
     {
-        if (soundOpenFood) return;
+        if (soundOpenFood || plan.IsQuiet) return;
         soundOpenFood = true;
         AudioManage.instance.PlayOpenFood();
     }

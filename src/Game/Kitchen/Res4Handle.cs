@@ -17,6 +17,7 @@ public sealed class Res4Handle() : ManageRestarant(4, plan)
     {
         Music = "Res4Music",
         Foods = [1, 3, 4, 5, 6, 7, 8],
+        IsQuiet = true,
         Ground = ["stove", "board"],
         Plates = [hotDogs, burgers],
         Stations =
