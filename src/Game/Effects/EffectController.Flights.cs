@@ -82,14 +82,14 @@ public sealed partial class EffectController
     }
 
     /// <summary>What flew is gone; its last sparks may fade.</summary>
-    private static void Land(Node effect, Action? action)
+    private void Land(Node effect, Action? action)
     {
         foreach (var part in effect.Children)
         {
             if (part is Particles particles) particles.Stop();
             else part.IsActive = false;
         }
-        effect.After(LongestTrail, effect.Destroy);
+        effect.After(LongestTrail, () => Keep(effect));
         action?.Invoke();
     }
 }

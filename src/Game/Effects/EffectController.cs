@@ -10,6 +10,9 @@ public sealed partial class EffectController : Component
     private const float Longest = 5.5f, LongestTrail = 1;
 
     private static EffectController? instance;
+
+    // Effects that have ended, ready for the next time.
+    private readonly Node EffectPool = new("EffectPool") { IsActive = false };
     private Node? parent;
 
     public static EffectController Instance => instance.Alive() ?? (instance = Services.Add(new EffectController()));
@@ -21,7 +24,7 @@ public sealed partial class EffectController : Component
     public void RunEffectTransForm(Vector2 posShow, string name, Action? action = null)
     {
         if (Show(name, posShow) is not { } effect) return;
-        effect.After(Longest, effect.Destroy);
+        effect.After(Longest, () => Keep(effect));
         action?.Invoke();
     }
 
@@ -31,10 +34,25 @@ public sealed partial class EffectController : Component
     /// <summary>An effect that does what the caller wants: neither placed nor ended by itself.</summary>
     public Node? GetObjectInited(string name) => EffectDatas.Create(name) is { } effect ? ParentEffect.AddChild(effect) : null;
 
+    protected override void Created() => Node.Children.Add(EffectPool);
+
     private Node? Show(string name, Vector2 place)
     {
-        if (EffectDatas.Create(name) is not { } effect) return null;
+        if ((EffectPool.Find(name) ?? EffectDatas.Create(name)) is not { } effect) return null;
         effect.Position = place;
         return ParentEffect.AddChild(effect);
+    }
+
+    /// <summary>Puts an effect away as it was in the beginning.</summary>
+    private void Keep(Node effect)
+    {
+        effect.StopMotion();
+        (effect.Opacity, effect.Zoom) = (1, 1);
+        foreach (var part in effect.Children)
+        {
+            part.IsActive = true;
+            (part as Particles)?.Play();
+        }
+        EffectPool.Children.Add(effect);
     }
 }

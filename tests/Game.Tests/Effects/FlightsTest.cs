@@ -32,6 +32,25 @@ public sealed class FlightsTest : GameTest
         Assert.Empty(Effects.ParentEffect.Children);
     }
 
+    /// <summary>What has landed flies again, looking as it did the first time; what is still on its way is left alone.</summary>
+    [Fact]
+    public void EffectsAreUsedAgain()
+    {
+        var first = Fly();
+        Assert.NotSame(first, Fly());
+        Step(3);
+        var again = Fly();
+        Assert.Same(first, again);
+        Assert.Equal((from, 1f, 1f), (again.Position, again.Zoom, again.Opacity));
+        Assert.All(again.Children, part => Assert.True(part.IsActive));
+
+        static Node Fly()
+        {
+            Effects.MoveEffectDuration(EffectName.CoinFly, from, to, 0.3f);
+            return Effects.ParentEffect.Children[^1];
+        }
+    }
+
     /// <summary>Food flies on a bow to the left of its way, and takes a fifth longer than its time.</summary>
     [Fact]
     public void FoodFliesOnABow()

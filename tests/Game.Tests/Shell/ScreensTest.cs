@@ -53,8 +53,8 @@ public sealed class ScreensTest : GameTest
         UIController.Instance.InitMiniTopbar(true, true, true, true);
     }
 
-    // Services stay, whenever they were woken.
-    private static bool IsOfScreens(Node node) => !node.IsPersistent;
+    // Services stay, whenever they were woken, and effects wait for the next time.
+    private static bool IsOfScreens(Node node) => !node.IsPersistent && !node.Path.Contains("EffectPool", StringComparison.Ordinal);
 
     private void OpenAndClose(string path, Node canvas, bool closeByButton)
     {
