@@ -16,6 +16,8 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         [
             ("GameWin", static () => GameManage.Instance?.TestButton(1)),
             ("GameLose", static () => GameManage.Instance?.TestButton(2)),
+            ("Bonus Coin", CoinsEffect.Drop),
+            ("Likes", static () => Array.ForEach([0, 1, 2, 3], ManageLike.ShowLikeEffect)),
             ("Add Coins", static () => GameConstan.AddCoin(Reason, Reason, Reason, 5000, refresh: true)),
             ("Add Gems", static () => GameConstan.AddGem(Reason, Reason, Reason, 100, refresh: true)),
             ("Add Heart", static () => GameConstan.AddHeart(5, "CheatForQA")),

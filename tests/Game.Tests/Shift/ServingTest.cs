@@ -3,6 +3,22 @@ namespace Zestova.Game.Tests.Shift;
 public sealed class ServingTest : ShiftTest
 {
     /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
+    /// <summary>A coin that lies about is worth something, but not where dishes are counted; it can be taken once.</summary>
+    [Theory]
+    [InlineData(1, 10)]
+    [InlineData(2, 0)]
+    [InlineData(3, 10)]
+    public void WhoTapsACoinHasIt(int type, int coins)
+    {
+        Open("2", () => GameSetting.Type_Level = type);
+        CoinsEffect.Drop();
+        var coin = Manage.Node.FindFirst<CoinsEffect>()!;
+        App.Stage.Input.Tap(coin.StagePosition);
+        coin.DestroyCoins();
+        Wait(1);
+        Assert.Equal((coins, false), (GameSetting.Current_Coins, coin.IsActive));
+    }
+
     [Theory]
     [InlineData("1", 10, 0, 1)]
     [InlineData("2", 10, 0, 1)]
