@@ -11,6 +11,12 @@ public sealed partial class MoreTutorialBase
     {
         yield return 1f;
         yield return Press(PosTarget.Level2, UIFocusTypeCT.Circle);
+        yield return PressPlay();
+    }
+
+    /// <summary>The level screen is open, and its button begins the level.</summary>
+    private IEnumerator PressPlay()
+    {
         yield return Find(PosTarget.ButtonPlay);
         yield return 0.6f;
         yield return TapOn(PosTarget.ButtonPlay, hand: 1);
@@ -33,6 +39,13 @@ public sealed partial class MoreTutorialBase
     {
         yield return TakeBoosters(number, level);
         Tap(level);
+    }
+
+    /// <summary>Quick service is only announced: there is no gift with it.</summary>
+    private IEnumerator TutorialBoot4()
+    {
+        yield return TapOn(PosTarget.LevelBoost4, UIFocusTypeCT.Bubble, hand: 1);
+        Complete();
     }
 
     private IEnumerator TutorialInfinityHeart()

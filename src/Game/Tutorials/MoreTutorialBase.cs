@@ -64,6 +64,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(5, PosTarget.LevelPatience)),
         TypeMoreTutorial.TutorialBoot1 => (PlayerPrefKey.TUTORIAL_BOOST_1, static run => run.TutorialBoot(1, PosTarget.LevelNofire)),
         TypeMoreTutorial.TutorialBoot3 => (PlayerPrefKey.TUTORIAL_BOOST_3, static run => run.TutorialBoot(3, PosTarget.LevelX2)),
+        TypeMoreTutorial.TutorialBoot4 => (PlayerPrefKey.TUTORIAL_BOOST_4, static run => run.TutorialBoot4()),
+        TypeMoreTutorial.TutorialLevel11 => (PlayerPrefKey.TUTORIAL_LEVEL11, static run => run.PressPlay()),
         TypeMoreTutorial.TutorialFastCooking => (PlayerPrefKey.TUTORIAL_BOOST_6, static run => run.TutorialBoot(6, PosTarget.LevelFastCooking)),
         TypeMoreTutorial.TutorialBoot11 => (PlayerPrefKey.TUTORIAL_BOOST_11, static run => run.TutorialBoot(11, PosTarget.LevelBoost11)),
         TypeMoreTutorial.TutorialBoot26 => (PlayerPrefKey.TUTORIAL_BOOST_26, static run => run.TutorialBoot(26, PosTarget.LevelBoost26)),

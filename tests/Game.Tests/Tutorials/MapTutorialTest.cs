@@ -67,6 +67,21 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((2, 1, false), (GameSetting.Num_Levels, GameSetting.Current_Dishes, Tutorial.isTutorial));
     }
 
+    /// <summary>Two that no level brings: they can be played all the same.</summary>
+    [Theory]
+    [InlineData(TypeMoreTutorial.TutorialLevel11, "TUTORIAL_LEVEL11")]
+    [InlineData(TypeMoreTutorial.TutorialBoot4, "TUTORIAL_BOOST_4")]
+    public void TutorialsThatWaitForTheirLevel(TypeMoreTutorial type, string key)
+    {
+        Arrive(11);
+        ManageLevel.Instance!.Drag_Level[10].Tap();
+        Step(1);
+        Assert.True(MoreTutorialBase.Begin(type));
+        Follow();
+        Assert.True(GameSetting.HasTutorial(key));
+        Assert.Empty(Complaints);
+    }
+
     private void Arrive(int level)
     {
         Templates.Register(typeof(TutorialManage).Assembly);
