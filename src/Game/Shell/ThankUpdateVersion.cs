@@ -15,6 +15,7 @@ public sealed class ThankUpdateVersion : UIPopup
         isClaimed = true;
         UpdateNotices.MarkSeen();
         UpdateNotices.Pay(GameSetting.coinThanks, GameSetting.gemThanks);
+        BG.FindFirst<TextButton>()!.FadeTo(0, 0.2f).RealTime();
         foreach (var cell in BG.FindAll<ItemRewardPopup>()) cell.Fly();
         this.InvokeSafe(HidePopup, 1);
     }

@@ -3,6 +3,9 @@ namespace Zestova.Game.Shell;
 /// <summary>What the notices about new versions share. Each version thanks a player once.</summary>
 internal static class UpdateNotices
 {
+    /// <summary>The player comes from an older version and hasn't been thanked for this one.</summary>
+    public static bool IsDue => GameConstan.compareString(DataUtils.GetString("ThanksVersion", GameConstan.AppVersion), GameConstan.AppVersion);
+
     /// <summary>Notes that the player knows this version.</summary>
     public static void MarkSeen() => DataUtils.SetString("ThanksVersion", GameConstan.AppVersion);
 

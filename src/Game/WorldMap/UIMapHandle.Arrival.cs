@@ -33,6 +33,7 @@ public sealed partial class UIMapHandle
         Achievements.CountProgress();
         GameSetting.isShowPopupBoost = 0;
         CheckTimeWatchAds();
+        if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         Run(CheckShowSomething());
     }
