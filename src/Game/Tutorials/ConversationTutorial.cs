@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Tall = 186, Edge = 37, Gap = 16;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Narrow = 460, Tall = 186, Edge = 37, Gap = 16;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
@@ -98,14 +98,15 @@ public sealed class ConversationTutorial : Node
         After(Talk, Listen);
     }
 
-    // As wide as it takes for lines of about the same length.
+    // As wide as it takes for lines of about the same length. Two short ones end beside the guest's order, a long one would hide it.
     private static float WidthFor(string text)
     {
-        var most = Widest - (2 * Edge);
+        var isShort = new Label(text, look, Narrow - (2 * Edge)).Height < 2.5f * look.Size * look.LineHeight;
+        var most = (isShort ? Narrow : Widest) - (2 * Edge);
         var height = new Label(text, look, most).Height;
         var width = new Label(text, look).Width * look.Size * look.LineHeight / height;
         while (width < most && new Label(text, look, width).Height > height) width += 20;
-        return Math.Clamp(width + (2 * Edge), 330, Widest);
+        return Math.Clamp(width + (2 * Edge), 330, most + (2 * Edge));
     }
 
     private void Leave()
