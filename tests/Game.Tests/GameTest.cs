@@ -6,8 +6,11 @@ using Microsoft.Extensions.Time.Testing;
 namespace Zestova.Game.Tests;
 
 /// <summary>Base of every test that plays: a fresh game, a clock that the test sets, and errors in callbacks that fail the test.</summary>
-public abstract class GameTest
+public abstract class GameTest : IDisposable
 {
+    private readonly Action<string> output = Log.Output;
+    private string? folder;
+
     protected GameTest()
     {
         Safely.Strict = true;
@@ -17,6 +20,20 @@ public abstract class GameTest
     /// <summary>The wall clock; noon of a Wednesday at first. Only <see cref="Step"/> and the test itself move it.</summary>
     protected FakeTimeProvider Time { get; } = new(new DateTimeOffset(2026, 5, 20, 12, 0, 0, TimeSpan.Zero));
 
+    /// <summary>A folder of this test alone, for <see cref="Fresh.Start"/> to keep things in.</summary>
+    protected string Folder => folder ??= Directory.CreateTempSubdirectory("zestova").FullName;
+
+    public virtual void Dispose()
+    {
+        Log.Output = output;
+        if (folder is not null)
+        {
+            Fresh.Start();
+            Directory.Delete(folder, recursive: true);
+        }
+        GC.SuppressFinalize(this);
+    }
+
     /// <summary>Lets the game run for so long, 60 frames a second.</summary>
     protected void Step(float seconds = 1f / 60)
     {
@@ -25,5 +42,16 @@ public abstract class GameTest
             Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
             App.Step(1f / 60);
         }
+    }
+
+    /// <summary>Lets the game run until something has come over the wire.</summary>
+    protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
+    {
+        for (var tries = 0; tries < 500 && !condition(); tries++)
+        {
+            Step(step);
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+        Assert.True(condition());
     }
 }

@@ -7,22 +7,13 @@ public sealed class LocalTraceTest : GameTest
     [Fact]
     public async Task TheFileHoldsEveryLineInItsOrder()
     {
-        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
-        try
-        {
-            Fresh.Start(folder, Time);
-            for (var i = 0; i < 500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
-            await LocalTrace.Written;
+        Fresh.Start(Folder, Time);
+        for (var i = 0; i < 500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
+        await LocalTrace.Written;
 
-            var lines = await File.ReadAllLinesAsync(Path.Combine(folder, "trace.jsonl"), TestContext.Current.CancellationToken);
-            Assert.Equal(Enumerable.Range(0, 500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
-            Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
-        }
-        finally
-        {
-            Fresh.Start();
-            Directory.Delete(folder, recursive: true);
-        }
+        var lines = await File.ReadAllLinesAsync(Path.Combine(Folder, "trace.jsonl"), TestContext.Current.CancellationToken);
+        Assert.Equal(Enumerable.Range(0, 500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
+        Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
     }
 
     [Fact]

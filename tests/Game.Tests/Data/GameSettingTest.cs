@@ -19,13 +19,10 @@ public sealed class GameSettingTest : GameTest
     [Fact]
     public void APackThatCannotBeOpenedKeepsThePlayerOut()
     {
-        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
-        Fresh.Start(folder, Time);
+        Fresh.Start(Folder, Time);
         Assert.True(GameSetting.CheckLoadBundleRes(5));
-        File.WriteAllText(Path.Combine(folder, "res6"), "half a download");
+        File.WriteAllText(Path.Combine(Folder, "res6"), "half a download");
         Assert.False(GameSetting.CheckLoadBundleRes(6));
-        Fresh.Start(time: Time);
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -1,16 +1,8 @@
 namespace Zestova.Game.Tests.Data;
 
-public sealed class StoresTest : GameTest, IDisposable
+public sealed class StoresTest : GameTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
-
     private static DataCurrency Currency => DataManager.m_DataCurrency;
-
-    public void Dispose()
-    {
-        Fresh.Start(time: Time);
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void ANewSaveHoldsTheStartingValues()
@@ -41,7 +33,7 @@ public sealed class StoresTest : GameTest, IDisposable
         Assert.Equal((3, 2, 1), (DataManager.GetLevelStage(2, 130), DataManager.GetItemUpgradeData(3, 5), DataManager.GetTutorial("TUTORIAL_TIPS")));
         Assert.Equal(250, DataManager.GetDataAchievement().GetScoreAchiment(17));
         Assert.Equal("""{"5":{"id":5,"lvl":2,"eff":0,"effgp":0}}""", App.Preferences.GetString("upgr_res3"));
-        Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(folder, "preferences.json")), StringComparison.Ordinal);
+        Assert.DoesNotContain("secret", File.ReadAllText(Path.Combine(Folder, "preferences.json")), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -94,5 +86,5 @@ public sealed class StoresTest : GameTest, IDisposable
         Assert.Equal(2, DataManager.GetLevelStage(1, 7));
     }
 
-    private void Restart() => Fresh.Start(folder, Time);
+    private void Restart() => Fresh.Start(Folder, Time);
 }

@@ -27,18 +27,8 @@ public sealed class SkeletonIRVExampleTest : GameTest
         server.Start();
         GameSetting.SERVER_API_BASE_URL = $"http://{server.LocalEndpoint}/apix/";
         Services.Add(new SkeletonIRVExample());
-        await Until(SkeletonIRVExample.isNetVerified);
+        await WaitUntil(SkeletonIRVExample.isNetVerified, 0.5f);
         server.Stop();
-        await Until(() => !SkeletonIRVExample.isNetVerified());
-    }
-
-    private async Task Until(Func<bool> condition)
-    {
-        for (var tries = 0; tries < 500 && !condition(); tries++)
-        {
-            Step(0.5f);
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
-        Assert.True(condition());
+        await WaitUntil(() => !SkeletonIRVExample.isNetVerified(), 0.5f);
     }
 }

@@ -1,18 +1,10 @@
 namespace Zestova.Game.Tests.Startup;
 
-public sealed class ConnectDBTest : GameTest, IDisposable
+public sealed class ConnectDBTest : GameTest
 {
     private readonly List<string> log = [];
-    private readonly Action<string> output = Log.Output;
-    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
 
     public ConnectDBTest() => Log.Output = log.Add;
-
-    public void Dispose()
-    {
-        Log.Output = output;
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void TheStartFindsAllItsTables()
@@ -41,7 +33,7 @@ public sealed class ConnectDBTest : GameTest, IDisposable
         Download("Ads", """{ "videoads": 77, "new column": [1] }""");
         Download("PiggyData", "{ broken");
 
-        Fresh.Start(folder);
+        Fresh.Start(Folder);
         ConnectDB.LoadMaxAds();
         Assert.Equal(5, GameSetting.MaxWatchAds);
 
@@ -59,7 +51,7 @@ public sealed class ConnectDBTest : GameTest, IDisposable
     [InlineData("x,4_3", false)]
     public void ALevelHintsAtMissingUpgrades(string needs, bool isMissing)
     {
-        Fresh.Start(folder);
+        Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
         Download("GamePlay13", $$"""{ "7": { "Level": 7, "NeedToUpgrade": "{{needs}}" } }""");
         GameSetting.IDRestaurant = 1;
@@ -90,7 +82,7 @@ public sealed class ConnectDBTest : GameTest, IDisposable
 
     private void Download(string table, string text)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "Database"));
-        File.WriteAllText(Path.Combine(folder, "Database", table + ".json"), text);
+        Directory.CreateDirectory(Path.Combine(Folder, "Database"));
+        File.WriteAllText(Path.Combine(Folder, "Database", table + ".json"), text);
     }
 }

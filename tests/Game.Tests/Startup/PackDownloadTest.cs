@@ -31,7 +31,7 @@ public sealed class PackDownloadTest : ServerTest
 
         var download = new PackDownload(ContentPack.Map2, "test");
         App.Stage.Root.Run(download.Run());
-        await Until(() => download.IsOver, 0.01f);
+        await WaitUntil(() => download.IsOver, 0.01f);
 
         Assert.Equal((isFine, isFine, isFine), (download.IsDone, ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
         Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);

@@ -17,8 +17,7 @@ public sealed class RemoteImageTest : ServerTest
         Log.Output = log.Add;
         var image = App.Stage.Root.AddChild(new Photo(40, 40)).Add(new RemoteImage());
         image.LoadImageFromURL(Server.Address + "/face.png");
-        await Until(() => log.Count > 0 || Directory.Exists(Path.Combine(Folder, "CachedImages")));
-        Log.Output = Console.Error.WriteLine;
+        await WaitUntil(() => log.Count > 0 || Directory.Exists(Path.Combine(Folder, "CachedImages")));
         Assert.Equal((isKept, isKept ? 0 : 1), (Directory.Exists(Path.Combine(Folder, "CachedImages")), log.Count));
     }
 }

@@ -60,7 +60,7 @@ public sealed class StartTest : ServerTest
         Step(1);
         Assert.False(GameSetting.isPlayGame);
         Tap(Texts.Of("Privacy/Decline"));
-        await Until(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
         Assert.Equal((0, 1, 1, 5), (DataUtils.GetInt("GDPR", -1), GameSetting.IDRestaurant, GameSetting.Num_Levels, GameConstan.GetHeart()));
         Assert.True(GameSetting.Max_Cus > 0);
 
@@ -115,6 +115,6 @@ public sealed class StartTest : ServerTest
     {
         Step(0.6f);
         UILoadingData.Instance!.btnPlay.Tap();
-        await Until(condition);
+        await WaitUntil(condition);
     }
 }

@@ -1,26 +1,22 @@
 namespace Zestova.Game.Tests.Tutorials;
 
 /// <summary>Base of tests that learn: a shift in its real scene, and a player who taps what the chef asks for.</summary>
-public abstract class TutorialTest : GameTest, IDisposable
+public abstract class TutorialTest : GameTest
 {
-    private readonly Action<string> output = Log.Output;
-
-    protected TutorialTest() => Log.Output = line =>
+    protected TutorialTest()
     {
-        if (line.StartsWith("Tutorial", StringComparison.Ordinal)) Complaints.Add(line);
-        output(line);
-    };
+        var output = Log.Output;
+        Log.Output = line =>
+        {
+            if (line.StartsWith("Tutorial", StringComparison.Ordinal)) Complaints.Add(line);
+            output(line);
+        };
+    }
 
     /// <summary>What tutorials had to say about things that they didn't find.</summary>
     protected List<string> Complaints { get; } = [];
 
     protected static TutorialManage Tutorial => TutorialManage.Instance!;
-
-    public void Dispose()
-    {
-        Log.Output = output;
-        GC.SuppressFinalize(this);
-    }
 
     /// <summary>Opens a level as a player does who has come so far.</summary>
     /// <param name="isKnown">The level's own tutorial was seen.</param>

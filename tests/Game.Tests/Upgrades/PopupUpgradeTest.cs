@@ -3,17 +3,8 @@ using Zestova.Game.Tests.Tutorials;
 namespace Zestova.Game.Tests.Upgrades;
 
 /// <summary>The upgrade screen, by taps.</summary>
-public sealed class PopupUpgradeTest : TutorialTest, IDisposable
+public sealed class PopupUpgradeTest : TutorialTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("upgrades").FullName;
-
-    void IDisposable.Dispose()
-    {
-        Dispose();
-        Fresh.Start();
-        Directory.Delete(folder, recursive: true);
-    }
-
     [Fact]
     public void TheChefLeadsThroughTwoUpgradesBeforeTheThirdLevel()
     {
@@ -98,7 +89,7 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
         if (button == PosTarget.BtnGetNow) ManageUpgrade.Buy(machine, 0, 0);
         Open(1);
         App.Preferences.Flush();
-        var file = Path.Combine(folder, "preferences.json");
+        var file = Path.Combine(Folder, "preferences.json");
         var saves = new List<string> { File.ReadAllText(file) };
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
         ((Button)PositionTarget.Find(button)!).Tap();
@@ -114,7 +105,7 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
         {
             Fresh.Start();
             File.WriteAllText(file, save);
-            Fresh.Start(folder, Time);
+            Fresh.Start(Folder, Time);
             var isThere = machine.Level > level || (button == PosTarget.ClickUpgrade && TimedUpgrades.Of(machine) is not null);
             states.Add((GameConstan.GetCoin(1) < 5000 || GameConstan.GetGem() < 50, isThere));
         }
@@ -124,7 +115,7 @@ public sealed class PopupUpgradeTest : TutorialTest, IDisposable
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void Arrive(int level, Action? prepare = null)
     {
-        Fresh.Start(folder, Time);
+        Fresh.Start(Folder, Time);
         Templates.Register(typeof(PopupUpgrade).Assembly);
         ConnectDB.LoadDataGame();
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);

@@ -1,21 +1,13 @@
 namespace Zestova.Game.Tests.WorldMap;
 
 /// <summary>The road of a new player, through the real screens, by taps alone. Only the cooking is left out: each shift is won at once.</summary>
-public sealed class RoadTest : GameTest, IDisposable
+public sealed class RoadTest : GameTest
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("road").FullName;
-
     private static object Save =>
         (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
             DataManager.GetWorldMapKeys(1), GameData.OnGetLevel(1), GameSetting.GetKeyUnlock(), Stars);
 
     private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(1, level));
-
-    public void Dispose()
-    {
-        Fresh.Start();
-        Directory.Delete(folder, recursive: true);
-    }
 
     [Fact]
     public void LeadsFromTheFirstLevelIntoTheSecondRestaurant()
@@ -91,7 +83,7 @@ public sealed class RoadTest : GameTest, IDisposable
 
     private void Begin()
     {
-        Fresh.Start(folder, Time);
+        Fresh.Start(Folder, Time);
         Templates.Register(typeof(ManageLevel).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
