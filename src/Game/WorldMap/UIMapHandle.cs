@@ -39,8 +39,9 @@ public sealed partial class UIMapHandle : Component
     /// <param name="isFPE">For the first purchase's event.</param>
     public void OnInitUINoInternet(bool isFPE)
     {
-        if (isFPE) UIController.Instance.InitUINoInternetEvent();
-        else Notice.Show(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Content"));
+        var popup = Templates.Create("Prefabs/UINoInternetEvent", UIController.Instance.Node, isActive: false)!;
+        popup.Get<UINoInternetHandle>()!.isFPE = isFPE;
+        popup.IsActive = true;
     }
 
     /// <summary>An unread letter: the map's letter button shows it.</summary>
