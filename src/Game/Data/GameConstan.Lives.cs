@@ -26,14 +26,15 @@ public static partial class GameConstan
         }
 
         // A clock that was set back, or a text that can't be read, must not cost the player anything.
-        var grown = GameSetting.TryParseExactFormat(currency.TimeHeart, out var since) && since <= App.Clock.UtcNow
-            ? (int)Math.Min(maxHeart, (App.Clock.UtcNow - since).TotalSeconds / timeCoutHeart)
-            : maxHeart;
+        var isKnown = GameSetting.TryParseExactFormat(currency.TimeHeart, out var since) && since <= App.Clock.UtcNow;
+        var wait = (App.Clock.UtcNow - since).TotalSeconds;
+        var grown = isKnown ? (int)Math.Min(maxHeart, wait / timeCoutHeart) : maxHeart;
         if (grown == 0) return lives;
         grown = Math.Min(grown, maxHeart - lives);
         lives += grown;
         currency.TimeHeart = lives == maxHeart ? "" : GameSetting.ConvertTimeToString(since.AddSeconds(grown * timeCoutHeart));
-        Store(lives, grown, "countTimeHeart");
+        // The log tells apart what the player saw growing and what grew meanwhile.
+        Store(lives, grown, wait < (grown * timeCoutHeart) + 5 ? "countTimeHeart" : "TopbarHeart");
         return lives;
     }
 

@@ -58,6 +58,7 @@ public sealed class DataController : Component
     {
         GameSetting.isPlayGame = GameSetting.OpenGame = true;
         ConnectDB.LoadInfoTestButton();
+        MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();
         var player = DataManager.m_DataCurrency;
         if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);
