@@ -32,7 +32,7 @@ public sealed class ButtonMap : Component
         Node.Stretch = Edges.None;
         foreach (var (picture, screen, raised, corner, place) in all)
         {
-            if (screen is not null && !Templates.Exists(UIController.Screens[screen])) continue;
+            if (screen is not null && !UIController.Has(screen)) continue;
             buttons[raised] = Node.AddChild(new Button($"map/button-{picture}", () => EventDispatcher.Instance.Dispatch(raised)).At(corner, place.X, place.Y));
         }
         EventDispatcher.Instance.AddListener(EventName.HideNavi, Hide);

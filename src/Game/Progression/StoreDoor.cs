@@ -5,14 +5,14 @@ public static class StoreDoor
 {
     public static void Open(TAB_IAP tab)
     {
-        if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupShop)])) UIController.Instance.InitPopupShop(tab);
+        if (UIController.Has(nameof(UIController.InitPopupShop))) UIController.Instance.InitPopupShop(tab);
         else Notice.ComingSoon();
     }
 
     /// <summary>Offers gems to somebody who lacks so many.</summary>
     public static void OfferGems(int missing)
     {
-        if (Templates.Exists(UIController.Screens[nameof(UIController.InitShopAI)])) UIController.Instance.InitShopAI(missing);
+        if (UIController.Has(nameof(UIController.InitShopAI))) UIController.Instance.InitShopAI(missing);
         else Notice.Show(Texts.Of("ShopAI/Title"), Texts.Of("ContentComingsoon"));
     }
 }

@@ -182,7 +182,7 @@ public sealed class TopBarMap : Component
     private static void Explain(Node at, string screen, string term)
     {
         AudioManage.instance.PlayLvBtnClick();
-        if (Templates.Exists(UIController.Screens[screen])) Templates.Create(UIController.Screens[screen], UIController.Instance.Node);
+        if (UIController.Has(screen)) Templates.Create(UIController.Screens[screen], UIController.Instance.Node);
         else Bubble.Toggle(at, Texts.Of(term), isBelow: true);
     }
 }

@@ -21,6 +21,9 @@ public sealed partial class UIController : Component
         .Where(method => method.IsDefined(typeof(OpensAttribute)))
         .ToDictionary(method => method.Name, method => method.GetCustomAttribute<OpensAttribute>()!.Path);
 
+    /// <summary>Whether the screen exists that an operation opens.</summary>
+    public static bool Has(string operation) => Templates.Exists(Screens[operation]);
+
     /// <summary>The kind of scene this one belongs to.</summary>
     public STATUSGAME _statusGame { get; init; }
 

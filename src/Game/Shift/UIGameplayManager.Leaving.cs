@@ -17,8 +17,8 @@ public sealed partial class UIGameplayManager
         }
         if (isFirst) DataUtils.SetString($"FIRST_SHOW_WELCOME_PACK_{restaurant}", "Ok");
         GameSetting._showSP = 0;
-        if (IsOffered("BUY_STARTER_PACK_", "STARTERPACK_1_")) Open("Prefabs/WelcomePack", UIController.Instance.InitWelcomePack);
-        else if (IsOffered("BUY_SPECIAL_OFFER_", "SPECIAL_OFFER_1_")) Open("Prefabs/SuperWelcomePack", UIController.Instance.InitSuperWelcomePack);
+        if (IsOffered("BUY_STARTER_PACK_", "STARTERPACK_1_")) Open(nameof(UIController.InitWelcomePack), UIController.Instance.InitWelcomePack);
+        else if (IsOffered("BUY_SPECIAL_OFFER_", "SPECIAL_OFFER_1_")) Open(nameof(UIController.InitSuperWelcomePack), UIController.Instance.InitSuperWelcomePack);
         else if (IsOffered("BUY_MEGA_PACK_", "MEGA_PACK_1_")) onShowMegaPack();
         else CheckBackMap();
     }
@@ -60,9 +60,9 @@ public sealed partial class UIGameplayManager
     }
 
     // What can't be shown must not keep the player here.
-    private void Open(string path, Action open)
+    private void Open(string operation, Action open)
     {
-        if (Templates.Exists(path)) open();
+        if (UIController.Has(operation)) open();
         else CheckBackMap();
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class MoreTutorialBase
         ShowLevelScene();
     }
 
-    private static bool HasStore => Templates.Exists(UIController.Screens[nameof(UIController.InitPopupShop)]);
+    private static bool HasStore => UIController.Has(nameof(UIController.InitPopupShop));
 
     /// <summary>The map goes on by itself.</summary>
     private static void ShowLevelScene() => ManageLevel.Instance?.AutoShowLevelKey();

@@ -150,7 +150,7 @@ public sealed class PopupUpgrade : UIPopup
     // A tutorial must not lose what it points at.
     private void CountTime()
     {
-        if (IsClosing || TutorialManage.Instance is { isTutorial: true }) return;
+        if (IsClosing || TutorialManage.IsRunning) return;
         foreach (var wait in TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant))
         {
             if (wait.Left == 0 && TimedUpgrades.Finish(wait))

@@ -2,8 +2,6 @@ namespace Zestova.Game.WorldMap;
 
 public sealed partial class DragSelectLevel
 {
-    private static string ReplayTutorial => UIController.Screens[nameof(UIController.InitTutorialReplayPopup)];
-
     /// <summary>A tap: into the level, or to what is in the way.</summary>
     public void ClickButton()
     {
@@ -37,7 +35,7 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
-        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY) && Templates.Exists(ReplayTutorial))
+        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY) && UIController.Has(nameof(UIController.InitTutorialReplayPopup)))
         {
             GameSetting.NumLevelClick = idLevel;
             UIController.Instance.InitTutorialReplayPopup();

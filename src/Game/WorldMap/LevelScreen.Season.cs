@@ -7,7 +7,7 @@ public sealed partial class LevelScreen
     /// <summary>Shows the season points that a win brings, while a season runs and the level still brings some.</summary>
     private static void AddSeasonTag(Panel panel)
     {
-        if (!Templates.Exists(UIController.Screens[nameof(UIController.InitSSP)]) || SeasonPoints() is not { } points) return;
+        if (!UIController.Has(nameof(UIController.InitSSP)) || SeasonPoints() is not { } points) return;
         if (points > 0) GameSetting.PointPlusTag = points;
         panel.Children.Add(new Row { Position = new Vector2(-272, 216), Gap = 4, Children = { new Picture("ui/icons/medal", 46, 46), new Label($"+{points}", Looks.Number) } });
     }

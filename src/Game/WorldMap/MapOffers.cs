@@ -14,7 +14,7 @@ internal static class MapOffers
 
     private static bool Open(string operation, Action open)
     {
-        if (!Templates.Exists(UIController.Screens[operation])) return false;
+        if (!UIController.Has(operation)) return false;
         open();
         return true;
     }
@@ -55,7 +55,7 @@ internal static class MapOffers
     // Three packs follow each other, each for some hours.
     private static bool FeaturePack()
     {
-        if (GameSetting.FeaturePack != 0 || !Templates.Exists(UIController.Screens[nameof(UIController.InitFeaturePack)])) return false;
+        if (GameSetting.FeaturePack != 0 || !UIController.Has(nameof(UIController.InitFeaturePack))) return false;
         var id = DataUtils.GetInt("IDPack", 1);
         if (ConnectDB.dicFeatureData?.GetValueOrDefault(id) is not { } pack || Level < pack.LevelUnlock) return false;
         if (!IsAhead("COUNT_DOWN_TIME"))
@@ -131,7 +131,7 @@ internal static class MapOffers
     // Each tier is told once.
     private static bool Achievement()
     {
-        if (!Templates.Exists(UIController.Screens[nameof(UIController.InitNotiAchievement)])) return false;
+        if (!UIController.Has(nameof(UIController.InitNotiAchievement))) return false;
         var news = Achievements.List().Where(static a => a.percentDone >= 1 && a.levelDone >= DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + a.archivnetType)).ToList();
         foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.levelDone + 1);
         return news.Count > 0 && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);

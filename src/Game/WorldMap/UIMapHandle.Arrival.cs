@@ -14,7 +14,7 @@ public sealed partial class UIMapHandle
     /// <summary>A restaurant or sight has opened and its popup was closed: unpacks the gift if there is one, then shows the new levels.</summary>
     public void UnpackGift()
     {
-        if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
+        if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
         else EffectUnlock();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class UIMapHandle
     {
         yield return Wait.Until(static () => IsQuiet);
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
-        else if (Gates.GiftsWaiting > 0 && Templates.Exists(UIController.Screens[nameof(UIController.InitMysteryGift)])) UIController.Instance.InitMysteryGift();
+        else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
         else if (!MapTutorials.Start()) InitAutoShowPopup();
     }
 

@@ -88,7 +88,7 @@ public sealed partial class UIMapHandle : Component
     private static void OnShowPopupWorldMap()
     {
         if (IsWorldDone) UIController.Instance.InitPopupUnlockNewWorld();
-        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupWorldMap)])) UIController.Instance.InitPopupWorldMap();
+        else if (UIController.Has(nameof(UIController.InitPopupWorldMap))) UIController.Instance.InitPopupWorldMap();
         else UINaviagteButtonHandle.Instance?.ToggleButton();
     }
 
@@ -99,7 +99,7 @@ public sealed partial class UIMapHandle : Component
     private static void OnShowUnlockWorld()
     {
         if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld != 0) LoadingMap(GameSetting.IDWorldMap + 1);
-        else if (Templates.Exists(UIController.Screens[nameof(UIController.InitPopupUnlockNewWorld)])) UIController.Instance.InitPopupUnlockNewWorld();
+        else if (UIController.Has(nameof(UIController.InitPopupUnlockNewWorld))) UIController.Instance.InitPopupUnlockNewWorld();
         else if (IsWorldDone) Notice.ComingSoon();
         else Notice.Show(Texts.Of("Unlock New World"), Texts.Of("Map1_New"));
     }
