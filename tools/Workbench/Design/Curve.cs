@@ -35,7 +35,7 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>Of a hundred decent players, so many win at their first try.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.8f, 0.66f, 0.5f, 0.68f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.77f, 0.66f, 0.5f, 0.68f) + beat switch
     {
         Beat.New => 0.03f,
         Beat.Breather => 0.04f,
@@ -45,7 +45,7 @@ internal static class Curve
     };
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
-    public static float MostOfAll(int tier) => ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
+    public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.85f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
 
     /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
     /// <param name="level">Counted through both worlds.</param>

@@ -38,8 +38,13 @@ internal sealed class LevelDesigner(Restaurant at)
         return plans;
     }
 
-    // First stars in order; second stars once the level's group is done, for the keys that are left there; third stars at the end.
-    private bool IsPlayedBefore((int Tier, int Level) other, int tier, int level) => other.Tier == tier ? other.Level < level : other.Tier < tier && (tier > 2 || other.Level <= course.GroupEnd(level));
+    // First stars in order; a second star once the level's group is done, for the key that is missing there; third stars at the end.
+    private bool IsPlayedBefore((int Tier, int Level) other, int tier, int level) => tier switch
+    {
+        1 => other.Level < level,
+        2 => other.Tier == 1 && other.Level <= course.GroupEnd(level),
+        _ => other.Tier < tier || other.Level < level,
+    };
 
     private Plan Make(int level, int tier, int[] bought)
     {
@@ -92,14 +97,14 @@ internal sealed class LevelDesigner(Restaurant at)
                 rush *= 0.93f;
                 row.TimeWait++;
             }
-            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier) && row.TimeWait > Curve.LeastPatience(tier, overall))
+            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier, isCalm) && row.TimeWait > Curve.LeastPatience(tier, overall))
             {
                 rush = MathF.Min(rush * 1.05f, Curve.MostRush);
                 row.TimeWait -= 2;
             }
             else
             {
-                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier)), row.Type == Goals.Coins);
+                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier, isCalm)), row.Type == Goals.Coins);
                 return new Plan(row, guests, income);
             }
         }

@@ -45,14 +45,16 @@ internal sealed class UpgradeTable
         return kitchen;
     }
 
-    /// <summary>The kitchen that so many coins buy once a level is reached, as upgrade levels by item.</summary>
+    /// <summary>The kitchen of somebody who spends so many coins as the game recommends, as upgrade levels by item.</summary>
     public int[] Bought(float coins, int level)
     {
         var kitchen = Enumerable.Repeat(1, at.ItemCount + 1).ToArray();
-        foreach (var step in Steps)
+        if (at.Id == 1 && level < Curve.FirstUpgrade) return kitchen;
+        // Whoever can't pay the next one saves for it, so that no level asks for more than the one after it.
+        foreach (var step in Steps.Where(step => step.From <= level))
         {
-            if (step.From > level || (at.Id == 1 && level < Curve.FirstUpgrade) || step.Coins > coins) continue;
             coins -= step.Coins;
+            if (coins < 0) break;
             kitchen[step.Item] = step.To;
         }
         return kitchen;
