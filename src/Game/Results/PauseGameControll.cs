@@ -4,9 +4,10 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GamePause")]
 public sealed class PauseGameControll : UIPopup
 {
-    private static readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
-
     private static PauseGameControll? instance;
+
+    // Each board has its own colour of words.
+    private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
 
     private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
 

@@ -87,4 +87,20 @@ public sealed class LifeTest : ResultTest
         Open("Prefab/LevelFailed").Close();
         Assert.Equal(first * gifts, DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST));
     }
+
+    [Fact]
+    public void TheWordsOfAPauseFitItsBoard()
+    {
+        Assert.Equal(Looks.Brown, WordsColor());
+        GameSetting.isHardLevel = GameSetting.isSuperHard = true;
+        Assert.Equal(LevelScreen.BoardText.Color, WordsColor());
+
+        uint WordsColor()
+        {
+            var pause = Open("UI/Gameplay/GamePause");
+            var color = pause.Node.FindAll<Label>().Single(label => label.Text == Texts.Of("Pause/Restart")).Look.Color;
+            pause.Node.DestroyNow();
+            return color;
+        }
+    }
 }
