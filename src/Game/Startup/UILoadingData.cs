@@ -15,7 +15,7 @@ public class UILoadingData : Component
     {
         Gap = 18,
         IsActive = false,
-        Children = { new Picture("ui/spinner", 84, 84), new Label(Texts.Of("Loading"), Looks.Title with { Size = 56 }) },
+        Children = { new Picture("ui/spinner", 84, 84), new Label("", Looks.Title with { Size = 56 }) { Components = { new I18nText("Loading") } } },
     };
 
     private readonly Node rectCharacter, rectLogo, rectPlay;
