@@ -48,9 +48,9 @@ public abstract class DownloadHandle : UIPopup
     protected override Node Build()
     {
         Show(isFailed: false);
-        return new Panel(700, 420, Texts.Of("Download/Title"), Close)
+        return new Panel(700, 460, Texts.Of("Download/Title"), Close)
         {
-            Children = { new Column { Y = -14, Gap = 18, Children = { text, progressBar, btnReload } } },
+            Children = { new Column { Y = -16, Gap = 16, Children = { new Picture("ui/globe", 92, 92), text, progressBar, btnReload } } },
         };
     }
 
