@@ -51,7 +51,7 @@ public static class Pictures
     {
         var key = new Key(name, pixels, isGrey, tint);
         if (images.TryGetValue(key, out var image)) return image;
-        image = Raster.Draw(pixels.Width, pixels.Height, (key, scale), static (canvas, what) => Draw(canvas, what.key, what.scale));
+        image = Stretched(key, scale) ?? Raster.Draw(pixels.Width, pixels.Height, key, Draw);
         images[key] = image;
         // Whoever shows an image holds on to it; the rest is made anew when it is needed.
         if (Interlocked.Add(ref bytes, 4L * pixels.Width * pixels.Height) > MostBytes)
@@ -72,52 +72,36 @@ public static class Pictures
 
     private static Edges? Slices(string name) => slices.Value.TryGetValue(name, out var edges) ? edges : null;
 
-    private static void Draw(SKCanvas canvas, Key key, float scale)
+    private static void Draw(SKCanvas canvas, Key key)
     {
-        var source = Source(key.Name);
         var filter = Filter(key.IsGrey, key.Tint);
         using var paint = filter is null ? null : new SKPaint { ColorFilter = filter };
         if (paint is not null) canvas.SaveLayer(paint);
-        if (source is null)
-        {
-            Placeholder(canvas, key.Pixels);
-        }
-        else if (Slices(key.Name) is { } edges)
-        {
-            Stretch(canvas, source, edges, key.Pixels, scale);
-        }
-        else
+        if (Source(key.Name) is { } source)
         {
             canvas.Scale(key.Pixels.Width / source.CullRect.Width, key.Pixels.Height / source.CullRect.Height);
             canvas.DrawPicture(source);
         }
+        else
+        {
+            Placeholder(canvas, key.Pixels);
+        }
     }
 
-    // Corners keep their shape, sides stretch; a piece smaller than its corners is scaled down as a whole.
-    private static void Stretch(SKCanvas canvas, SKPicture source, Edges edges, SKSizeI pixels, float scale)
+    // Corners keep their shape, sides stretch; a piece smaller than its corners is scaled down as a whole. Pixels are stretched,
+    // not the drawing: a panel would take longer than a frame.
+    private static SKImage? Stretched(Key key, float scale)
     {
-        var size = source.CullRect.Size;
-        var fits = MathF.Min(1, MathF.Min(pixels.Width / scale / (edges.Left + edges.Right + 1), pixels.Height / scale / (edges.Top + edges.Bottom + 1)));
-        var corner = scale * fits;
-        ReadOnlySpan<float> fromX = [0, edges.Left, size.Width - edges.Right, size.Width];
-        ReadOnlySpan<float> fromY = [0, edges.Top, size.Height - edges.Bottom, size.Height];
-        ReadOnlySpan<float> toX = [0, MathF.Round(edges.Left * corner), pixels.Width - MathF.Round(edges.Right * corner), pixels.Width];
-        ReadOnlySpan<float> toY = [0, MathF.Round(edges.Top * corner), pixels.Height - MathF.Round(edges.Bottom * corner), pixels.Height];
-        for (var row = 0; row < 3; row++)
-        {
-            for (var column = 0; column < 3; column++)
-            {
-                var to = new SKRect(toX[column], toY[row], toX[column + 1], toY[row + 1]);
-                if (to.Width <= 0 || to.Height <= 0) continue;
-                canvas.Save();
-                canvas.ClipRect(to);
-                canvas.Translate(to.Left, to.Top);
-                canvas.Scale(to.Width / (fromX[column + 1] - fromX[column]), to.Height / (fromY[row + 1] - fromY[row]));
-                canvas.Translate(-fromX[column], -fromY[row]);
-                canvas.DrawPicture(source);
-                canvas.Restore();
-            }
-        }
+        if (Slices(key.Name) is not { } edges || Source(key.Name) is not { } source) return null;
+        var (width, height) = (key.Pixels.Width, key.Pixels.Height);
+        var corner = scale * MathF.Min(1, MathF.Min(width / scale / (edges.Left + edges.Right + 1), height / scale / (edges.Top + edges.Bottom + 1)));
+        var own = new SKSizeI((int)MathF.Round(source.CullRect.Width * corner), (int)MathF.Round(source.CullRect.Height * corner));
+        if (own == key.Pixels) return null;
+        if (!images.TryGetValue(key with { Pixels = own }, out var whole)) images[key with { Pixels = own }] = whole = Raster.Draw(own.Width, own.Height, key with { Pixels = own }, Draw);
+        var middle = new SKRectI(
+            (int)MathF.Round(edges.Left * corner), (int)MathF.Round(edges.Top * corner),
+            own.Width - (int)MathF.Round(edges.Right * corner), own.Height - (int)MathF.Round(edges.Bottom * corner));
+        return Raster.Draw(width, height, (whole, middle, new SKRect(0, 0, width, height)), static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.Item3, SKFilterMode.Linear));
     }
 
     private static void Placeholder(SKCanvas canvas, SKSizeI pixels)

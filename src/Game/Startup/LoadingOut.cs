@@ -16,6 +16,7 @@ public sealed class LoadingOut(Node imgLoading) : Component
         // The scene's first pictures are drawn while nobody sees them: they take longer than later ones.
         yield return null;
         yield return null;
+        ScenePictures.PrepareSoon(Scenes.CurrentIndex);
         if (Scenes.CurrentIndex is 3 or 5)
         {
             GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
