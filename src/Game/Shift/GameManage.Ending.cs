@@ -89,7 +89,8 @@ public sealed partial class GameManage
 
     private void CountDownTimer()
     {
-        if (GameSetting.isOnPause || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1) return;
+        // A shift that is being left must not eat the seconds of the next one.
+        if (GameSetting.isOnPause || !GameSetting.isStartGame || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1) return;
         if (IsConditionBroken && !_endGame)
         {
             BreakRule();

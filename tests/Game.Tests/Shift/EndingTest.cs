@@ -81,6 +81,18 @@ public sealed class EndingTest : ShiftTest
         Until(() => Shift.State == ShiftState.Ended, 6);
     }
 
+    [Fact]
+    public void BeginningAgainGivesAllTheTimeBack()
+    {
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.IDWorldMap) = (1, 60, 1));
+        Wait(2);
+        // Level 7 is on a clock. The old shift is still there while the new one loads.
+        Assert.True(LevelStart.Choose(7));
+        LevelStart.Play();
+        Wait(3);
+        Assert.Equal(GameSetting.CacheTarget, GameSetting.CUS_NUM);
+    }
+
     /// <summary>Whoever leaves a shift and doesn't come back has lost a life; a shift that was won is over.</summary>
     [Theory]
     [InlineData(3, false, 2)]
