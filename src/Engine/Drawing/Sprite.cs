@@ -43,6 +43,9 @@ public abstract class Sprite(string? name) : Node(name)
         }
     }
 
+    /// <summary>Without sharp edges, like light: when it grows, its pixels are stretched and never made anew, which for large ones would take longer than a frame.</summary>
+    public bool IsSoft { get; init; }
+
     protected internal override bool HasLook => fill > 0;
 
     /// <summary>Makes the look of this many pixels, at this many pixels per unit; null shows nothing.</summary>
@@ -81,7 +84,7 @@ public abstract class Sprite(string? name) : Node(name)
             isGreyNow = painter.IsGrey;
             isStale = true;
         }
-        if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height))) return;
+        if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
         var isSettled = asked == wanted;
         asked = wanted;
         if (isSettled)

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>The light behind something great. It turns, but not where the processor draws: there it would cost more than all the rest.</summary>
 public sealed class Rays : Node
 {
-    private readonly Picture light = new("ui/rays");
+    private readonly Picture light = new("ui/rays") { IsSoft = true };
 
     public Rays() : base("Rays")
     {
