@@ -4,7 +4,7 @@ namespace Zestova.Game.Shift;
 public sealed partial class GameManage
 {
     // Where a combo is said: the order beside stays readable.
-    private static readonly Vector2 overChest = new(0, 84);
+    private static readonly Vector2 overChest = new(0, 104);
 
     /// <summary>The last dish that was offered found its customer.</summary>
     public bool isServer { get; private set; }

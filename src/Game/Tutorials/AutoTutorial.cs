@@ -79,7 +79,7 @@ public sealed class AutoTutorial : Component, IUpdate
     {
         currentProduct = target;
         hand.IsActive = target is not null;
-        if (target is not null) hand.StagePosition = target.StagePosition;
+        if (target is not null) hand.PointAt(target.StagePosition);
     }
 
     /// <summary>Another station has to be tapped first.</summary>
@@ -87,7 +87,7 @@ public sealed class AutoTutorial : Component, IUpdate
     {
         if (data is not (int station, bool, int) || ManageRestarant.Instance?.LstItemClick.ElementAtOrDefault(station) is not { } item) return;
         handError.IsActive = true;
-        handError.StagePosition = item.Node.StagePosition;
+        handError.PointAt(item.Node.StagePosition);
     }
 
     private void Destroy(EventName name, object? data) => handError.IsActive = false;

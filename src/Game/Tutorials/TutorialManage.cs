@@ -14,7 +14,6 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     private const double Reading = 0.35;
 
     /// <summary>Where the whole hand is still to be seen.</summary>
-    private const float Lowest = -240;
 
     /// <summary>How far the hand reaches over what it points at.</summary>
     private const float HandReach = 40;
@@ -122,9 +121,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;
-        hand.Position = pointed.Center + (pointed.Size * new Vector2(0.12f, -0.16f));
-        // Near the lower edge it comes from the side.
-        hand.Rotation = pointed.Center.Y < Lowest ? 48 : 0;
+        hand.PointAt(Node.ToStage(pointed.Center + (pointed.Size * new Vector2(0.12f, -0.16f))));
     }
 
     protected override void Created()
