@@ -30,7 +30,7 @@ public sealed partial class GameWin : UIPopup
     protected override void Created()
     {
         instance = this;
-        result = WinResult.Pay();
+        result = IShift.Now?.Win() ?? WinResult.Pay();
         base.Created();
     }
 

@@ -20,6 +20,9 @@ public interface IShift
     /// <summary>A booster that was chosen during the pause begins to work: 1, 3, 6, 11 or 26.</summary>
     void StartBooster(int number);
 
+    /// <summary>The shift is won: pays for it, the first time that it is asked, and tells what it has brought.</summary>
+    WinResult Win();
+
     /// <summary>Nothing saves the shift any more.</summary>
     /// <param name="typelost">1 goal missed, 2 fire, 3 recycle bin, 4 hungry customer.</param>
     void InitGameLose(int typelost);

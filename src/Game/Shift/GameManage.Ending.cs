@@ -10,6 +10,7 @@ public sealed partial class GameManage
 
     private int countSeconds;
     private bool startRun;
+    private WinResult? won;
 
     /// <summary>The end was decided, or is under way.</summary>
     public bool _endGame { get; set; }
@@ -177,21 +178,17 @@ public sealed partial class GameManage
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);
     }
 
+    // What was won is the player's from here on, though the game is closed before the screen opens.
     private void startAnimGameWin()
     {
         UIGameplayManager.Instance?.ShowLockClick(true);
+        Win();
         After(0.5f, InitGameWin);
     }
 
     private void InitGameWin()
     {
-        GameSetting.isGamewin = true;
-        LogLevel(LevelStatus.Pass);
         UIGameplayManager.Instance?.ShowLockClick(false);
-        GameSetting.isNeedTimer = false;
-        if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGamewinExtra();
-        else MyFirebaseTracking.TrackingGamewin();
-        Close();
         UIGameplayManager.Instance?.onShowGamewin();
     }
 

@@ -34,6 +34,18 @@ public sealed partial class GameManage : IShift
         GoOn();
     }
 
+    public WinResult Win()
+    {
+        if (won is not null) return won;
+        GameSetting.isGamewin = true;
+        GameSetting.isNeedTimer = false;
+        LogLevel(LevelStatus.Pass);
+        if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGamewinExtra();
+        else MyFirebaseTracking.TrackingGamewin();
+        Close();
+        return won = WinResult.Pay();
+    }
+
     public void StartBooster(int number)
     {
         GameSetting.ChosenBoosts[number] = true;

@@ -43,6 +43,8 @@ public abstract class ResultTest : GameTest
 
         public void StartBooster(int number) => Heard.Add($"Booster {number}");
 
+        public WinResult Win() => WinResult.Pay();
+
         public void InitGameLose(int typelost) => Heard.Add($"Lose {typelost}");
 
         public (bool Counts, int Points) CheckLevelPoint() => (SeasonPoints > 0, SeasonPoints);

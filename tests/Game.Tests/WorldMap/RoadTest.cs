@@ -122,9 +122,9 @@ public sealed class RoadTest : GameTest
             Step(6);
         }
         GameManage.Instance!.TestButton(1);
-        for (var i = 0; i < 20 && GameWin.Instance is null; i++) Step(0.5f);
         if (close is null)
         {
+            for (var i = 0; i < 20 && GameWin.Instance is null; i++) Step(0.5f);
             Step(3);
             GameWin.Instance!.Close();
             Step(1.5f);
