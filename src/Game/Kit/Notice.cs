@@ -16,5 +16,5 @@ public sealed class Notice : UIPopup
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => Templates.Create("Kit/Notice", UIController.Instance.Node);
 
-    protected override Node Build() => MessagePanel.Make(title, text, null, Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }
