@@ -9,5 +9,10 @@ public sealed record Bin(TypeMovePos Pos = TypeMovePos.POINT20) : Station(Pos, "
         station.Figure?.Play("active");
     }
 
-    public override void Dress(ItemClickBase station) => station.Show(new Figure(KitchenArt.Figure(station.Kitchen.Restaurant, "bin"), "idle"));
+    public override void Dress(ItemClickBase station)
+    {
+        station.Show(new Figure(KitchenArt.Figure(station.Kitchen.Restaurant, "bin"), "idle"));
+        // The room for its lid belongs to the tray above.
+        station.Node.Height *= 0.7f;
+    }
 }
