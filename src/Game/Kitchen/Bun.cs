@@ -14,7 +14,7 @@ public sealed record Bun(TypeMovePos Pos, string Place, int Item, KitchenRow Pla
             EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
             return;
         }
-        if (Plates.Ovens is not null) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates), isDone: false);
+        if (Plates.Ovens is not null) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
     }
 }
 

@@ -40,14 +40,12 @@ public sealed class StorageRes8 : StorageBase
         }
     }
 
-    /// <summary>What the player put on a pizza has no place yet: a hand points at the sauce for bare dough, or else at the dough for an empty plate.</summary>
-    /// <param name="isDone">It has: no hand is needed.</param>
-    public static void ShowMissing(ReadOnlySpan<StorageBase> plates, bool isDone)
+    /// <summary>No pizza was ready for what the player tapped: a hand points at the sauce that bare dough needs, or else at the dough for an empty plate.</summary>
+    public static void ShowMissing(ReadOnlySpan<StorageBase> plates)
     {
         var missing = 0;
         foreach (var plate in plates) missing = Math.Max(missing, !plate.isFull ? Dough : plate.IDFood == 0 ? Sauce : 0);
-        if (isDone) EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, Dough);
-        else if (missing > 0) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (missing, false, 0));
+        if (missing > 0) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (missing, false, 0));
     }
 
     protected override void Created()

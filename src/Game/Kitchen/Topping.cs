@@ -10,6 +10,8 @@ public sealed record Topping(TypeMovePos Pos, string Place, int Item, KitchenRow
     {
         AudioManage.instance.Play(Sound);
         var isAdded = station.Kitchen.AddTopping(Plates, Steps);
-        if (Plates.Ovens is not null) StorageRes8.ShowMissing(station.Kitchen.Plates(Plates), isAdded);
+        if (Plates.Ovens is null) return;
+        if (isAdded) EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
+        else StorageRes8.ShowMissing(station.Kitchen.Plates(Plates));
     }
 }
