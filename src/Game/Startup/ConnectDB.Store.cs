@@ -75,7 +75,7 @@ public static partial class ConnectDB
         foreach (var (number, row) in Load<Dictionary<int, TableBoostShop>>("BoostShop") ?? [])
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
-            if (number is not (>= 1 and <= 12 or 26)) continue;
+            if (number is not ((>= 1 and <= 12) or 26)) continue;
             GameSetting.PriceBoost[number] = row.PriceBoost;
             GameSetting.LevelUnlockBoost[number] = row.LevelUnlock;
             GameSetting.BonusX3Boost[number] = row.BonusX3;

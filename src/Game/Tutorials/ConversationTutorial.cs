@@ -88,7 +88,7 @@ public sealed class ConversationTutorial : Node
         txtTutorial.Height = words.HasMarker ? 92 : 126;
         tapToContinue.IsActive = words.HasMarker;
         talk.StopMotion();
-        var room = (1280 - words.Width) / 2 - Gap;
+        var room = ((1280 - words.Width) / 2) - Gap;
         talk.Position = words.Place with { X = Math.Clamp(Middle(words), -room, room) };
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);

@@ -36,7 +36,10 @@ public sealed class MapRestaurant : Button
         building.IsActive = upgrade.IsActive = isOpen;
         upgrade.CheckUpgrade();
         site.IsActive = post.IsActive = !isOpen;
-        if (Gates.Of(Id) is not { } opening) hand.IsActive = false;
+        if (Gates.Of(Id) is not { } opening)
+        {
+            hand.IsActive = false;
+        }
         else
         {
             hand.IsActive = Gates.CanOpen(opening);

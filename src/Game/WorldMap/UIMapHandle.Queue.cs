@@ -37,6 +37,9 @@ public sealed partial class UIMapHandle
             GameSetting.isFirstTimeLoginGame = false;
             CheckCompleteUpgrade();
         }
-        else if (!MapOffers.ShowNews()) ManageLevel.Instance?.CheckToShowAuto();
+        else if (!MapOffers.ShowNews())
+        {
+            ManageLevel.Instance?.CheckToShowAuto();
+        }
     }
 }

@@ -88,7 +88,7 @@ public sealed class ServingTest : ShiftTest
         {
             var before = GameSetting.Coins_Combo;
             Serve(2);
-            Assert.Equal(i % 8 + 1, TopBar.instance!.ComboCount);
+            Assert.Equal((i % 8) + 1, TopBar.instance!.ComboCount);
             Assert.Equal(coins[i], GameSetting.Coins_Combo - before);
         }
         Wait(4.9f);

@@ -6,7 +6,7 @@ namespace Zestova.Workbench.Check;
 internal sealed class BoosterLevels : IRule
 {
     // Other introductions of the first world, then gates; the second world counts on from 96.
-    private static readonly int[] taken = [2, 4, 5, 13, 22, 16, 26, 36, 46, 56, 66, 76, 86, 95, 96, .. Enumerable.Range(0, 12).Select(i => 95 + 11 + 10 * i)];
+    private static readonly int[] taken = [2, 4, 5, 13, 22, 16, 26, 36, 46, 56, 66, 76, 86, 95, 96, .. Enumerable.Range(0, 12).Select(i => 95 + 11 + (10 * i))];
     private static readonly int[] introduced = [3, 6, 1, 26, 11];
 
     public IEnumerable<string> Find(ContentFolder content)
@@ -27,7 +27,7 @@ internal sealed class BoosterLevels : IRule
         if (rows[11].LevelUnlock <= 95) yield return $"{file}: booster 11 belongs to the second world";
         foreach (var (id, row) in rows)
         {
-            if (row.PriceBoost * row.Quantity - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
+            if ((row.PriceBoost * row.Quantity) - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
         }
         var scripts = content.Table<List<StepTut>>("Tutorials").ConvertAll(script => script.Level);
         if (!scripts.Contains(rows[5].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[5].LevelUnlock} shows booster 5";

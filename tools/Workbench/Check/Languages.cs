@@ -11,7 +11,10 @@ internal sealed class Languages : IRule
         var offered = content.Table<TableLanguage>("Language");
         foreach (var field in typeof(TableLanguage).GetFields().Where(field => field.Name != "ID" && (int)field.GetValue(offered)! == 1))
         {
-            if (!content.Has($"texts/{field.Name}.json")) yield return $"tables/Language.json: offers {field.Name}, which has no texts";
+            if (!content.Has($"texts/{field.Name}.json"))
+            {
+                yield return $"tables/Language.json: offers {field.Name}, which has no texts";
+            }
             else if (Fonts.IsOwn(content.Texts("English")[$"Language/{field.Name}"]) && content.Texts(field.Name).FirstOrDefault(text => !text.Key.StartsWith("Language/", StringComparison.Ordinal) && !Fonts.IsOwn(text.Value)) is { Key: { } term })
             {
                 yield return $"tables/Language.json: offers {field.Name}, but the game's face lacks letters of \"{term}\"";

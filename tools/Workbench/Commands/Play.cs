@@ -32,7 +32,7 @@ internal sealed class Play : ICommand
             var wins = 0;
             foreach (var (level, row) in ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}").Where(row => levels.Contains(row.Key)))
             {
-                var first = seed + Players * (level + 200 * tier);
+                var first = seed + (Players * (level + (200 * tier)));
                 var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, player)).ToList();
                 var won = tries.Count(attempt => attempt.IsWon);
                 wins += won;

@@ -37,7 +37,7 @@ internal static class Harmony
             var chords = bars[(int)middle % bars.Length];
             var (root, _, tones) = Notation.Chord(chords[(int)(middle % 1 * chords.Length)]);
             bool seventh = tones.Contains(4) && tones.Contains(10);
-            bool Colour(int step) => step is 2 or 9 || step == 1 && seventh; // ninths and sixths
+            bool Colour(int step) => step is 2 or 9 || (step == 1 && seventh); // ninths and sixths
             bool Foreign(int step) => !Colour(step) && tones.All(tone => tone % 12 != step);
             bool Near(int other) => other >= 0 && other < line.Length && Math.Abs(line[other].Keys[^1] - note.Keys[^1]) is 1 or 2;
             var strong = note.Beat % score.Bar % (score.Bar / (score.Bar > 3 || score.Meter == "6/8" ? 2 : 1)) < 0.01;
