@@ -13,8 +13,6 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    /// <summary>Where the whole hand is still to be seen.</summary>
-
     /// <summary>How far the hand reaches over what it points at.</summary>
     private const float HandReach = 40;
 
