@@ -89,6 +89,7 @@ internal sealed class LevelDesigner(Restaurant at)
         {
             row.TimeInit = Math.Max(2, (int)MathF.Round(work / rush));
             row.CusNum = row.Mode == 1 ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
+            row.TimeInit = Math.Min(row.TimeInit, Curve.LongestPause(overall));
             var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
             var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, row.Level, tier));
             if (reached is null)
