@@ -1,8 +1,10 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Hovers over the level that brings a new booster, until the player has met it.</summary>
+/// <summary>Hovers over the level that brings a new booster, or infinite lives, until the player has met them.</summary>
 public sealed class BoosterMarker : Node
 {
+    private const int FirstInfiniteLives = 4;
+
     private BoosterMarker(string icon) : base("BoosterMarker")
     {
         Y = 86;
@@ -15,11 +17,13 @@ public sealed class BoosterMarker : Node
     public static void Place(DragSelectLevel[] levels)
     {
         var newest = GameData.OnGetLevel(0);
-        foreach (var number in (ReadOnlySpan<int>)[1, 3, 5, 6, 10, 11, 26])
+        var boosters = new[] { 1, 3, 5, 6, 10, 11, 26 }
+            .Select(static number => (GameSetting.LevelUnlockBoost[number], $"{PlayerPrefKey.TUTORIAL_BOOST}{number}", $"ui/icons/boost_{number}"));
+        foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart")))
         {
-            var level = GameSetting.LevelUnlockBoost[number] - GameSetting.MaxlevelPass();
-            if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}")) continue;
-            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker($"ui/icons/boost_{number}"));
+            var level = first - GameSetting.MaxlevelPass();
+            if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
+            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon));
         }
     }
 }
