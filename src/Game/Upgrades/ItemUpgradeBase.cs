@@ -124,7 +124,7 @@ public sealed class ItemUpgradeBase : Button
         picture.Zoom = 0;
         box.PunchScale(new Vector2(1.15f, 0.85f), 0.8f).RealTime().Then(() =>
         {
-            AudioManage.instance.PlayOpenFood();
+            EventDispatcher.Instance.Dispatch(EventName.PlaySoundOpenFood);
             box.ScaleTo(0, 0.2f).RealTime().Then(box.Destroy);
             picture.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
         });

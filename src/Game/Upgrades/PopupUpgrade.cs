@@ -83,6 +83,7 @@ public sealed class PopupUpgrade : UIPopup
     {
         instance = this;
         Node.Components.Add(_AudioUpgrade);
+        Node.Components.Add(new ManageItemUpgrade());
         ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.CheckLoadBundleRes(restaurant);
         Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };

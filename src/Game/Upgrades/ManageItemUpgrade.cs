@@ -1,0 +1,20 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>The sound of items that come out of their boxes on the upgrade screen: those that do so together are heard once.</summary>
+public sealed class ManageItemUpgrade : Component
+{
+    private const double Rest = 0.45;
+
+    private double played = -Rest;
+
+    protected override void Created() => EventDispatcher.Instance.AddListener(EventName.PlaySoundOpenFood, PlaySoundOpenFood);
+
+    protected override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventName.PlaySoundOpenFood, PlaySoundOpenFood);
+
+    private void PlaySoundOpenFood(EventName name, object? data)
+    {
+        if (App.Clock.Real < played + Rest) return;
+        played = App.Clock.Real;
+        AudioManage.instance.PlayOpenFood();
+    }
+}
