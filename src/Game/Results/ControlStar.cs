@@ -1,13 +1,13 @@
 namespace Zestova.Game.Results;
 
 /// <summary>The three stars over a win: one after the other comes down, and the new one bursts.</summary>
-public sealed class WinStars : Node
+public sealed class ControlStar : Node
 {
     private static readonly (Vector2 Place, float Zoom, float Turn)[] places = [(new(-150, -6), 1.15f, 14), (new(0, 22), 1.5f, 0), (new(150, -6), 1.15f, -14)];
 
     private readonly List<Picture> stars = [];
 
-    public WinStars() : base("WinStars")
+    public ControlStar() : base("ControlStar")
     {
         foreach (var (place, zoom, turn) in places)
         {

@@ -12,7 +12,7 @@ public sealed partial class GameWin : UIPopup
 
     private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -55 };
     private readonly Label coins = Number(), tips = Number(), combos = Number();
-    private readonly WinStars stars = new() { Position = new Vector2(150, 236) };
+    private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-62, 136), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
     private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;

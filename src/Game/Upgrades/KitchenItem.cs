@@ -67,6 +67,9 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
         // What is complete has the finest look in the kitchen, too, though it may have skipped one.
         record.lvl = record.lvl + 1 >= TopLevel ? GameConstan.MaxUpgrade : record.lvl + 1;
         upgrades.SetData(record);
+        // Saves have always counted them, for each restaurant.
+        var progress = $"{PlayerPrefKey.UPGRADE_PROGRESS_RES}{Restaurant}";
+        DataUtils.SetInt(progress, DataUtils.GetInt(progress) + 1);
         DataManager.GetDataAchievement().AddScoreAchiment(Achievement, 1);
         Common.LoadFoodPrice(Restaurant);
     }

@@ -40,7 +40,7 @@ public static class TimedUpgrades
     {
         var all = All();
         if (!all.Remove($"{upgrade.IDRes}_{upgrade.IDItem}")) return false;
-        KitchenItems.Find(upgrade.IDRes, upgrade.IDItem)?.Raise();
+        ManageUpgrade.UpgradeRes(upgrade.IDItem, upgrade.IDRes);
         Save(all);
         return true;
     }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>Coins for a diligent upgrader. Nothing in the game gives them yet.</summary>
+/// <summary>Coins for a diligent upgrader. Only testers can have them.</summary>
 public static class UIRewardHandle
 {
     private const int reward = 50;

@@ -49,4 +49,15 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((6, 12, 1), (Scenes.CurrentIndex, GameSetting.Num_Levels, GameSetting.Tier_Level));
         Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
     }
+
+    [Fact]
+    public void WhatIsUnlockedAppearsWhereTheKeyArrives()
+    {
+        var (key, level) = (App.Stage.Root.AddChild(new Node()), App.Stage.Root.AddChild(new Node { IsActive = false }));
+        key.Add(new EffectUnlockLevel()).OnMove(new Vector2(300, 40), level);
+        Step(0.6f);
+        Assert.Equal((false, false), (key.IsDestroyed, level.IsActive));
+        Step(0.3f);
+        Assert.Equal((true, true), (key.IsDestroyed, level.IsActive));
+    }
 }

@@ -1,0 +1,17 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>What ends an upgrade that was paid, for each restaurant by its own name.</summary>
+public static partial class ManageUpgrade
+{
+    public static void UpgradeRes1(int id) => UpgradeRes(id, 1);
+    public static void UpgradeRes2(int id) => UpgradeRes(id, 2);
+    public static void UpgradeRes3(int id) => UpgradeRes(id, 3);
+    public static void UpgradeRes4(int id) => UpgradeRes(id, 4);
+    public static void UpgradeRes5(int id) => UpgradeRes(id, 5);
+    public static void UpgradeRes6(int id) => UpgradeRes(id, 6);
+    public static void UpgradeRes7(int id) => UpgradeRes(id, 7);
+    public static void UpgradeRes8(int id) => UpgradeRes(id, 8);
+
+    /// <summary>The item has its next level.</summary>
+    public static void UpgradeRes(int id, int idRes) => KitchenItems.Find(idRes, id)?.Raise();
+}
