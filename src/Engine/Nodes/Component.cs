@@ -10,6 +10,7 @@ public abstract class Component : Actor
 {
     private Node? node;
     private bool isOn = true;
+    private List<Action>? whenHidden, whenDestroyed;
 
     internal override Node Home => Node;
 
@@ -34,6 +35,9 @@ public abstract class Component : Actor
     internal bool IsEnabled { get; private set; }
 
     internal bool IsStarted { get; private set; }
+
+    /// <summary>Notes what ends with this: begun in <see cref="Created"/>, it is undone when this is destroyed; begun later, when it is hidden.</summary>
+    public void Afterwards(Action undo) => (IsEnabled ? whenHidden ??= [] : whenDestroyed ??= []).Add(undo);
 
     protected virtual void Created() { }
 
@@ -79,6 +83,7 @@ public abstract class Component : Actor
         StopRoutines();
         App.Stage.Left(this);
         Safely.Call(Disabled);
+        Undo(ref whenHidden);
     }
 
     internal void End()
@@ -87,6 +92,14 @@ public abstract class Component : Actor
         Sleep();
         IsDestroyed = true;
         if (IsCreated) Safely.Call(Destroyed);
+        Undo(ref whenDestroyed);
+    }
+
+    private static void Undo(ref List<Action>? all)
+    {
+        var ended = all;
+        all = null;
+        ended?.ForEach(Safely.Call);
     }
 }
 

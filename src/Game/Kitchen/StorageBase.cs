@@ -80,10 +80,8 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
             new Node { Zoom = size, Children = { plate } },
             new Node { Position = layout.Offset($"{row.Kind}-over-slot"), Zoom = layout.Scale(row.Kind), Children = { food } },
         ]);
-        EventDispatcher.Instance.AddListener(EventName.AutoServeStorage, AutoServe);
+        this.Listen(EventName.AutoServeStorage, AutoServe);
     }
-
-    protected override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventName.AutoServeStorage, AutoServe);
 
     private void AutoServe(EventName name, object? data)
     {

@@ -51,13 +51,7 @@ public sealed class StorageRes8 : StorageBase
     protected override void Created()
     {
         base.Created();
-        EventDispatcher.Instance.AddListener(EventName.ResetIsClick, ResetClick);
-    }
-
-    protected override void Destroyed()
-    {
-        base.Destroyed();
-        EventDispatcher.Instance.RemoveListener(EventName.ResetIsClick, ResetClick);
+        this.Listen(EventName.ResetIsClick, ResetClick);
     }
 
     // A finger on anything else: the next tap here is a first one.

@@ -35,14 +35,8 @@ public sealed class ButtonMap : Component
             if (screen is not null && !UIController.Has(screen)) continue;
             buttons[raised] = Node.AddChild(new Button($"map/button-{picture}", () => EventDispatcher.Instance.Dispatch(raised)).At(corner, place.X, place.Y));
         }
-        EventDispatcher.Instance.AddListener(EventName.HideNavi, Hide);
-        EventDispatcher.Instance.AddListener(EventName.ShowNavi, Show);
-    }
-
-    protected override void Destroyed()
-    {
-        EventDispatcher.Instance.RemoveListener(EventName.HideNavi, Hide);
-        EventDispatcher.Instance.RemoveListener(EventName.ShowNavi, Show);
+        this.Listen(EventName.HideNavi, Hide);
+        this.Listen(EventName.ShowNavi, Show);
     }
 
     private void Hide(EventName name, object? data) => Fade(0);

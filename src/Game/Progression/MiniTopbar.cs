@@ -84,13 +84,8 @@ public sealed class MiniTopbar : PopupBase, IMiniTopbar
         Node.Order = 20;
         // The middle belongs to the popups' ribbons.
         Node.Children.Add([coin.At(Spot.TopLeft, 108, OutOfView), gem.At(Spot.TopLeft, 312, OutOfView), heart.At(Spot.TopRight, -108, OutOfView)]);
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
         Every(1, clock.Refresh);
-    }
-
-    protected override void Destroyed()
-    {
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
     }
 
     private (EventName, EventDispatcher.Handler)[] Listeners =>

@@ -105,7 +105,7 @@ public sealed class TopBarMap : Component
     {
         Node.Stretch = Edges.None;
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
     }
 
     protected override void Enabled()
@@ -122,11 +122,6 @@ public sealed class TopBarMap : Component
     {
         instance = null;
         Cancel(clock.Refresh);
-    }
-
-    protected override void Destroyed()
-    {
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
     }
 
     private (EventName, EventDispatcher.Handler)[] Listeners =>

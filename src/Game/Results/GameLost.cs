@@ -84,7 +84,7 @@ public sealed partial class GameLost : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.AddListener(EventName.UpdateBoostGameLost, OnStoreClosed);
+        this.Listen(EventName.UpdateBoostGameLost, OnStoreClosed);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
@@ -92,7 +92,6 @@ public sealed partial class GameLost : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
-        EventDispatcher.Instance.RemoveListener(EventName.UpdateBoostGameLost, OnStoreClosed);
         CancelAll();
     }
 

@@ -2,7 +2,7 @@ namespace Zestova.Game.Shell;
 
 /// <summary>
 /// The game's own bus: features tell each other what happened without knowing each other.
-/// A component adds its listeners when it is created or enabled and removes them when it is destroyed or disabled.
+/// A component listens with <see cref="Listening.Listen"/>.
 /// </summary>
 public sealed class EventDispatcher : PriorityEventDispatcher<EventName, object?, EventTypeComparer>
 {
@@ -11,6 +11,16 @@ public sealed class EventDispatcher : PriorityEventDispatcher<EventName, object?
     public static EventDispatcher Instance => instance ??= new EventDispatcher();
 
     public void Dispatch(EventName key) => Dispatch(key, null);
+}
+
+public static class Listening
+{
+    /// <summary>Hears an event: from <c>Created</c> on until it is destroyed, from <c>Enabled</c> on until it is hidden.</summary>
+    public static void Listen(this Component component, EventName name, EventDispatcher.Handler handler)
+    {
+        EventDispatcher.Instance.AddListener(name, handler);
+        component.Afterwards(() => EventDispatcher.Instance.RemoveListener(name, handler));
+    }
 }
 
 /// <summary>Compares event names as plain numbers.</summary>

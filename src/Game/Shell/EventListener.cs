@@ -11,12 +11,7 @@ public class EventListener : Component
 
     protected override void Enabled()
     {
-        if (Event is { } name) EventDispatcher.Instance.AddListener(name, OnEvent);
-    }
-
-    protected override void Disabled()
-    {
-        if (Event is { } name) EventDispatcher.Instance.RemoveListener(name, OnEvent);
+        if (Event is { } name) this.Listen(name, OnEvent);
     }
 
     protected virtual void OnEvent(EventName name, object? data)

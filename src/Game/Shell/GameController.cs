@@ -50,14 +50,9 @@ public sealed partial class GameController : Singleton<GameController>
 
     protected override void Created()
     {
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
         CheckLastTimeLogin();
         DataUtils.DeleteKey("CurentItemSpecial");
-    }
-
-    protected override void Destroyed()
-    {
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
     }
 
     private IEnumerator Celebrate()

@@ -55,11 +55,9 @@ internal sealed class TermBinding : Component
 
     protected override void Enabled()
     {
-        EventDispatcher.Instance.AddListener(EventName.ChangeLanguage, OnChange);
+        this.Listen(EventName.ChangeLanguage, OnChange);
         Apply();
     }
-
-    protected override void Disabled() => EventDispatcher.Instance.RemoveListener(EventName.ChangeLanguage, OnChange);
 
     private void OnChange(EventName name, object? data) => Apply();
 }

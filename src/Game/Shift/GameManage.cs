@@ -95,8 +95,8 @@ public sealed partial class GameManage : Component, IUpdate
         CusNum_Level = totalCusLevel = GameSetting.Mode_Level == 0 ? GameSetting.CUS_NUM : 0;
         GameSetting.LstCustomerCreate = [];
         GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = GameSetting.isShowChane = false;
-        EventDispatcher.Instance.AddListener(EventName.AutoServe, CheckServeFoodUsingBoost);
-        EventDispatcher.Instance.AddListener(EventName.UseBoost12Gamepause, EffectBoost12);
+        this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
+        this.Listen(EventName.UseBoost12Gamepause, EffectBoost12);
         if (GameSetting.useBoost12) PlayLiveMusic();
     }
 
@@ -104,8 +104,6 @@ public sealed partial class GameManage : Component, IUpdate
 
     protected override void Disabled()
     {
-        EventDispatcher.Instance.RemoveListener(EventName.AutoServe, CheckServeFoodUsingBoost);
-        EventDispatcher.Instance.RemoveListener(EventName.UseBoost12Gamepause, EffectBoost12);
         CancelAll();
         instance = null;
     }

@@ -113,21 +113,16 @@ public sealed partial class TopBar : Component, IUpdate
         GameSetting.ducation = 0;
         UseBoost11();
         Window.Current?.Suspended += OnApplicationPause;
-        EventDispatcher.Instance.AddListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
-        EventDispatcher.Instance.AddListener(EventName.UsingBoost11, UpdateUIBoost11);
-        EventDispatcher.Instance.AddListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
-        EventDispatcher.Instance.AddListener(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
-        EventDispatcher.Instance.AddListener(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);
+        this.Listen(EventName.CompCoinFoodGamePlay, AnimationTarget);
+        this.Listen(EventName.UsingBoost11, UpdateUIBoost11);
+        this.Listen(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
+        this.Listen(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
+        this.Listen(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);
     }
 
     protected override void Disabled()
     {
         Window.Current?.Suspended -= OnApplicationPause;
-        EventDispatcher.Instance.RemoveListener(EventName.CompCoinFoodGamePlay, AnimationTarget);
-        EventDispatcher.Instance.RemoveListener(EventName.UsingBoost11, UpdateUIBoost11);
-        EventDispatcher.Instance.RemoveListener(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
-        EventDispatcher.Instance.RemoveListener(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
-        EventDispatcher.Instance.RemoveListener(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);
         service = null;
     }
 

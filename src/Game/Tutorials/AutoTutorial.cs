@@ -54,14 +54,8 @@ public sealed class AutoTutorial : Component, IUpdate
     protected override void Created()
     {
         Node.Children.Add([hand, handError]);
-        EventDispatcher.Instance.AddListener(EventName.SetHandError, SetHandError);
-        EventDispatcher.Instance.AddListener(EventName.DestroyHandError, Destroy);
-    }
-
-    protected override void Destroyed()
-    {
-        EventDispatcher.Instance.RemoveListener(EventName.SetHandError, SetHandError);
-        EventDispatcher.Instance.RemoveListener(EventName.DestroyHandError, Destroy);
+        this.Listen(EventName.SetHandError, SetHandError);
+        this.Listen(EventName.DestroyHandError, Destroy);
     }
 
     private static CustomerObject? MostImpatient()

@@ -29,17 +29,11 @@ public sealed class HandController : Component
     {
         panel.Position = new Vector2(Node.Width * 0.26f, -Node.Height * 0.12f);
         Node.Children.Add(panel);
-        EventDispatcher.Instance.AddListener(EventName.DestroyHand, DisableHand);
-        EventDispatcher.Instance.AddListener(EventName.ShowHand, ShowHand);
+        this.Listen(EventName.DestroyHand, DisableHand);
+        this.Listen(EventName.ShowHand, ShowHand);
     }
 
     protected override void Disabled() => panel.IsActive = false;
-
-    protected override void Destroyed()
-    {
-        EventDispatcher.Instance.RemoveListener(EventName.DestroyHand, DisableHand);
-        EventDispatcher.Instance.RemoveListener(EventName.ShowHand, ShowHand);
-    }
 
     private IEnumerator DelayShowTut(float time)
     {

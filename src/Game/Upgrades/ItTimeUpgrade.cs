@@ -6,7 +6,7 @@ public sealed class ItTimeUpgrade(Func<bool> isDue) : Component
     protected override void Created()
     {
         Node.Children.Add(new Picture("map/badge") { Children = { new Label("!", Looks.Badge) } });
-        EventDispatcher.Instance.AddListener(EventName.TriggerUpgrade, Refresh);
+        this.Listen(EventName.TriggerUpgrade, Refresh);
     }
 
     protected override void Enabled()
@@ -17,8 +17,6 @@ public sealed class ItTimeUpgrade(Func<bool> isDue) : Component
     }
 
     protected override void Disabled() => Cancel(Hop);
-
-    protected override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventName.TriggerUpgrade, Refresh);
 
     private void Hop() => Node.PunchScale(new Vector2(1.3f), 0.7f);
 

@@ -75,15 +75,10 @@ public sealed partial class UIMapHandle : Component
     protected override void Created()
     {
         instance = this;
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.AddListener(name, call);
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
     }
 
     protected override void Enabled() => GameSetting.ScorePlus = GameSetting.ShowAdsLose = 0;
-
-    protected override void Destroyed()
-    {
-        foreach (var (name, call) in Listeners) EventDispatcher.Instance.RemoveListener(name, call);
-    }
 
     private static void OnShowPopupWorldMap()
     {

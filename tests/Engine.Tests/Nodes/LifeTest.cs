@@ -61,6 +61,25 @@ public sealed class LifeTest : EngineTest
     }
 
     [Fact]
+    public void WhatBeginsWithAComponentEndsWithIt()
+    {
+        var node = Root.AddChild(new Node("node") { Components = { new Beginner() } });
+        node.IsActive = false;
+        node.IsActive = true;
+        Assert.Equal(["enabled is over"], said);
+        node.Destroy();
+        App.Step(0.1f);
+        Assert.Equal(["enabled is over", "enabled is over", "created is over"], said);
+    }
+
+    private sealed class Beginner : Component
+    {
+        protected override void Created() => Afterwards(static () => said.Add("created is over"));
+
+        protected override void Enabled() => Afterwards(static () => said.Add("enabled is over"));
+    }
+
+    [Fact]
     public void AnErrorInOneCallbackDoesNotStopTheFrame()
     {
         Safely.Strict = false;
