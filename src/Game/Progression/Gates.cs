@@ -88,16 +88,21 @@ public static class Gates
         return Math.Max(1, all.Where(o => o.World == world && o.Level < gate).Select(o => o.Level).DefaultIfEmpty(1).Max());
     }
 
+    /// <summary>What an opening pays; null for a mystery gift.</summary>
+    public static IEnumerable<(REWARD_TYPE Kind, int Amount)>? RewardsOf(Opening opening)
+    {
+        if (opening.Restaurant == 0) return null;
+        var row = ConnectDB.RewardRest(opening.Restaurant) ?? new TableRewardRest();
+        if (row.ShowMystery != 0) return null;
+        (REWARD_TYPE Kind, int Amount)[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
+        return rewards.Where(static r => r.Amount > 0);
+    }
+
     private static List<(REWARD_TYPE Kind, int Amount)> Pay(Opening opening)
     {
-        var row = opening.Restaurant > 0 ? ConnectDB.RewardRest(opening.Restaurant) ?? new TableRewardRest() : new TableRewardRest { ShowMystery = 1 };
-        if (row.ShowMystery != 0)
-        {
-            GiftsWaiting++;
-            return [];
-        }
-        (REWARD_TYPE Kind, int Amount)[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
-        return [.. rewards.Select(r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, "Unlock_World", opening.World))).Where(r => r.Item2 > 0)];
+        if (RewardsOf(opening) is { } rewards) return [.. rewards.Select(r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, "Unlock_World", opening.World)))];
+        GiftsWaiting++;
+        return [];
     }
 
     private static void MoveOn(int world)

@@ -29,7 +29,7 @@ public static class ManagerHeart
     /// <summary>Seconds of infinite lives.</summary>
     public static int countTimeHeart => SecondsLeft(DataManager.m_DataCurrency.TimeHeartInfinity, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) * 60);
 
-    private static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
+    internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
 
     // The second that has begun no longer counts.
     private static int SecondsLeft(string start, int length) =>

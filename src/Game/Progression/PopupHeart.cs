@@ -12,8 +12,6 @@ public sealed class PopupHeart : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.Heart;
 
-    private static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
-
     /// <summary>Whether a video may pay for a life now: so many a day, with a rest in between.</summary>
     internal static bool HasVideo()
     {
@@ -39,7 +37,7 @@ public sealed class PopupHeart : UIPopup
                 new Picture("ui/card", 292, 208)
                 {
                     Position = new Vector2(152, 90),
-                    Children = { new Label(Texts.Of(IsFull ? "your_heart_is_full" : "Lives/Next"), Looks.Body, 260, 40) { Y = 62 }, time.At(Spot.Center, 0, 4), hearts.At(Spot.Center, 0, -66) },
+                    Children = { new Label(Texts.Of(ManagerHeart.IsFull ? "your_heart_is_full" : "Lives/Next"), Looks.Body, 260, 40) { Y = 62 }, time.At(Spot.Center, 0, 4), hearts.At(Spot.Center, 0, -66) },
                 },
                 buttons,
             },
@@ -65,7 +63,7 @@ public sealed class PopupHeart : UIPopup
     {
         ShowTime();
         buttons.Children.Clear();
-        if (IsFull)
+        if (ManagerHeart.IsFull)
         {
             buttons.Children.Add(new TextButton(Texts.Of("OK"), "green", 292, 110, Close));
             return;
@@ -78,7 +76,7 @@ public sealed class PopupHeart : UIPopup
     private void ShowTime()
     {
         var lives = GameConstan.GetHeart();
-        time.Text = IsFull ? Texts.Of("Full") : ManagerHeart.strTimeHeart;
+        time.Text = ManagerHeart.IsFull ? Texts.Of("Full") : ManagerHeart.strTimeHeart;
         if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         hearts.Children.Clear();
         var size = MathF.Min(44, 260f / GameConstan.maxHeart);

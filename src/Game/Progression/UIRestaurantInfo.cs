@@ -11,11 +11,9 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     {
         content.Children.Clear();
         if (Gates.Of(id) is not { } opening) return;
-        var row = ConnectDB.RewardRest(id) ?? new TableRewardRest();
-        (REWARD_TYPE Kind, int Amount)[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
         var gifts = new Row { Position = new Vector2(134, 78), Gap = 10 };
-        if (row.ShowMystery != 0) gifts.Children.Add(new Picture("ui/icons/gift", 150, 150));
-        else gifts.Children.Add(rewards.Where(r => r.Amount > 0).Select(r => new RewardCell(r.Kind, r.Amount, 104)));
+        if (Gates.RewardsOf(opening) is { } rewards) gifts.Children.Add(rewards.Select(static r => new RewardCell(r.Kind, r.Amount, 104)));
+        else gifts.Children.Add(new Picture("ui/icons/gift", 150, 150));
         content.Children.Add(
         [
             new Label(GameData.RestaurantName[id], Looks.Title, 380, 70) { Y = 285 },
@@ -33,7 +31,6 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     private void Unlock(Opening opening)
     {
         HidePopup();
-        ManageLevel.Instance?.isAutoShowLevel = true;
         ObjectMap.Instance?.Show(opening);
     }
 

@@ -27,7 +27,6 @@ public sealed class UnlockLevel : UIPopup
     {
         HidePopup();
         if (Gates.Due(GameSetting.IDWorldMap) is not { } opening) return;
-        ManageLevel.Instance?.isAutoShowLevel = true;
         ObjectMap.Instance?.Show(opening);
     }
 

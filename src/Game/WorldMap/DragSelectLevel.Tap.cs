@@ -13,13 +13,8 @@ public sealed partial class DragSelectLevel
 
     private static void TapGate()
     {
-        if (Gates.Due(World) is not { } opening)
-        {
-            UIMapHandle.Instance?.OnShowFindKey();
-            return;
-        }
-        ManageLevel.Instance?.isAutoShowLevel = true;
-        ObjectMap.Instance?.Show(opening);
+        if (Gates.Due(World) is { } opening) ObjectMap.Instance?.Show(opening);
+        else UIMapHandle.Instance?.OnShowFindKey();
     }
 
     private void TapLevel()

@@ -14,9 +14,10 @@ public sealed class ObjectMap : Component
     /// <summary>The landmarks that are still to be opened.</summary>
     public IEnumerable<Landmark> lstLandMark => Node.Children.OfType<Landmark>();
 
-    /// <summary>Shows what a gate opens: a restaurant opens itself, a landmark waits for the player's tap.</summary>
+    /// <summary>Shows what a gate opens: a restaurant opens itself, a landmark waits for the player's tap. The map may go on by itself again.</summary>
     public void Show(Opening opening)
     {
+        ManageLevel.Instance?.isAutoShowLevel = true;
         if (opening.Restaurant > 0) AnimNewRes(opening.Restaurant);
         else if (lstLandMark.FirstOrDefault(landmark => landmark.Opening == opening) is { } landmark) landmark.Call();
     }
