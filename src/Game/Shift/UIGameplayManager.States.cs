@@ -44,7 +44,15 @@ public sealed partial class UIGameplayManager
         (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, 1, 500, 0);
     }
 
-    /// <summary>The same, with a cook whose hands are quick: dishes fly, coins land, a combo grows.</summary>
+    /// <summary>Guests come from the street, through doors that swing: the other of the two ways in that the content can choose.</summary>
+    [State("street doors")]
+    private static void StreetDoors()
+    {
+        Busy();
+        GameSetting._modeMoveCus = ModeMove.MOVE_OUTDOOR;
+    }
+
+    /// <summary>A busy shift with a cook whose hands are quick: dishes fly, coins land, a combo grows.</summary>
     [State("serving")]
     private static void Serving()
     {
