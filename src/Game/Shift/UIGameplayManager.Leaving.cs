@@ -31,10 +31,10 @@ public sealed partial class UIGameplayManager
         if (GameSetting.isGamewin) GameSetting.ShowCustomer_ads++;
     }
 
-    /// <summary>Opens the map of the world that the restaurant belongs to.</summary>
+    /// <summary>Opens the map of the world that the restaurant belongs to, or the first one: nobody is kept in a shift that is over.</summary>
     public void Loading()
     {
-        var map = GameSetting.IDWorldMap switch { 1 => GameConstan.id_map1, 2 => GameConstan.id_map2, _ => -1 };
+        var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
         // The no-ads offer comes back every ten levels.
         if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);

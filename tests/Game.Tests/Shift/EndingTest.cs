@@ -93,6 +93,18 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(GameSetting.CacheTarget, GameSetting.CUS_NUM);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AShiftLeadsBackToAMap(int world)
+    {
+        Open("2");
+        GameSetting.IDWorldMap = world;
+        UIGameplayManager.Instance!.CheckBackMap();
+        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
+        Assert.StartsWith("Map", Scenes.Current?.Name, StringComparison.Ordinal);
+    }
+
     /// <summary>Whoever leaves a shift and doesn't come back has lost a life; a shift that was won is over.</summary>
     [Theory]
     [InlineData(3, false, 2)]
