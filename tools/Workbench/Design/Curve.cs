@@ -65,6 +65,9 @@ internal static class Curve
     /// <summary>No kitchen gets busier than this to make a level harder.</summary>
     public const float MostRush = 1;
 
+    /// <summary>Nor calmer than this, so that a level's rule can be kept.</summary>
+    public const float LeastRush = 0.2f;
+
     /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
     public static int LeastPatience(int tier, int level) => (int)ByTier(tier, 25, 19, 15, 19) - level / 35;
 

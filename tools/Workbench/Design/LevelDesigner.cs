@@ -97,6 +97,8 @@ internal sealed class LevelDesigner(Restaurant at)
                 isEased = true;
                 rush *= 0.93f;
                 row.TimeWait++;
+                // A rule that hardly anybody can keep, however calm it is, is none.
+                if (rush < Curve.LeastRush) row.Codition = 0;
             }
             else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier, isCalm) && row.TimeWait > Curve.LeastPatience(tier, overall))
             {
