@@ -42,7 +42,7 @@ public static class Ways
         var tween = Verbs.Change(node, Property.Place, place, seconds, out var move);
         move.Way = (part, from, to) =>
         {
-            var hop = (part * hops) % 1;
+            var hop = part * hops % 1;
             return Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * hop * (1 - hop));
         };
         return tween.Ease(Ease.Linear);

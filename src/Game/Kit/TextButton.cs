@@ -10,8 +10,7 @@ public sealed class TextButton : Button
         var room = width - 44;
         if (icon is not null)
         {
-            Icon = new Picture(icon);
-            Icon.Size *= height * 0.46f / Icon.Height;
+            Icon = new Picture(icon).Within(width, height * 0.46f);
             row.Children.Add(Icon);
             room -= Icon.Width + row.Gap;
         }

@@ -6,7 +6,7 @@ public sealed class TileButton : Button
     public TileButton(string icon, string text, string color, float width, float height, Action? tapped = null) : base($"ui/button-{color}", tapped, width, height)
     {
         var word = new Label(text, Looks.Button with { Size = 26 }, width - 30, height * 0.32f);
-        Children.Add(new Column { Y = 4, Children = { Icon(icon, height * 0.46f), word } });
+        Children.Add(new Column { Y = 4, Children = { new Picture(icon).Within(width, height * 0.46f), word } });
     }
 
     private TileButton(string color, float width, float height, Action? tapped, Node content) : base($"ui/button-{color}", tapped, width, height) => Children.Add(content);
@@ -19,14 +19,7 @@ public sealed class TileButton : Button
         Children =
         {
             new Label(text, Looks.Button with { Size = height * 0.23f }, width - 36, height * 0.32f),
-            new Row { Gap = 10, Children = { Icon(icon, height * 0.3f), new Label(amount, Looks.Number with { Size = height * 0.27f }) } },
+            new Row { Gap = 10, Children = { new Picture(icon).Within(width, height * 0.3f), new Label(amount, Looks.Number with { Size = height * 0.27f }) } },
         },
     });
-
-    private static Picture Icon(string icon, float height)
-    {
-        var picture = new Picture(icon);
-        picture.Size *= height / picture.Height;
-        return picture;
-    }
 }

@@ -32,9 +32,7 @@ public sealed class LevelCards : Row
 
     private void Add(string term, string picture, string number, Func<string> explain)
     {
-        var icon = new Picture(picture);
-        icon.Size *= 54 / icon.Height;
-        var row = new Row { Gap = 8, Y = -18, Children = { icon } };
+        var row = new Row { Gap = 8, Y = -18, Children = { new Picture(picture).Within(184, 54) } };
         if (number.Length > 0) row.Children.Add(new Label(number, value));
         var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 32 }, row } };
         card.Tapped = () => Bubble.Toggle(card, explain());
