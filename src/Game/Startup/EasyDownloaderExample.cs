@@ -71,7 +71,8 @@ public sealed partial class EasyDownloaderExample : Component
             Templates.Create("Startup/Privacy", Node);
             yield break;
         }
-        yield return 1f;
+        // The loading screen comes over the title while it leaves.
+        yield return 0.4f;
         if (GameData.OnGetLevel(1) != 0) DataController.Instance?.CheckUpdateVersion();
         else DataController.Instance?.StartGame();
     }
