@@ -7,6 +7,8 @@ public sealed class RoadTest : GameTest
         (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
             DataManager.GetWorldMapKeys(1), GameData.OnGetLevel(1), GameSetting.GetKeyUnlock(), Stars);
 
+    private static string Boosters => string.Join(' ', ((int[])[1, 3, 5, 6, 9, 10, 11, 26]).Select(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number))));
+
     private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(1, level));
 
     [Fact]
@@ -49,6 +51,51 @@ public sealed class RoadTest : GameTest
         Restart();
         Assert.Equal((26, 15, 1), (GameSetting.GetKeyUnlock(), DataManager.GetWorldMapKeys(1), Gates.GiftsWaiting));
         Assert.True(Button(16).unlock);
+    }
+
+    /// <summary>The win that opens a restaurant, and all that it brings: whatever was in the file at any moment holds each payment whole, and the road goes on from there.</summary>
+    [Fact]
+    public void EverySaveOnTheWayHoldsWholePayments()
+    {
+        Begin();
+        WorldMapScene.PlayedUpTo(15);
+        Begin();
+        Choose();
+        Tap(Texts.Of("Play"));
+        Step(6);
+        var file = Path.Combine(Folder, "preferences.json");
+        var saves = new List<string>();
+        var watcher = App.Stage.Root.AddChild(new Node { IsPersistent = true });
+        watcher.Every(0.01f, Watch, first: 0);
+        Watch();
+        GameManage.Instance!.TestButton(1);
+        for (var i = 0; i < 20 && GameWin.Instance is null; i++) Step(0.5f);
+        Step(3);
+        GameWin.Instance!.Close();
+        for (var i = 0; i < 60 && !IsOpen<NewRestaurant>(); i++) Step(0.5f);
+        Step(1.5f);
+        Tap(Texts.Of("Button/Go"));
+        Step(1.5f);
+        Tap(Texts.Of("Giftbox_Open"));
+        Step(3);
+
+        var states = new HashSet<object>();
+        foreach (var save in saves)
+        {
+            Fresh.Start();
+            File.WriteAllText(file, save);
+            Begin();
+            states.Add((Save, DataManager.m_DataCurrency.TimeHeartInfinity, Boosters));
+            Assert.True(Gates.Due(1) is not null || Button(NextJob.Find()).unlock);
+        }
+        // Before the win, after it, with the restaurant open, and with its gift unpacked.
+        Assert.Equal(4, states.Count);
+
+        void Watch()
+        {
+            App.Preferences.Flush();
+            if (File.ReadAllText(file) is var save && save != saves.LastOrDefault()) saves.Add(save);
+        }
     }
 
     [Fact]
