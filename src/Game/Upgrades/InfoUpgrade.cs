@@ -33,8 +33,14 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         Item = item;
         content.Children.Clear();
         countdown = null;
-        if (!item.IsUnlocked) ShowLockItem(item);
-        else if (item.Next is not { } next) ShowUpgradeFull(item);
+        if (!item.IsUnlocked)
+        {
+            ShowLockItem(item);
+        }
+        else if (item.Next is not { } next)
+        {
+            ShowUpgradeFull(item);
+        }
         else
         {
             content.Children.Add(BeforeAndAfter(item));
@@ -104,8 +110,14 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>
     private IEnumerable<(string Term, float Before, float After, string Unit)> Values(TableUpgrade now, TableUpgrade next)
     {
-        if (Item!.Kind == ItemKind.Goods) yield return ("Up3", now.Index, next.Index, "");
-        else if (Item.Kind == ItemKind.Holder) yield return ("Up11", now.Index, next.Index, "");
+        if (Item!.Kind == ItemKind.Goods)
+        {
+            yield return ("Up3", now.Index, next.Index, "");
+        }
+        else if (Item.Kind == ItemKind.Holder)
+        {
+            yield return ("Up11", now.Index, next.Index, "");
+        }
         else
         {
             yield return ("Up10", now.Index, next.Index, " s");
