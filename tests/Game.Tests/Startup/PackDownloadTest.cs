@@ -19,6 +19,25 @@ public sealed class PackDownloadTest : ServerTest
     [MemberData(nameof(Archives))]
     public async Task APackIsInstalledWholeOrNotAtAll(string what, byte[]? archive, bool isFine)
     {
+        Assert.Equal(isFine, await Download(archive));
+        Assert.Equal((isFine, isFine), (ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
+        Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
+        GameSetting.LoadBundleMap2("map2");
+        Assert.Equal(isFine ? "hi" : null, Resources.ReadText("a.txt"));
+        GameSetting.ClosePacks();
+    }
+
+    [Fact]
+    public async Task APackThatFindsItsPlaceBlockedIsGivenUp()
+    {
+        Directory.CreateDirectory(Path.Combine(Folder, "data", "map2", "something"));
+        Assert.False(await Download(ContentServer.Zip(("map2", pack), ("res5", pack))));
+        Assert.False(ContentPack.Map2.IsCurrent);
+    }
+
+    /// <summary>Fetches the second world's newer pack. True when it is there.</summary>
+    private async Task<bool> Download(byte[]? archive)
+    {
         Fresh.Start(Path.Combine(Folder, "data"), Time);
         Services.Add(new SkeletonIRVExample());
         Step();
@@ -32,11 +51,6 @@ public sealed class PackDownloadTest : ServerTest
         var download = new PackDownload(ContentPack.Map2, "test");
         App.Stage.Root.Run(download.Run());
         await WaitUntil(() => download.IsOver, 0.01f);
-
-        Assert.Equal((isFine, isFine, isFine), (download.IsDone, ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
-        Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
-        GameSetting.LoadBundleMap2("map2");
-        Assert.Equal(isFine ? "hi" : null, Resources.ReadText("a.txt"));
-        GameSetting.ClosePacks();
+        return download.IsDone;
     }
 }

@@ -59,9 +59,9 @@ public sealed class PackDownload(ContentPack pack, string location)
         }
         var work = Task.Run(() => Unpack(zip, Path.Combine(folder, pack.Name + ".new")));
         yield return work;
+        if (work.Exception?.InnerException is { } error) Log.Write($"The pack {pack.Name} is refused: {error.Message}");
         if (!work.IsCompletedSuccessfully || !Install(folder))
         {
-            Log.Write($"The pack {pack.Name} is refused: {work.Exception?.InnerException?.Message ?? "something is missing or unreadable in it"}");
             Fail("Connect Error");
             yield break;
         }
@@ -84,11 +84,23 @@ public sealed class PackDownload(ContentPack pack, string location)
         var next = Path.Combine(folder, pack.Name + ".new");
         var files = new List<string>();
         for (var part = pack; part is not null; part = part.Inside) files.Add(part.Name);
-        if (files.Exists(name => !Resources.IsPack(Path.Combine(next, name)))) return false;
+        if (files.Exists(name => !Resources.IsPack(Path.Combine(next, name))))
+        {
+            Log.Write($"The pack {pack.Name} is refused: something is missing or unreadable in it");
+            return false;
+        }
         GameSetting.ClosePacks();
-        foreach (var name in files) File.Move(Path.Combine(next, name), Path.Combine(folder, name), overwrite: true);
-        Directory.Delete(next, recursive: true);
-        return true;
+        try
+        {
+            foreach (var name in files) File.Move(Path.Combine(next, name), Path.Combine(folder, name), overwrite: true);
+            Directory.Delete(next, recursive: true);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The pack {pack.Name} can't be put in its place", error);
+            return false;
+        }
     }
 
     private void Fail(string why)
