@@ -8,9 +8,13 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public abstract class Sprite(string? name) : Node(name)
 {
-    private static readonly SKPathBuilder pie = new();
+    private const float DialSteps = 120;
+
+    private static readonly SKPathBuilder builder = new();
 
     private SKImage? image;
+    private SKPath? pie;
+    private (float Fill, SKRect Box) pieOf;
     private SKSizeI asked;
     private bool isGreyNow;
     private bool isStale = true;
@@ -26,7 +30,7 @@ public abstract class Sprite(string? name) : Node(name)
             value = Math.Clamp(value, 0, 1);
             if (fill == value) return;
             // A step that nobody sees is not drawn: half a unit of a bar, three degrees of a dial.
-            var steps = fillFrom == Fill.Clock ? 120 : 2 * MathF.Max(Width, Height);
+            var steps = fillFrom == Fill.Clock ? DialSteps : 2 * MathF.Max(Width, Height);
             if ((int)(fill * steps) != (int)(value * steps) || value is 0 or 1) Redraw();
             fill = value;
         }
@@ -112,11 +116,7 @@ public abstract class Sprite(string? name) : Node(name)
         var box = new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y);
         if (fillFrom == Fill.Clock)
         {
-            pie.MoveTo(box.MidX, box.MidY);
-            pie.ArcTo(new SKRect(box.MidX - size.X, box.MidY - size.Y, box.MidX + size.X, box.MidY + size.Y), -90, 360 * fill, false);
-            pie.Close();
-            using var path = pie.Detach();
-            painter.Canvas.ClipPath(path);
+            painter.Canvas.ClipPath(Pie(box));
         }
         else
         {
@@ -129,6 +129,19 @@ public abstract class Sprite(string? name) : Node(name)
             });
         }
         painter.LeaveUnits();
+    }
+
+    // Kept while the dial stands still: what moves before it draws it anew on every frame.
+    private SKPath Pie(SKRect box)
+    {
+        var part = (int)(fill * DialSteps) / DialSteps;
+        if (pie is not null && pieOf == (part, box)) return pie;
+        pie?.Dispose();
+        pieOf = (part, box);
+        builder.MoveTo(box.MidX, box.MidY);
+        builder.ArcTo(new SKRect(box.MidX - box.Width, box.MidY - box.Height, box.MidX + box.Width, box.MidY + box.Height), -90, 360 * part, false);
+        builder.Close();
+        return pie = builder.Detach();
     }
 }
 

@@ -9,7 +9,7 @@ internal readonly record struct Span(string Text, float Size, uint Color);
 /// <summary>Takes the marks out of a rich text.</summary>
 internal static class Markup
 {
-    public static List<Span> Parse(string text, TextLook look)
+    public static Span[] Parse(string text, TextLook look)
     {
         if (!look.IsRich || !text.Contains('<', StringComparison.Ordinal)) return [new Span(text, look.Size, look.Color)];
         var spans = new List<Span>();
@@ -46,7 +46,7 @@ internal static class Markup
             i = end;
         }
         Flush();
-        return spans;
+        return [.. spans];
 
         void Flush()
         {

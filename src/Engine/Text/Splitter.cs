@@ -12,7 +12,7 @@ internal static class Splitter
     /// <param name="IsBound">It must not begin a line: a mark behind a word whose letters come from another face.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound);
 
-    public static List<Word> Split(List<Span> spans)
+    public static List<Word> Split(Span[] spans)
     {
         var words = new List<Word>();
         var letter = 0;

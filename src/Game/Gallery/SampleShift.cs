@@ -14,8 +14,10 @@ public sealed class SampleShift : Component, IUpdate
 
     public void Update(float seconds)
     {
+        var before = (int)earned;
         earned = (earned + (seconds * 30)) % 500;
-        coins.Text = $"{(int)earned} / 500";
+        // A text made on every frame would be garbage on every frame.
+        if ((int)earned != before) coins.Text = $"{(int)earned} / 500";
         goal.FillAmount = earned / 500;
         foreach (var dial in dials) dial.FillAmount = (dial.FillAmount + (seconds / 5)) % 1;
     }
