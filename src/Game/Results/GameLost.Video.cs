@@ -40,6 +40,7 @@ public sealed partial class GameLost
             txtTimeReplay = new Label($"({timeDelayGP})", Looks.Button with { Size = 34 });
             btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 106)
             {
+                Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
                 Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds, txtTimeReplay } } },
             };
         }
@@ -85,7 +86,8 @@ public sealed partial class GameLost
 
     private void CountDown()
     {
-        if (timeDelayGP <= 0 || boostWithAds is null) return;
+        // What the chef points at stays.
+        if (timeDelayGP <= 0 || boostWithAds is null || TutorialManage.IsRunning) return;
         timeDelayGP--;
         if (timeDelayGP == 0) SetActivePlayWithAdsGameLost();
         else txtTimeReplay!.Text = $"({timeDelayGP})";

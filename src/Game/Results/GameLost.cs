@@ -95,7 +95,11 @@ public sealed partial class GameLost : UIPopup
         CancelAll();
     }
 
-    protected override void Opened() => boosters.Recommend();
+    protected override void Opened()
+    {
+        boosters.Recommend();
+        if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
+    }
 
     private void OnStoreClosed(EventName name, object? data) => boosters.Refresh();
 

@@ -60,6 +60,20 @@ public sealed class FeatureTutorialTest : TutorialTest
     }
 
     [Fact]
+    public void TheFirstBoosterForAVideoIsPointedAtAndWaitsForThePlayer()
+    {
+        Open(66, ConnectDB.LoadDataGame);
+        Services.Add(new SkeletonIRVExample());
+        Step();
+        UIGameplayManager.Instance!.onShowGameLose();
+        Step(3);
+        Assert.True(Tutorial.isTutorial);
+        TapWhatIsAsked();
+        Step(4);
+        Assert.Equal((true, 1), (GameSetting.HasTutorial(PlayerPrefKey.PlayWithAds), GameSetting.Play_NumAds));
+    }
+
+    [Fact]
     public void TheLevelsRuleIsExplainedAfterTheLevel()
     {
         GameSetting.SetTutorial("Tutorial12", 0);
