@@ -2,6 +2,9 @@ namespace Zestova.Game.Data;
 
 public static partial class GameSetting
 {
+    /// <summary>Whether a shift can begin.</summary>
+    public static bool HasLife => CheckImmortalHeart() || GameConstan.GetHeart() > 0;
+
     /// <summary>Why the next booster, life or coin is given or taken, for the log; set before each.</summary>
     public static string TypeItemOrvane = "";
 

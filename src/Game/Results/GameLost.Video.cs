@@ -53,7 +53,7 @@ public sealed partial class GameLost
 
     public void PlayWithAdsGameLost()
     {
-        if (!HasLife)
+        if (!GameSetting.HasLife)
         {
             Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
             return;

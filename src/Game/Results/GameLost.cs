@@ -18,8 +18,6 @@ public sealed partial class GameLost : UIPopup
 
     public static GameLost? Instance => instance.Alive();
 
-    private static bool HasLife => GameSetting.CheckImmortalHeart() || GameConstan.GetHeart() > 0;
-
     public override NamePopups GetNamePopup() => NamePopups.LevelScreen;
 
     public override void Close() => BackMap();
@@ -27,7 +25,7 @@ public sealed partial class GameLost : UIPopup
     /// <summary>The same level again, with the boosters that were taken. It needs a life, but costs none.</summary>
     public void Replay()
     {
-        if (!HasLife)
+        if (!GameSetting.HasLife)
         {
             Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
             return;

@@ -20,7 +20,7 @@ public sealed partial class DragSelectLevel
     private void TapLevel()
     {
         var isDone = numberStar == 3 && !isLevelExtra;
-        if (!isDone && GameConstan.GetHeart() == 0 && !GameSetting.CheckImmortalHeart())
+        if (!isDone && !GameSetting.HasLife)
         {
             TopBarMap.Instance?.BuyHeart();
             return;
