@@ -47,8 +47,8 @@ internal static class Curve
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
     public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.85f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
 
-    /// <summary>Seconds between two guests at the most: in the first minutes nobody should stand in front of an empty bar.</summary>
-    public static int LongestPause(int level) => level <= 2 ? 5 : 60;
+    /// <summary>Seconds between two guests at the most: nobody should stand in front of an empty bar, least of all in the first minutes.</summary>
+    public static int LongestPause(int level) => level <= 2 ? 5 : 9;
 
     /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
     /// <param name="level">Counted through both worlds.</param>
