@@ -2,11 +2,24 @@ namespace Zestova.Game.Daily;
 
 /// <summary>
 /// Each day draws one task from every group of the table "DailyTask". All tasks are counted, today's or not;
-/// features report through <see cref="GameSetting.AddScoreDailyTask"/>.
+/// features report what the player did with <see cref="Count"/>.
 /// </summary>
 public static partial class DailyTasks
 {
     private static Dictionary<int, List<TableDailyTask>> Groups => GameSetting.lstTaskAllGroup;
+
+    /// <summary>The player has done something. Some deeds are asked for by two tasks.</summary>
+    public static void Count(Deed deed, int number = 1)
+    {
+        AddScore((int)deed, number);
+        int? second = deed switch
+        {
+            Deed.WatchGiftVideo or Deed.ServeDish or Deed.WinCard or Deed.KeepGuestWaiting or Deed.BuildDecoration => (int)deed + 1,
+            Deed.WinLevel => 28,
+            _ => null,
+        };
+        if (second is { } task) AddScore(task, number);
+    }
 
     public static int GetScore(int task) => DataUtils.GetInt(PlayerPrefKey.SCORE_TASK + task);
 

@@ -17,14 +17,14 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     {
         Gems += gem;
         DataManager.GetDataAchievement().AddScoreAchiment(17, gem);
-        GameSetting.AddScoreDailyTask(20, gem);
+        DailyTasks.Count(Deed.GetGems, gem);
     }
 
     /// <inheritdoc cref="AddGem"/>
     internal void CostGem(int gem)
     {
         Gems -= gem;
-        GameSetting.AddScoreDailyTask(7, gem);
+        DailyTasks.Count(Deed.SpendGems, gem);
     }
 
     /// <summary>Cards for the decoration areas.</summary>

@@ -48,7 +48,7 @@ public static partial class GameConstan
         var lives = GetHeart();
         if (number < 0)
         {
-            GameSetting.AddScoreDailyTask(23, -number);
+            DailyTasks.Count(Deed.LoseLife, -number);
             if (DataManager.m_DataCurrency.TimeHeart.Length == 0) DataManager.m_DataCurrency.TimeHeart = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         }
         Store(Math.Clamp(lives + number, 0, maxHeart), number, type);

@@ -62,13 +62,13 @@ public static class Gates
         if (opening.Restaurant > 0)
         {
             DataManager.GetDataRes(opening.Restaurant).UnlockRes = "ok";
-            GameSetting.AddScoreDailyTask(31, 1);
+            DailyTasks.Count(Deed.OpenRestaurant);
         }
         else
         {
             DataUtils.SetString(opening.Mark, "Ok");
         }
-        GameSetting.AddScoreDailyTask(32, 1);
+        DailyTasks.Count(Deed.OpenPlace);
         if (opening.Level > 1) MoveOn(opening.World);
         GameSetting.Num_LevelsTmp = opening.Level;
         return Pay(opening);

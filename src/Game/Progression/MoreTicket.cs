@@ -40,7 +40,7 @@ public sealed class MoreTicket : UIPopup
         Rewards.Grant(REWARD_TYPE.Card, GameSetting.RewardAdsCard, "Reward_MoreTicket");
         DataUtils.SetString(PlayerPrefKey.TIME_CARD_WATCH_ADS, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
         DataUtils.SetInt(PlayerPrefKey.ADS_CARD, DataUtils.GetInt(PlayerPrefKey.ADS_CARD) + 1);
-        GameSetting.AddScoreDailyTask(12, 1);
+        DailyTasks.Count(Deed.WinFromSpinOrVideo);
         TopBarMap.Instance?.PlayAnimationCard();
         if (!IsDestroyed) HidePopup();
     });

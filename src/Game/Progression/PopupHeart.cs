@@ -98,8 +98,7 @@ public sealed class PopupHeart : UIPopup
     private void WatchAds() => AllAdsController.Watch("Popup Heart", "Reward_PopupHeart", () =>
     {
         MyFirebaseTracking.CoundAds();
-        GameSetting.AddScoreDailyTask(9, 1);
-        GameSetting.AddScoreDailyTask(10, 1);
+        DailyTasks.Count(Deed.WatchGiftVideo);
         DataUtils.SetString(PlayerPrefKey.ADS_HEART_TIME, GameSetting.ConvertTimeToString(App.Clock.Now));
         DataUtils.SetInt(PlayerPrefKey.ADS_HEART, DataUtils.GetInt(PlayerPrefKey.ADS_HEART) + 1);
         Give();

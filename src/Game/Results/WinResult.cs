@@ -43,12 +43,11 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
     {
         if (stage == 3)
         {
-            GameSetting.AddScoreDailyTask(27, 1);
+            DailyTasks.Count(Deed.WinThirdStar);
             GameSetting.isEffect3star = true;
         }
-        if (!GameSetting.BurnDaily) GameSetting.AddScoreDailyTask(8, 1);
-        GameSetting.AddScoreDailyTask(28, 1);
-        GameSetting.AddScoreDailyTask(19, 1);
+        if (!GameSetting.BurnDaily) DailyTasks.Count(Deed.WinWithoutBurning);
+        DailyTasks.Count(Deed.WinLevel);
         Achievements.CountWin();
     }
 

@@ -32,7 +32,7 @@ public sealed class BoostGameplay : Component
         if (!CanUse(5) || Waiting() is not { Count: > 0 } customers) return;
         Spend(5);
         GameSetting.Count_Pacitence++;
-        GameSetting.AddScoreDailyTask(2, 1);
+        DailyTasks.Count(Deed.UseDeepBreath);
         foreach (var customer in customers) Refill(5, customer, customer.StatusObj.TimeLest.AddTimesBoostPatience);
         Pause(FlightTime + 2);
     }
@@ -45,7 +45,7 @@ public sealed class BoostGameplay : Component
         if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning) return;
         customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         Spend(10);
-        GameSetting.AddScoreDailyTask(4, 1);
+        DailyTasks.Count(Deed.GiveCupcake);
         Refill(10, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
         Pause(FlightTime);
     }

@@ -53,8 +53,7 @@ public sealed partial class CustomerObject
         if (place < 0) return;
         LstIDFoodTemp[place] = -1;
         StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
-        GameSetting.AddScoreDailyTask(14, 1);
-        GameSetting.AddScoreDailyTask(15, 1);
+        DailyTasks.Count(Deed.ServeDish);
         if ((GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
         DataManager.GetDataAchievement().AddScoreAchiment(24, 1);
     }

@@ -20,10 +20,10 @@ public sealed partial class CustomerObject
         var isLast = ProductID.Count == 0 && !isAngry;
         GameSetting.Current_Coins += PriceFood;
         GameSetting.Coin_New_DW += PriceFood;
-        if (isLast && !isSad) GameSetting.AddScoreDailyTask(13, 1);
+        if (isLast && !isSad) DailyTasks.Count(Deed.MakeGuestHappy);
         if (!isLast || isAddCoinTips || GameData.OnGetLevel(1) < FirstTips) return;
         isAddCoinTips = true;
-        GameSetting.AddScoreDailyTask(21, coinTipDW);
+        DailyTasks.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
         var onCounter = Node.StagePosition + new Vector2(-30, 48);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (coinTipDW, onCounter, IndexLine == 3));
@@ -40,6 +40,6 @@ public sealed partial class CustomerObject
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);
         patience.HideLikes();
         DataManager.GetDataAchievement().AddScoreAchiment(2, 1);
-        GameSetting.AddScoreDailyTask(22, 1);
+        DailyTasks.Count(Deed.CollectLikes);
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class GameManage
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
             if (GameSetting.HasBoost(number)) Announce(number, 0);
         }
-        if (GameSetting.isDoubleCoin) GameSetting.AddScoreDailyTask(3, 1);
+        if (GameSetting.isDoubleCoin) DailyTasks.Count(Deed.UseDoubleCoins);
     }
 
     private void Announce(int number, float delay) => After(delay, () => BoostpriceEffect.Show(number));

@@ -53,7 +53,7 @@ public sealed partial class GameManage : IShift
         switch (number)
         {
             case 3:
-                GameSetting.AddScoreDailyTask(3, 1);
+                DailyTasks.Count(Deed.UseDoubleCoins);
                 break;
             case 6:
                 foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])

@@ -126,8 +126,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     private void Starve()
     {
         if (!customer.isfollow) GameSetting.isHungry = true;
-        GameSetting.AddScoreDailyTask(24, 1);
-        GameSetting.AddScoreDailyTask(25, 1);
+        DailyTasks.Count(Deed.KeepGuestWaiting);
         customer.ExitTimeLest();
     }
 

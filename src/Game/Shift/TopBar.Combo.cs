@@ -46,7 +46,7 @@ public sealed partial class TopBar
         posCombo.Alive()?.FadeTo(0, 0.1f);
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
-        GameSetting.AddScoreDailyTask(26, 1);
+        DailyTasks.Count(Deed.ReachLongestCombo);
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 

@@ -65,8 +65,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
         DataUtils.SetInt(PlayerPrefKey.CONVERT_ADS_QUANTITY, DataUtils.GetInt(PlayerPrefKey.CONVERT_ADS_QUANTITY) + 1);
         if (GameSetting.STATUSGAME == STATUSGAME.SceneMap)
         {
-            GameSetting.AddScoreDailyTask(9, 1);
-            GameSetting.AddScoreDailyTask(10, 1);
+            DailyTasks.Count(Deed.WatchGiftVideo);
         }
         BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, GameSetting.FreeBoostAdsReward, "Convert_Ads"))]);
         if (!IsDestroyed) HidePopup();

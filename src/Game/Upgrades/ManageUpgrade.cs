@@ -26,10 +26,10 @@ public static partial class ManageUpgrade
     /// <summary>Takes what an upgrade costs.</summary>
     internal static void AddCoinsGem(int restaurant, int item, int coins, int gems)
     {
-        GameSetting.AddScoreDailyTask(6, 1);
+        DailyTasks.Count(Deed.BuyUpgrade);
         if (coins > 0) GameConstan.AddCoin("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -coins, refresh: false);
         if (gems > 0) GameConstan.AddGem("Upgrade", $"Upgrade_Res{restaurant}", $"Item_{item}", -gems, refresh: false);
-        GameSetting.AddScoreDailyTask(5, coins);
+        DailyTasks.Count(Deed.SpendCoinsOnUpgrades, coins);
     }
 
     private static void Tracking(KitchenItem item, int coin, int gem)

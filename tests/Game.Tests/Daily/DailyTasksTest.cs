@@ -26,6 +26,16 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal([14, 1, 7], GameSetting.LstDailyObj.Select(task => task.idTask));
     }
 
+    [Theory]
+    [InlineData(Deed.SpendGems, "7")]
+    [InlineData(Deed.ServeDish, "14 15")]
+    [InlineData(Deed.WinLevel, "19 28")]
+    public void ADeedCountsForEveryTaskThatAsksForIt(Deed deed, string tasks)
+    {
+        DailyTasks.Count(deed, 2);
+        Assert.Equal(tasks, string.Join(' ', Enumerable.Range(1, 32).Where(static task => DailyTasks.GetScore(task) == 2)));
+    }
+
     [Fact]
     public void DifferentBoostersInOneShiftCountOnceWhenThereAreEnough()
     {
