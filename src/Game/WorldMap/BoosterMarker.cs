@@ -19,7 +19,7 @@ public sealed class BoosterMarker : Node
         var newest = GameData.OnGetLevel(0);
         var boosters = new[] { 1, 3, 5, 6, 10, 11, 26 }
             .Select(static number => (GameSetting.LevelUnlockBoost[number], $"{PlayerPrefKey.TUTORIAL_BOOST}{number}", $"ui/icons/boost_{number}"));
-        foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart")))
+        foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))
         {
             var level = first - GameSetting.MaxlevelPass();
             if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
