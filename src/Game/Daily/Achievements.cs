@@ -1,11 +1,14 @@
 namespace Zestova.Game.Daily;
 
 /// <summary>
-/// What counts towards which kind of achievement. What is not here is counted where it happens, with
-/// <see cref="DataAchievement.AddScoreAchiment"/>: dishes in <c>Common</c>, gems in the currency store, upgrades in the kitchen.
+/// What counts towards which kind of achievement. What is no more than a number is counted where it happens, with
+/// <see cref="DataAchievement.AddScoreAchiment"/>: gems in the currency store, upgrades in the kitchen.
 /// </summary>
 public static class Achievements
 {
+    /// <summary>Kinds that are counted where they happen.</summary>
+    public const int Likes = 2, ServedGuests = 3, Gems = 17, Dishes = 24;
+
     private const int Days = 1;
     private const int LevelsOfWorld1 = 23;
 

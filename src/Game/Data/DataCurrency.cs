@@ -16,7 +16,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     internal void AddGem(int gem)
     {
         Gems += gem;
-        DataManager.GetDataAchievement().AddScoreAchiment(17, gem);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Gems, gem);
         DailyTasks.Count(Deed.GetGems, gem);
     }
 

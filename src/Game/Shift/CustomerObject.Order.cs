@@ -55,6 +55,6 @@ public sealed partial class CustomerObject
         StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
         DailyTasks.Count(Deed.ServeDish);
         if ((GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
-        DataManager.GetDataAchievement().AddScoreAchiment(24, 1);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, 1);
     }
 }

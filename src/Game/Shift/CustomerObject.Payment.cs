@@ -39,7 +39,7 @@ public sealed partial class CustomerObject
         if (patience.MaxLike >= 2) EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike);
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, patience.imgLike2);
         patience.HideLikes();
-        DataManager.GetDataAchievement().AddScoreAchiment(2, 1);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1);
         DailyTasks.Count(Deed.CollectLikes);
     }
 }

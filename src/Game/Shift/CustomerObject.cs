@@ -157,7 +157,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     private void Done()
     {
         isOrder = false;
-        DataManager.GetDataAchievement().AddScoreAchiment(3, 1);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
         if (MoveTarget == Target.GOTOBAR) PaymentEndTime();
     }
 
