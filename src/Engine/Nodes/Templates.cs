@@ -33,19 +33,19 @@ public static class Templates
     public static bool Exists(string path) => types.ContainsKey(path);
 
     /// <summary>Makes the template's node under a parent, named after the path with "(Clone)" behind; null and a log line when there is none.</summary>
-    /// <param name="isActive">False for one that has to be told something before it builds itself: show it yourself.</param>
-    public static Node? Create(string path, Node parent, bool isActive = true)
+    public static Node? Create(string path, Node parent) => Create<Component>(path, parent)?.Node;
+
+    /// <summary>The same, handing out the component; null when the template is of another kind.</summary>
+    /// <param name="prepare">Tells it what it has to know before it builds itself.</param>
+    public static T? Create<T>(string path, Node parent, Action<T>? prepare = null) where T : class
     {
         if (!types.TryGetValue(path, out var type))
         {
             Log.Once($"no template {path}");
             return null;
         }
-        var node = parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)") { IsActive = isActive });
-        node.Add((Component)Activator.CreateInstance(type)!);
-        return node;
+        var component = (Component)Activator.CreateInstance(type)!;
+        if (component is T known) prepare?.Invoke(known);
+        return parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)") { Components = { component } }).Get<T>();
     }
-
-    /// <summary>The same, handing out the component; null when the template is of another kind.</summary>
-    public static T? Create<T>(string path, Node parent) where T : class => Create(path, parent)?.Get<T>();
 }

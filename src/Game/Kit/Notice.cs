@@ -6,12 +6,8 @@ public sealed class Notice : UIPopup
 {
     private string title = Texts.Of("Coming soon"), text = Texts.Of("ContentComingsoon");
 
-    public static void Show(string title, string text)
-    {
-        var node = Templates.Create("Kit/Notice", UIController.Instance.Node, isActive: false)!;
-        (node.Get<Notice>()!.title, node.Get<Notice>()!.text) = (title, text);
-        node.IsActive = true;
-    }
+    public static void Show(string title, string text) =>
+        Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text) = (title, text));
 
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => Templates.Create("Kit/Notice", UIController.Instance.Node);

@@ -6,12 +6,7 @@ public sealed class NewLandmark : UIPopup
 {
     private Opening opening = Gates.At(1, 26)!;
 
-    public static void Show(Opening opening)
-    {
-        var node = Templates.Create("Prefabs/NewLandmark", UIController.Instance.Node, isActive: false)!;
-        node.Get<NewLandmark>()!.opening = opening;
-        node.IsActive = true;
-    }
+    public static void Show(Opening opening) => Templates.Create<NewLandmark>("Prefabs/NewLandmark", UIController.Instance.Node, popup => popup.opening = opening);
 
     protected override Node Build() => new Panel(640, 560, Texts.Of("NewLandmark/Title"), Close)
     {

@@ -9,12 +9,8 @@ public sealed class NewRestaurant : UIPopup
 
     public NewRestaurant() => Priority = 6;
 
-    public static void Show(int restaurant, IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid)
-    {
-        var node = Templates.Create("Prefabs/NewRestaurant", UIController.Instance.Node, isActive: false)!;
-        (node.Get<NewRestaurant>()!.IDRes, node.Get<NewRestaurant>()!.paid) = (restaurant, paid);
-        node.IsActive = true;
-    }
+    public static void Show(int restaurant, IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid) =>
+        Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node, popup => (popup.IDRes, popup.paid) = (restaurant, paid));
 
     public override NamePopups GetNamePopup() => NamePopups.NewRestaurant;
 

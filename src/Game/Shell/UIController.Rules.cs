@@ -34,9 +34,7 @@ public sealed partial class UIController
     public void ShowUpgradeDone(int id, int idRes, bool isLevelScreen)
     {
         if (idRes != 1) GameSetting.CheckLoadBundleRes(idRes);
-        if (Templates.Create(Screens[nameof(ShowUpgradeDone)], Parent, isActive: false) is not { } popup) return;
-        popup.Get<IItemUpgradeDone>()?.SetInfo(id, idRes, isLevelScreen);
-        popup.IsActive = true;
+        Templates.Create<IItemUpgradeDone>(Screens[nameof(ShowUpgradeDone)], Parent, popup => popup.SetInfo(id, idRes, isLevelScreen));
     }
 
     /// <summary>A bubble inside a popup, which ends with it.</summary>

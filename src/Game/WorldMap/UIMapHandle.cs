@@ -37,12 +37,8 @@ public sealed partial class UIMapHandle : Component
 
     /// <summary>Says that this needs the internet.</summary>
     /// <param name="isFPE">For the first purchase's event.</param>
-    public void OnInitUINoInternet(bool isFPE)
-    {
-        var popup = Templates.Create("Prefabs/UINoInternetEvent", UIController.Instance.Node, isActive: false)!;
-        popup.Get<UINoInternetHandle>()!.isFPE = isFPE;
-        popup.IsActive = true;
-    }
+    public void OnInitUINoInternet(bool isFPE) =>
+        Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.isFPE = isFPE);
 
     /// <summary>An unread letter: the map's letter button shows it.</summary>
     public void SetNotiInbox(bool isActive) => EventDispatcher.Instance.Dispatch(EventName.ChangeActiveImgNoticeLoggined, isActive);
