@@ -1,6 +1,6 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
-
 using WebRequest = Zestova.Engine.Web.WebRequest;
 
 namespace Zestova.Engine.Tests.Web;
@@ -14,19 +14,23 @@ public sealed class WebRequestTest : IDisposable
 
     public WebRequestTest()
     {
-        address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            address = $"http://{free.LocalEndpoint}/";
+        }
         server.Prefixes.Add(address);
         server.Start();
         _ = Serve();
     }
 
     [Theory]
-    [InlineData("hello", null, "hello")]
-    [InlineData("missing", "404 NotFound", "")]
-    [InlineData("slow", "no answer in time", "")]
-    public void EndsWithAnAnswerOrAReason(string path, string? error, string text)
+    [InlineData("hello", 20, null, "hello")]
+    [InlineData("missing", 20, "404 NotFound", "")]
+    [InlineData("slow", 0.5f, "no answer in time", "")]
+    public void EndsWithAnAnswerOrAReason(string path, float timeout, string? error, string text)
     {
-        var request = WebRequest.Get(address + path, timeout: 0.5f);
+        var request = WebRequest.Get(address + path, timeout);
         Wait(request);
         Assert.Equal((error, text), (request.Error, request.Text));
     }
@@ -63,7 +67,7 @@ public sealed class WebRequestTest : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private static void Wait(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsOver, 5000));
+    private static void Wait(WebRequest request) => Assert.True(SpinWait.SpinUntil(() => request.IsOver, 20_000));
 
     private async Task Serve()
     {

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Net;
+using System.Net.Sockets;
 
 namespace Zestova.Game.Tests.Startup;
 
@@ -10,7 +11,11 @@ internal sealed class ContentServer : IDisposable
 
     public ContentServer()
     {
-        Address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}";
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://{free.LocalEndpoint}";
+        }
         listener.Prefixes.Add(Address + "/");
         listener.Start();
         _ = Serve();
