@@ -47,7 +47,7 @@ internal sealed class Course
     }
 
     /// <summary>The first level of a level's group of levels: those between two gates.</summary>
-    public int GroupStart(int level) => at.World == 1 ? (level < 16 ? 1 : level - (level - 6) % 10) : level - (level - 1) % 10;
+    public int GroupStart(int level) => at.World == 1 ? (level < 16 ? 1 : level - ((level - 6) % 10)) : level - ((level - 1) % 10);
 
     public int GroupEnd(int level) => at.World == 1 && level < 16 ? 15 : Math.Min(GroupStart(level) + 9, at.Last);
 

@@ -53,7 +53,7 @@ internal static class Curve
     /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
     /// <param name="level">Counted through both worlds.</param>
     /// <param name="way">From the restaurant's first level (0) to its last (1).</param>
-    public static float Rush(Beat beat, int tier, int level, float way) => (level < 16 ? 0.62f : 0.72f) + 0.12f * way + ByTier(tier, 0, 0.05f, 0.1f, 0.06f) + beat switch
+    public static float Rush(Beat beat, int tier, int level, float way) => (level < 16 ? 0.62f : 0.72f) + (0.12f * way) + ByTier(tier, 0, 0.05f, 0.1f, 0.06f) + beat switch
     {
         Beat.New => -0.1f,
         Beat.Breather => -0.06f,
@@ -69,13 +69,13 @@ internal static class Curve
     public const float LeastRush = 0.2f;
 
     /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
-    public static int LeastPatience(int tier, int level) => (int)ByTier(tier, 25, 19, 15, 19) - level / 35;
+    public static int LeastPatience(int tier, int level) => (int)ByTier(tier, 25, 19, 15, 19) - (level / 35);
 
     /// <summary>Seconds that a customer waits for the first dish before leaving.</summary>
-    public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(36 - 6 * way - 3 * MathF.Min(tier - 1, 2) + (beat == Beat.New ? 4 : 0));
+    public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(36 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
 
     /// <summary>Seconds that a shift takes; the first levels of the game are over in no time.</summary>
-    public static float Length(Beat beat, int level, float way) => MathF.Min(28 + level * 4, 60 + 35 * way) * beat switch
+    public static float Length(Beat beat, int level, float way) => MathF.Min(28 + (level * 4), 60 + (35 * way)) * beat switch
     {
         Beat.Hard => 1.1f,
         Beat.Finale => 1.25f,
@@ -83,7 +83,7 @@ internal static class Curve
     };
 
     /// <summary>Dishes that a customer orders on average.</summary>
-    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + 0.3f * way : 1.4f + 0.5f * way + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
+    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + (0.3f * way) : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
 
     /// <summary>Seconds that a combo waits for the next dish.</summary>
     public static int Combo(int tier) => (int)ByTier(tier, 6, 5, 5, 5);
@@ -109,10 +109,10 @@ internal static class Curve
     public const int FirstCoins = 200, FirstUpgrade = 3;
 
     /// <summary>What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap.</summary>
-    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (0.14f + 1.65f * way) * (upgrade == 2 ? 1.9f : 6.2f) * (isFood ? 0.85f : 1.3f);
+    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (0.14f + (1.65f * way)) * (upgrade == 2 ? 1.9f : 6.2f) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
-    public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + restaurant / 2 : 0;
+    public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;
 
     /// <summary>Seconds until an upgrade is delivered; first ones come at once until the third restaurant.</summary>
     public static int UpgradeWait(int restaurant, int upgrade) => 300 * (upgrade == 2 ? Math.Max(0, restaurant - 2) : 2 * restaurant);

@@ -23,7 +23,7 @@ internal sealed class Customers
             if (debut == level && beat == Beat.New) newest = newest == 0 ? dish : newest;
             // Everybody wants what is new, and the plain things a little less each time.
             var weight = debut == level ? 5f : level - debut < 4 ? 2 : 1;
-            menu.Add((dish, weight * (tier > 1 ? 0.5f + 0.3f * Menu.Items(at.Id, dish).Length : 1)));
+            menu.Add((dish, weight * (tier > 1 ? 0.5f + (0.3f * Menu.Items(at.Id, dish).Length) : 1)));
         }
     }
 

@@ -16,9 +16,9 @@ internal sealed class Hands
     {
         const double golden = 0.6180339887;
         luck = new Random(player);
-        pace = Quickest + (Slowest - Quickest) * (float)(player * golden % 1);
+        pace = Quickest + ((Slowest - Quickest) * (float)(player * golden % 1));
     }
 
     /// <summary>Seconds from a tap to the next one.</summary>
-    public float Pause() => MathF.Max(LeastPause, pace * (0.75f + 0.5f * luck.NextSingle())) * (luck.NextSingle() < Slips ? 3 : 1);
+    public float Pause() => MathF.Max(LeastPause, pace * (0.75f + (0.5f * luck.NextSingle()))) * (luck.NextSingle() < Slips ? 3 : 1);
 }

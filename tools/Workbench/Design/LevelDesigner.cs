@@ -32,7 +32,7 @@ internal sealed class LevelDesigner(Restaurant at)
             {
                 var income = plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(plan => plan.Value.Income);
                 var reached = tier switch { 1 => level, 2 => course.GroupEnd(level), _ => at.Last };
-                plans[(tier, level)] = Make(level, tier, Upgrades.Bought(FirstCoins + income * Curve.Invested, reached));
+                plans[(tier, level)] = Make(level, tier, Upgrades.Bought(FirstCoins + (income * Curve.Invested), reached));
             }
         }
         return plans;
@@ -48,7 +48,7 @@ internal sealed class LevelDesigner(Restaurant at)
 
     private Plan Make(int level, int tier, int[] bought)
     {
-        var luck = new Random((Curve.Seed * 1000 + at.World * 200 + level) * 5 + tier);
+        var luck = new Random((((Curve.Seed * 1000) + (at.World * 200) + level) * 5) + tier);
         var beat = course.Beat(level);
         // What was new on the first star no longer is.
         if (beat == Beat.New && tier > 1) beat = Beat.Usual;
@@ -65,7 +65,7 @@ internal sealed class LevelDesigner(Restaurant at)
             Level = level,
             Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns, level + tier),
             Type = beat == Beat.New || Overall(level) < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
-            Codition = beat is Beat.New or Beat.Breather || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + 3 * tier),
+            Codition = beat is Beat.New or Beat.Breather || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
             TimeWait = Curve.Patience(beat, tier, course.Way(level)),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
@@ -90,7 +90,7 @@ internal sealed class LevelDesigner(Restaurant at)
             row.TimeInit = Math.Max(2, (int)MathF.Round(work / rush));
             row.CusNum = row.Mode == 1 ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
             row.TimeInit = Math.Min(row.TimeInit, Curve.LongestPause(overall));
-            var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? row.CusNum / row.TimeInit + 3 : row.CusNum)];
+            var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? (row.CusNum / row.TimeInit) + 3 : row.CusNum)];
             var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, row.Level, tier));
             if (reached is null)
             {
@@ -158,7 +158,7 @@ internal sealed class LevelDesigner(Restaurant at)
             {
                 var line = at.Lines[i];
                 if (!items.Contains(line.Food)) continue;
-                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + 2 * tap) / (line.Way == Way.Arm ? 1 : at.Places(line.Cooker, kitchen[line.Cooker]));
+                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + (2 * tap)) / (line.Way == Way.Arm ? 1 : at.Places(line.Cooker, kitchen[line.Cooker]));
                 hands += line.Way is Way.Drink or Way.Arm ? tap : 2 * tap;
             }
             hands += items.Length * tap;

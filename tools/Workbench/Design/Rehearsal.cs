@@ -68,7 +68,7 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
             if (now >= FirstGuest) waited += Tick;
             if (now >= FirstGuest && guests.Count < 4 && waited >= level.TimeInit && (level.Mode == 1 ? level.CusNum - now > 5 : came < level.CusNum))
             {
-                guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + (came - 1) % (wanted.Length - 1)], now + WalkIn, level.TimeWait));
+                guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + ((came - 1) % (wanted.Length - 1))], now + WalkIn, level.TimeWait));
                 waited -= level.TimeInit;
                 came++;
             }
@@ -196,7 +196,7 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
         }
         foreach (var item in Menu.Items(at.Id, dish))
         {
-            if ((stove.Plates[begun] & 1 << item) != 0) continue;
+            if ((stove.Plates[begun] & (1 << item)) != 0) continue;
             if (Array.Find(stoves, other => other.Line.Food == item) is { } other && !TakeTopping(other, item)) continue;
             stove.Plates[begun] |= 1 << item;
             return true;

@@ -10,18 +10,18 @@ internal static class TableFile
     private static readonly JsonSerializerOptions plain = new() { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>{ "1": row, ... }</summary>
-    public static string Keyed<T>(IEnumerable<(int Key, T Row)> rows, params string[] leaveOut)
+    public static string Keyed<T>(IEnumerable<(int Key, T Row)> rows)
     {
         var all = rows.ToList();
-        var lines = Align(all.ConvertAll(r => r.Row), leaveOut);
+        var lines = Align(all.ConvertAll(r => r.Row));
         return "{\n" + string.Join(",\n", all.Select((r, i) => $"  {$"\"{r.Key}\":",-6} {lines[i]}")) + "\n}\n";
     }
 
     /// <summary>{ "1": [ row, ... ], ... }</summary>
-    public static string KeyedLists<T>(IEnumerable<(int Key, List<T> Rows)> lists, params string[] leaveOut)
+    public static string KeyedLists<T>(IEnumerable<(int Key, List<T> Rows)> lists)
     {
         var all = lists.ToList();
-        var lines = Align(all.SelectMany(l => l.Rows).ToList(), leaveOut);
+        var lines = Align(all.SelectMany(l => l.Rows).ToList());
         var text = new StringBuilder("{\n");
         var next = 0;
         foreach (var (key, rows) in all)
@@ -33,16 +33,16 @@ internal static class TableFile
     }
 
     /// <summary>[ row, ... ]</summary>
-    public static string List<T>(IEnumerable<T> rows) => "[\n" + string.Join(",\n", Align(rows.ToList(), []).Select(line => "  " + line)) + "\n]\n";
+    public static string List<T>(IEnumerable<T> rows) => "[\n" + string.Join(",\n", Align(rows.ToList()).Select(line => "  " + line)) + "\n]\n";
 
     /// <summary>{ column: value, ... }, a column a line</summary>
     public static string Single<T>(T row) =>
         "{\n" + string.Join(",\n", Members(typeof(T)).Where(m => !IsEmpty(Get(m, row!))).Select(m => $"  \"{m.Name}\": {Text(Get(m, row!))}")) + "\n}\n";
 
     // A column that is empty in every row is left out, and so is everything empty at a row's end.
-    private static List<string> Align<T>(List<T> rows, string[] leaveOut)
+    private static List<string> Align<T>(List<T> rows)
     {
-        var columns = Members(typeof(T)).Where(m => !leaveOut.Contains(m.Name)).ToList();
+        var columns = Members(typeof(T)).ToList();
         var cells = rows.ConvertAll(row => columns.ConvertAll(column => Get(column, row!)));
         var used = Enumerable.Range(0, columns.Count).Where(c => cells.Exists(row => !IsEmpty(row[c]))).ToList();
         var widths = used.ConvertAll(c => cells.Max(row => Text(row[c]).Length));
