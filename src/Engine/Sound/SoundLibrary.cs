@@ -118,6 +118,8 @@ internal static class SoundLibrary
             if (waiting.First is not { } first || (workers > 1 && first.Value is { IsMusic: true, IsWanted: false }))
             {
                 workers--;
+                // Rendering leaves hundreds of megabytes behind, and a quiet game would never clear them away.
+                if (workers == 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
                 return null;
             }
             waiting.RemoveFirst();
