@@ -180,16 +180,10 @@ public sealed class PopupUpgrade : UIPopup
     }
 
     [State("food")]
-    private static void Food() => KitchenItems.Find(1, 4)!.Raise();
+    private static void Food() => Finish(KitchenItems.Of(1).Where(static item => item.Kind != ItemKind.Goods));
 
     [State("complete")]
-    private static void Complete()
-    {
-        foreach (var item in KitchenItems.Of(1))
-        {
-            while (!item.IsComplete) item.Raise();
-        }
-    }
+    private static void Complete() => Finish(KitchenItems.Of(1));
 
     [State("on its way")]
     private static void OnItsWay()
@@ -205,7 +199,12 @@ public sealed class PopupUpgrade : UIPopup
         (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (2, 8);
         DataManager.GetDataWorld(2).UnlockState = 108;
         DataManager.GetDataRes(8).UnlockRes = "ok";
-        foreach (var item in KitchenItems.Of(8).Where(static item => item.Kind != ItemKind.Goods && item.Id < 6))
+        Finish(KitchenItems.Of(8).Where(static item => item.Kind != ItemKind.Goods && item.Id < 6));
+    }
+
+    private static void Finish(IEnumerable<KitchenItem> items)
+    {
+        foreach (var item in items)
         {
             while (!item.IsComplete) item.Raise();
         }
