@@ -49,6 +49,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
+    /// <summary>The player turned to another window while this one stays in sight: reason enough to pause, but not to take anything.</summary>
+    public Action? FocusLost { get; set; }
+
     /// <summary>The player's choice is kept.</summary>
     public bool IsFullScreen
     {
