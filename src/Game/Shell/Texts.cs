@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Zestova.Game.Shell;
 
@@ -6,7 +8,7 @@ namespace Zestova.Game.Shell;
 /// Everything a player reads, by its term, in the language of the game: <c>Texts.Of("Pause/Resume")</c>.
 /// The files are content/texts/LANGUAGE.json; what a language lacks is shown in English.
 /// </summary>
-public static class Texts
+public static partial class Texts
 {
     /// <summary>The languages, in the order of the language popup.</summary>
     public static readonly string[] Languages =
@@ -46,20 +48,31 @@ public static class Texts
     public static string Of(string term) => Terms.TryGetValue(term, out var text) && text.Length > 0 ? text : term;
 
     /// <summary>Fills in {0}, {1} and so on.</summary>
-    public static string Of(string term, params object[] values)
-    {
-        var text = Of(term);
-        for (var i = 0; i < values.Length; i++) text = text.Replace($"{{{i}}}", $"{values[i]}", StringComparison.Ordinal);
-        return text;
-    }
+    public static string Of(string term, params object[] values) => Fill(Of(term), [.. values.Select((value, i) => ($"{i}", value))]);
 
     /// <summary>Fills in {[count]} and other names: <c>Texts.Of("Help/Combo", ("count", 3))</c>.</summary>
-    public static string Of(string term, params (string Name, object Value)[] values)
+    public static string Of(string term, params (string Name, object Value)[] values) => Fill(Of(term), values);
+
+    // A counted word goes by the number before it; one at the beginning by the first number to come.
+    private static string Fill(string text, (string Name, object Value)[] values)
     {
-        var text = Of(term);
-        foreach (var (name, value) in values) text = text.Replace($"{{[{name}]}}", $"{value}", StringComparison.Ordinal);
-        return text;
+        var gaps = Gap().Matches(text);
+        var number = gaps.Select(gap => Number(Value(gap))).FirstOrDefault(n => n is not null);
+        return Gap().Replace(text, gap =>
+        {
+            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return forms[Math.Min(Plural.Form(Language, number ?? 0), forms.Length - 1)];
+            var value = Value(gap);
+            number = Number(value) ?? number;
+            return value ?? gap.Value;
+        });
+
+        string? Value(Match gap) => values.Where(v => v.Name == gap.Groups["name"].Value).Select(v => $"{v.Value}").FirstOrDefault();
     }
+
+    private static long? Number(string? value) => long.TryParse(value, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    [GeneratedRegex(@"\{\[?(?<name>\w+)\]?\}|\((?<forms>[^()|]*(\|[^()|]*)+)\)")]
+    private static partial Regex Gap();
 
     private static Dictionary<string, string> Terms => terms ??= Load();
 

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Zestova.Game.Tests.Shell;
 
 public sealed class TextsTest : GameTest
@@ -24,4 +26,21 @@ public sealed class TextsTest : GameTest
         Assert.Equal("{[count]} left of 5", Texts.Of("{[count]} left of {[all]}", ("all", 5)));
         Assert.Equal("no such term", I18nManager.Instance.GetTextI18n("no such term"));
     }
+
+    [Theory]
+    [InlineData("English", "{0} (card|cards)", "1 card, 2 cards, 0 cards")]
+    [InlineData("French", "{0} (carte|cartes)", "1 carte, 2 cartes, 0 carte")]
+    [InlineData("Russian", "{0} (ключ|ключа|ключей)", "1 ключ, 2 ключа, 0 ключей, 5 ключей, 11 ключей, 12 ключей, 21 ключ, 104 ключа, 1,111 ключей")]
+    [InlineData("English", "There (is|are) {0} (guest|guests) left (really)", "There is 1 guest left (really), There are 3 guests left (really)")]
+    public void CountedWordsGoByTheirNumber(string language, string text, string expected)
+    {
+        Texts.Language = language;
+        var counts = Regex.Matches(expected, @"\d[\d,]*\d|\d").Select(match => match.Value);
+
+        Assert.Equal(expected, string.Join(", ", counts.Select(count => Texts.Of(text, count))));
+    }
+
+    [Fact]
+    public void EachWordGoesByItsOwnNumberAndNamesStayAsTheyAre() =>
+        Assert.Equal("(x|y) won 1 card and 2 keys", Texts.Of("{[name]} won {[cards]} (card|cards) and {[keys]} (key|keys)", ("name", "(x|y)"), ("cards", 1), ("keys", 2)));
 }

@@ -36,6 +36,7 @@ public sealed class RulesTest
     [InlineData("texts/German.json", "\"Ja\"", "\"是\"", "offers German, but the game's face lacks letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
     [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]
+    [InlineData("texts/Russian.json", "{0}", "{0} (ключ|ключа)", "Russian counts in 3")]
     public void AMistakeIsFound(string file, string? right, string? wrong, string finding)
     {
         var content = ContentFolder.Find();

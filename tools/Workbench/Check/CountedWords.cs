@@ -1,0 +1,26 @@
+using System.Text.RegularExpressions;
+using Zestova.Game.Shell;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Words after a number need a form for each way their language counts: "{0} (card|cards)".</summary>
+internal sealed partial class CountedWords : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        foreach (var language in content.Names("texts", ".json"))
+        {
+            foreach (var (term, text) in content.Texts(language))
+            {
+                foreach (var forms in Forms().Matches(text).Select(match => match.Value.Count(letter => letter == '|') + 1))
+                {
+                    if (forms != Plural.Forms(language)) yield return $"texts/{language}.json: \"{term}\" has a word in {forms} forms; {language} counts in {Plural.Forms(language)}";
+                    if (!text.Contains('{', StringComparison.Ordinal)) yield return $"texts/{language}.json: \"{term}\" has a counted word and no number";
+                }
+            }
+        }
+    }
+
+    [GeneratedRegex(@"\([^()]*\|[^()]*\)")]
+    private static partial Regex Forms();
+}
