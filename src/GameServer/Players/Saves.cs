@@ -1,0 +1,62 @@
+namespace Zestova.GameServer.Players;
+
+/// <summary>
+/// A player's whole progress, as the game has sent it; the server never looks into it. Each save has a mark that the game keeps,
+/// and its next login shows by it who has the newer one.
+/// </summary>
+internal static class Saves
+{
+    private const int MostBytes = 1024 * 1024, MostKeys = 2000, Kept = 3, MostStars = 675;
+
+    public static readonly Operation[] Operations = [new("user_data_push", Push) { MostBytes = 3 * 1024 * 1024 }];
+
+    /// <summary>What a login says about the save: the game takes it, sends its own, or has the same.</summary>
+    public sealed record Comparison(bool Pull, bool Push, string Mark, string Data);
+
+    public static Comparison Compare(Turn turn, string gameMark, bool gameIsNewer)
+    {
+        var save = turn.Row("SELECT mark, data FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1", static row => new { Mark = row.GetString(0), Data = row.GetString(1) }, turn.Me);
+        if (save is null || gameIsNewer) return new(false, Push: true, save?.Mark ?? "", "");
+        if (save.Mark == gameMark) return new(false, false, save.Mark, "");
+        // Played on another server since: that is newer than what is here.
+        if (World(gameMark) is { } world && world != turn.World.Name) return new(false, Push: true, save.Mark, "");
+        return new(Pull: true, false, save.Mark, save.Data);
+    }
+
+    private static object Push(Turn turn, Form form)
+    {
+        var data = form.Text("all_data");
+        if (Encoding.UTF8.GetByteCount(data) > MostBytes || Keys(data) is < 1 or > MostKeys) throw Form.Bad("all_data");
+
+        var last = turn.Value<long>("SELECT max(at) FROM save WHERE player_id = $1", turn.Me);
+        var at = Math.Max(turn.Now, last + 1);
+        var mark = $"{Times.Text(at)} {turn.World.Name}-{turn.Me}";
+        turn.Run("INSERT INTO save VALUES ($1, $2, $3, $4)", turn.Me, at, mark, data);
+        turn.Run("DELETE FROM save WHERE player_id = $1 AND at NOT IN (SELECT at FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT $2)", turn.Me, Kept);
+        var level = form.Text("level");
+        turn.Run("UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3", Math.Clamp(form.Number("star"), 0, MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
+        return new { SyncLastTime = mark };
+    }
+
+    // A mark reads "2026/03/05 18:20:12 7f3ac2d1-1001".
+    private static string? World(string mark) => mark.Split(' ') is [_, _, var place] && place.Split('-') is [{ Length: 8 } world, _] ? world : null;
+
+    private static int Keys(string data)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(data));
+        var keys = 0;
+        try
+        {
+            if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject) return 0;
+            while (reader.Read())
+            {
+                if (reader.TokenType == JsonTokenType.PropertyName && reader.CurrentDepth == 1) keys++;
+            }
+            return keys;
+        }
+        catch (JsonException)
+        {
+            return 0;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zestova.GameServer.Records;
+
+/// <summary>
+/// The game names each act that pays or costs something with an id of its own and sends it again until it has an answer.
+/// The same id gets the same answer, so a lost reply neither loses nor doubles anything.
+/// </summary>
+internal static class Once
+{
+    private const int LongestId = 64;
+
+    public static Reply Answer(Turn turn, Operation operation, Form form)
+    {
+        if (!operation.Once || form.Find("once_id") is not { Length: > 0 } id) return Reply.Of(operation.Work(turn, form));
+        if (id.Length > LongestId) throw Form.Bad("once_id");
+        if (turn.Value<string>("SELECT reply FROM once WHERE player_id = $1 AND id = $2", turn.Me, id) is { } known) return new Reply(0, known);
+
+        var reply = Reply.Of(operation.Work(turn, form));
+        if (reply.Status == 0) turn.Run("INSERT INTO once VALUES ($1, $2, $3, $now)", turn.Me, id, reply.Data);
+        return reply;
+    }
+}

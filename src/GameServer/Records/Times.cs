@@ -1,0 +1,11 @@
+namespace Zestova.GameServer.Records;
+
+/// <summary>Seconds since 1970, as they travel.</summary>
+internal static class Times
+{
+    public const long Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day;
+
+    private const string Format = "yyyy/MM/dd HH:mm:ss";
+
+    public static string Text(long time) => DateTimeOffset.FromUnixTimeSeconds(time).ToString(Format, CultureInfo.InvariantCulture);
+}

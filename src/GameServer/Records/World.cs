@@ -1,0 +1,86 @@
+using System.Security.Cryptography;
+
+namespace Zestova.GameServer.Records;
+
+/// <summary>
+/// Everything that is remembered. One operation after another has its turn: it is written as a whole or not at all,
+/// and only then are other players told.
+/// </summary>
+internal sealed class World : IDisposable
+{
+    private readonly Lock gate = new();
+    private readonly string? path;
+    private RecordsFile file;
+
+    public World(ServerOptions options)
+    {
+        Options = options;
+        NewAccounts = new Limit(options.Limits ? 10 : int.MaxValue, TimeSpan.FromHours(1), options.Time);
+        path = options.Folder is null ? null : Path.Combine(options.Folder, "world.db");
+        file = RecordsFile.Open(path, options.Time, options.Log);
+        Begin();
+    }
+
+    public ServerOptions Options { get; }
+
+    /// <summary>Tells this world from others in the marks of saves.</summary>
+    public string Name { get; private set; } = "";
+
+    /// <summary>Seconds since 1970.</summary>
+    public long Now => Options.Time.GetUtcNow().ToUnixTimeSeconds();
+
+    public Dice Dice { get; private set; } = new(0);
+
+    /// <summary>How many accounts an address of the network may make.</summary>
+    public Limit NewAccounts { get; }
+
+    /// <summary>Hands the news of a turn to the players who are connected.</summary>
+    public Action<News> Tell { get; set; } = static _ => { };
+
+    public T Take<T>(Func<Turn, T> work)
+    {
+        lock (gate)
+        {
+            var turn = new Turn(this, file);
+            try
+            {
+                turn.Run("BEGIN");
+                var result = work(turn);
+                turn.Run("COMMIT");
+                foreach (var news in turn.News) Tell(news);
+                return result;
+            }
+            catch (SqliteException error) when (RecordsFile.IsUnusable(error))
+            {
+                file.Dispose();
+                RecordsFile.SetAside(path, Options.Time);
+                file = RecordsFile.Open(path, Options.Time, Options.Log);
+                Begin();
+                throw;
+            }
+            catch
+            {
+                // A full disk has ended the transaction already.
+                if (file.InTransaction) turn.Run("ROLLBACK");
+                throw;
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate) file.Dispose();
+    }
+
+    private void Begin() => Take(turn =>
+    {
+        if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
+        {
+            var seed = Options.Seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8));
+            turn.Run("INSERT INTO meta VALUES ('world', $1), ('seed', $2), ('made_at', $now)", RandomNumberGenerator.GetHexString(8, lowercase: true), $"{seed}");
+        }
+        Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
+        Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));
+        return true;
+    });
+}

@@ -1,0 +1,38 @@
+using System.Net;
+
+namespace Zestova.GameServer;
+
+public sealed record ServerOptions
+{
+    /// <summary>Where the world is kept; without one it lives in memory and is gone afterwards.</summary>
+    public string? Folder { get; init; }
+
+    /// <summary>Every time and every timer comes from here.</summary>
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
+    /// <summary>Anything but loopback lets the network in.</summary>
+    public IPAddress Listen { get; init; } = IPAddress.Loopback;
+
+    /// <summary>0 takes any free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Simulated cooks: rivals in tournaments, teams with members who write, ask and help.</summary>
+    public bool Simulated { get; init; } = true;
+
+    /// <summary>How much one game may ask in a while; only tests that make many accounts do without.</summary>
+    public bool Limits { get; init; } = true;
+
+    /// <summary>The dice of a new world; drawn when there is none.</summary>
+    public long? Seed { get; init; }
+
+    public int TeamSize { get; init; } = 30;
+
+    /// <summary>The newest version of the game there is, for those who play an older one.</summary>
+    public string? NewestVersion { get; init; }
+
+    /// <summary>Hosts whose pictures players may show as their own; every other address is dropped.</summary>
+    public string[] PictureHosts { get; init; } = [];
+
+    /// <summary>Told one line for each request and each fault, without names, texts or secrets.</summary>
+    public Action<string>? Log { get; init; }
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Net;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Zestova.GameServer.Wire;
+
+/// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
+internal sealed class Desk(World world)
+{
+    private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
+
+    public async Task Serve(HttpContext context, string name)
+    {
+        if (!HttpMethods.IsPost(context.Request.Method))
+        {
+            context.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
+            return;
+        }
+        if (!Operation.All.TryGetValue(name, out var operation))
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        var start = Stopwatch.GetTimestamp();
+        var (code, player, reply) = (StatusCodes.Status500InternalServerError, 0, (Reply?)null);
+        try
+        {
+            var form = await ReadForm(context, operation);
+            reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), context.Connection.RemoteIpAddress ?? IPAddress.None, out player);
+            code = StatusCodes.Status200OK;
+        }
+        catch (BadHttpRequestException error)
+        {
+            code = error.StatusCode;
+        }
+        catch (InvalidDataException)
+        {
+            code = StatusCodes.Status400BadRequest;
+        }
+        catch (TooManyRequests)
+        {
+            code = StatusCodes.Status429TooManyRequests;
+        }
+        catch (Exception error) when (error is not OperationCanceledException)
+        {
+            world.Options.Log?.Invoke($"{name} failed: {error}");
+        }
+        world.Options.Log?.Invoke($"{Times.Text(world.Now)} {name} {player} {reply?.Status ?? code} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+        context.Response.StatusCode = code;
+        if (reply is null) return;
+        context.Response.ContentType = "application/json; charset=utf-8";
+        await context.Response.WriteAsync(operation.Bare ? reply.Data : reply.Http, context.RequestAborted);
+    }
+
+    private static async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
+    {
+        if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
+        context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
+        return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, context.RequestAborted);
+    }
+
+    private Reply Answer(Operation operation, Form form, IPAddress address, out int player)
+    {
+        var asker = 0;
+        try
+        {
+            return world.Take(turn =>
+            {
+                turn.Visitor = IPAddress.IsLoopback(address) ? null : address.ToString();
+                asker = turn.Me = Accounts.Player(turn, form.Find("device_id") ?? "");
+                if (!requests.Allows(asker == 0 ? address.ToString() : $"{asker}")) throw new TooManyRequests();
+                if (!IsWelcome(operation, form, turn.Me)) throw new Refusal(Why.UnknownPlayer, "log in first");
+                var reply = Once.Answer(turn, operation, form);
+                asker = turn.Me;
+                return reply;
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return Reply.Of(refusal);
+        }
+        finally
+        {
+            player = asker;
+        }
+    }
+
+    private static bool IsWelcome(Operation operation, Form form, int player) => operation.Asker switch
+    {
+        Asker.Anybody => true,
+        Asker.Device => player != 0,
+        _ => player != 0 && (form.Find("user_id") is null or "" or "0" || form.Number("user_id") == player),
+    };
+}

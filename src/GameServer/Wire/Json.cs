@@ -1,0 +1,37 @@
+using System.Text.Encodings.Web;
+
+namespace Zestova.GameServer.Wire;
+
+/// <summary>Members are written in C# as usual (TeamId) and travel as team_id.</summary>
+internal static class Json
+{
+    /// <summary>Travels as {}.</summary>
+    public static readonly object Empty = new { };
+
+    // Nobody puts these texts into a web page, so letters and quotes may stay as they are.
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
+
+    /// <summary>Texts that hold a record each, under the record's number.</summary>
+    public static Dictionary<string, string> Keyed<T>(IEnumerable<T> records, Func<T, int> number) where T : notnull =>
+        records.ToDictionary(record => $"{number(record)}", record => Write(record));
+
+    /// <summary>Null when the text is not JSON.</summary>
+    public static JsonElement? Read(string text)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(text);
+            return document.RootElement.Clone();
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Zestova.GameServer.Wire;
+
+/// <summary>Who may ask for an operation.</summary>
+internal enum Asker
+{
+    /// <summary>A player, whose number in the form must be the device's own.</summary>
+    Player,
+
+    /// <summary>A device with an account; the form names no player.</summary>
+    Device,
+
+    Anybody,
+}
+
+/// <summary>Something that the game can ask for. Its work returns the reply's data or ends in a <see cref="Refusal"/>.</summary>
+internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Asker Asker = Asker.Player)
+{
+    public const int UsualSize = 64 * 1024;
+
+    public int MostBytes { get; init; } = UsualSize;
+
+    /// <summary>The form may carry a once_id: sent again, it gets the first answer again and nothing else happens.</summary>
+    public bool Once { get; init; }
+
+    /// <summary>The reply is the data alone, without status.</summary>
+    public bool Bare { get; init; }
+
+    /// <summary>All operations; each topic lists its own.</summary>
+    public static readonly Dictionary<string, Operation> All = new Operation[][]
+    {
+        Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
+    }.SelectMany(static topic => topic).ToDictionary(static operation => operation.Name);
+}

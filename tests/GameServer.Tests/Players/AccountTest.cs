@@ -1,0 +1,91 @@
+namespace Zestova.GameServer.Tests.Players;
+
+public class AccountTest : ServerTest
+{
+    private const string SocialId = "local-8c41f0d2", Token = "b3Vyc2VjcmV0LW9mLTMyLXJhbmRvbS1ieXRlcw";
+
+    [Fact]
+    public async Task A_device_is_one_player_for_ever()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        Assert.NotEqual(ann.Id, bo.Id);
+        var known = ann.Id;
+        await ann.LogIn();
+        Assert.Equal(known, ann.Id);
+    }
+
+    [Fact]
+    public async Task Nobody_acts_as_somebody_else()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        foreach (var operation in Operation.All.Values.Where(static operation => operation.Asker == Asker.Player))
+        {
+            var reply = await ann.AskBare(operation.Name, ("device_id", ann.Device), ("user_id", bo.Id), ("new_profile", """{"fullname":"stolen"}"""), ("email_id", "2"));
+            Assert.True(reply.Status == "3", operation.Name);
+        }
+        Assert.Equal($"Chef{bo.Id}", (await bo.LogIn()).String("fullname"));
+        // A form made before the first login was answered.
+        Assert.Equal("0", (await ann.AskBare("email_user_get_list", ("device_id", ann.Device), ("user_id", 0))).Status);
+    }
+
+    [Fact]
+    public async Task A_sign_in_code_opens_the_same_player_on_another_computer()
+    {
+        var (home, away) = (await NewGame(), await NewGame());
+        var (player, other) = (home.Id, away.Id);
+        var first = await home.SignIn(SocialId, Token);
+        Assert.Equal((player, 1, "Zoë"), (home.Id, first.Number("is_first_login_cloud"), first.String("fullname")));
+
+        Assert.Equal("3", (await away.SignIn(SocialId, "guessed")).Status);
+        Assert.Equal("0", (await away.Ask("email_user_get_list")).Status);
+        Assert.Equal(0, (await away.SignIn(SocialId, Token)).Number("is_first_login_cloud"));
+        Assert.Equal(player, away.Id);
+
+        // After a logout the device is its own player again.
+        await away.LogIn();
+        Assert.Equal(other, away.Id);
+        // A second account on the same computer leaves the first alone.
+        await home.SignIn("local-00000001", Token);
+        Assert.NotEqual(player, home.Id);
+        await home.SignIn(SocialId, Token);
+        Assert.Equal(player, home.Id);
+    }
+
+    [Theory]
+    [InlineData("Zoë", "Zoë")]
+    [InlineData("<b>x</b>", "<b>x</b>")]
+    [InlineData("'; DROP TABLE player;--", "'; DROP TABLE player;--")]
+    [InlineData(" \u202EZo\u0000\n\n e\u200B ", "Zo e")]
+    [InlineData("👩\u200D🍳", "👩\u200D🍳")]
+    [InlineData(" \u3000 ", "Chef1001")]
+    [InlineData("\u200D", "Chef1001")]
+    public async Task Names_are_cleaned_and_kept_as_text(string name, string shown)
+    {
+        var game = await NewGame();
+        Assert.Equal("0", (await game.Ask("user_change_profile", ("new_profile", JsonSerializer.Serialize(new { fullname = name })))).Status);
+        Assert.Equal(shown, (await game.LogIn()).String("fullname"));
+    }
+
+    [Fact]
+    public async Task A_profile_keeps_within_what_there_is()
+    {
+        var game = await NewGame();
+        await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"http://10.0.0.1/"}"""));
+        var profile = (await game.AskBare("user_data_get_list_id", ("device_id", game.Device), ("user_ids", $"[{game.Id},99999]"))).Data;
+        Assert.Equal($$$"""{"{{{game.Id}}}":{"avatar_id":1,"avatar_url":"","fullname":"{{{new string('x', 24)}}}","avatar_frame":2}}""", profile.ToString());
+
+        await game.Ask("user_change_profile", ("new_profile", """{"fullname":"\ud800","avatar_id":3}"""));
+        Assert.Equal(3, (await game.LogIn()).Number("avatar_id"));
+    }
+
+    [Theory]
+    [InlineData("short")]
+    [InlineData("Linux5d2e9c1a-7c0f-4b7e-9a53-0c1d2e3f4a5b\n")]
+    [InlineData("' OR 1=1 --aaaaaaaaaaaaaaaaaaaaaaaaaaaaaa")]
+    public async Task A_device_id_that_could_be_guessed_is_refused(string device)
+    {
+        await using var game = new Game(Server.Address) { Device = device };
+        var reply = await game.LogIn();
+        Assert.Equal(("6", 1), (reply.Status, reply.Number("need_create_new_device")));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Zestova.GameServer.Tests.Players;
+
+public class MailTest : ServerTest
+{
+    [Fact]
+    public async Task A_gift_is_claimed_once()
+    {
+        var game = await NewGame();
+        var mail = Assert.Single((await game.Ask("email_user_get_list")).Data.EnumerateArray());
+        Assert.Equal("""[{"type":15,"quantity":10}]""", mail.GetProperty("gift").GetString());
+
+        // Two at the same moment, and the winner's answer once more.
+        var id = mail.GetProperty("id").GetInt32();
+        var (one, two) = (Guid.NewGuid(), Guid.NewGuid());
+        var both = await Task.WhenAll(Claim(game, id, one), Claim(game, id, two));
+        Assert.Equal(["0", "1"], both.Order());
+        Assert.Equal((both[0], both[1]), (await Claim(game, id, one), await Claim(game, id, two)));
+        Assert.Empty((await game.Ask("email_user_get_list")).Data.EnumerateArray());
+    }
+
+    [Fact]
+    public async Task Mail_belongs_to_its_reader_and_ends()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var id = (await ann.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();
+        Assert.Equal(("4", "4"), (await Claim(bo, id), (await bo.Ask("email_user_read", ("email_id", id))).Status));
+        Time.Advance(TimeSpan.FromDays(30));
+        Assert.Equal("1", await Claim(ann, id));
+    }
+
+    private static async Task<string> Claim(Game game, int mail, Guid? once = null) =>
+        (await game.Ask("email_user_claim_gift", ("email_id", mail), ("once_id", once ?? Guid.NewGuid()))).Status;
+}

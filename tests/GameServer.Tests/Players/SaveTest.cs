@@ -1,0 +1,50 @@
+namespace Zestova.GameServer.Tests.Players;
+
+public class SaveTest : ServerTest
+{
+    private const string Progress = """{"common_i":"{\"Gems\":25}","SCORE_FOODFEST":7,"speed":1.5}""";
+
+    public static readonly TheoryData<string, string, int, int> Marks = new()
+    {
+        { "the newest mark", "newest", 0, 0 },
+        { "after a logout", "", 1, 0 },
+        { "a bare time", "2026/03/05 18:20:12", 1, 0 },
+        { "an older mark", "older", 1, 0 },
+        { "a mark of another server", "2026/03/05 18:20:12 00000000-1001", 0, 1 },
+    };
+
+    [Theory, MemberData(nameof(Marks))]
+    public async Task The_newer_progress_wins(string what, string mark, int pull, int push)
+    {
+        var game = await NewGame();
+        Assert.Equal(1, (await game.LogIn()).Number("need_force_push"));
+        var older = await Save(game, """{"a":1}""");
+        var newest = await Save(game, Progress);
+        Assert.NotEqual(older, newest);
+
+        game.SaveMark = mark switch { "newest" => newest, "older" => older, _ => mark };
+        var login = await game.LogIn();
+        Assert.True((pull, push) == (login.Number("need_pull"), login.Number("need_force_push")), what);
+        Assert.Equal(pull == 1 ? Progress : "", login.String("all_data"));
+        Assert.Equal(newest, login.String("sync_last_time"));
+    }
+
+    [Theory]
+    [InlineData("[]")]
+    [InlineData("{")]
+    [InlineData("{}")]
+    [InlineData("large")]
+    [InlineData("many")]
+    public async Task A_save_that_is_none_leaves_the_old_one(string data)
+    {
+        var game = await NewGame();
+        await Save(game, Progress);
+        if (data == "large") data = $$"""{"a":"{{new string('x', 1024 * 1024)}}"}""";
+        if (data == "many") data = JsonSerializer.Serialize(Enumerable.Range(0, 2001).ToDictionary(static i => $"{i}"));
+        Assert.Equal("6", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", data))).Status);
+        Assert.Equal(Progress, (await game.LogIn()).String("all_data"));
+    }
+
+    private static async Task<string> Save(Game game, string data) =>
+        (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 41), ("level", 18), ("all_data", data))).String("sync_last_time");
+}
