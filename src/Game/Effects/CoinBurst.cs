@@ -36,7 +36,7 @@ public sealed class CoinBurst : Component
 
     private void Send(Node target, Vector2[] way)
     {
-        var coin = EffectController.Instance.ParentEffect.AddChild(new Picture("ui/icons/coin", 48, 48) { Position = Node.StagePosition, Zoom = 0 });
+        var coin = EffectController.Instance.ParentEffect.AddChild(new Picture(CoinPicture.Icon, 48, 48) { Position = Node.StagePosition, Zoom = 0 });
         coin.ScaleTo(1, Pop).Ease(Ease.OutBack);
         coin.FollowTo(way, Flight).Delay(Pop).Then(() =>
         {

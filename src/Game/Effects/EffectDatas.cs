@@ -26,7 +26,6 @@ public static class EffectDatas
         [EffectSmoke] = (null, [light with { Burst = 5, Speed = (20, 60), Life = (0.5f, 0.9f) }]),
         [EffectBufterFly] = (null, [Rain("map/effects/streak", 0.8f)]),
         [EffectDiamon] = (null, [Rain("ui/icons/gem", 0.4f)]),
-        [EffectDolar] = (null, [Rain("ui/icons/coin", 0.4f)]),
         [EffectLiveMusic1] = (null, [Notes(Gold)]),
         [EffectLiveMusic2] = (null, [Notes(Blue)]),
         [EffectKeyOutline] = (null, [light, sparks]),
@@ -39,7 +38,6 @@ public static class EffectDatas
         [EffectFollowLineV2] = (null, [trail with { Tint = 0xFFFFFFFF, Scale = (0.5f, 0.1f) }]),
         [EffectLineBoost] = (null, [trail with { Tint = Blue, RatePerUnit = 0.16f }]),
         [EffectLineKeyCard] = (null, [trail]),
-        [CoinFly] = ("ui/icons/coin", [glow, trail]),
         [GemFly] = ("ui/icons/gem", [glow with { Tint = Blue }, trail with { Tint = Blue }]),
         [KeyFly] = ("ui/icons/key", [glow, trail]),
         [CardFly] = ("ui/icons/card", [glow, trail]),
@@ -51,7 +49,7 @@ public static class EffectDatas
     /// <summary>Makes an effect; null and a line in the log when there is none of that name.</summary>
     internal static Node? Create(string name)
     {
-        if (!effects.TryGetValue(name, out var effect))
+        if (Coins(name) is not { } effect && !effects.TryGetValue(name, out effect))
         {
             Log.Once($"no effect {name}");
             return null;
@@ -61,6 +59,13 @@ public static class EffectDatas
         if (effect.Icon is not null) node.Children.Add(new Picture(effect.Icon, 64, 64));
         return node;
     }
+
+    private static (string? Icon, ParticleLook[] Looks)? Coins(string name) => name switch
+    {
+        EffectDolar => (null, [Rain(CoinPicture.Icon, 0.4f)]),
+        CoinFly => (CoinPicture.Icon, [glow, trail]),
+        _ => null,
+    };
 
     private static ParticleLook Rain(string picture, float size) =>
         new(picture) { Burst = 9, Life = (0.7f, 1.2f), Speed = (160, 380), Direction = (40, 140), Gravity = 700, Turn = (-200, 200), Scale = (size, size * 0.7f) };

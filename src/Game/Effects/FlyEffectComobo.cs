@@ -15,7 +15,7 @@ public static class FlyEffectComobo
             Children =
             {
                 new Label($"x{step}", Looks.Title with { Size = 46 + (3 * step), Color = colors[step - 3] }) { Y = 30 },
-                new Row { Gap = 4, Y = -18, Children = { new Picture("kitchen1/hud/goal-coin", 34, 34), new Label($"+{coins}", Looks.Number) } },
+                new Row { Gap = 4, Y = -18, Children = { new Picture(CoinPicture.Goal, 34, 34), new Label($"+{coins}", Looks.Number) } },
             },
         };
         EffectController.Instance.ParentEffect.Children.Add(label);

@@ -6,7 +6,7 @@ public sealed class CurrencyBar : Button
     private readonly Label number;
     private int shown;
 
-    public CurrencyBar(string kind, Action? more = null) : base($"map/bar-{kind}", more)
+    public CurrencyBar(string kind, Action? more = null) : base(kind == "coin" ? CoinPicture.Bar : $"map/bar-{kind}", more)
     {
         number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? 22 : 6 };
         Children.Add([number, Icon]);

@@ -22,7 +22,7 @@ public class RewardCell : Node
         REWARD_TYPE.CookDouble => "ui/icons/boost_1",
         <= REWARD_TYPE.MusicPlayer => $"ui/icons/boost_{(int)kind}",
         REWARD_TYPE.Heart => "ui/icons/heart",
-        REWARD_TYPE.Coins => "ui/icons/coin",
+        REWARD_TYPE.Coins => CoinPicture.Icon,
         REWARD_TYPE.Gems => "ui/icons/gem",
         REWARD_TYPE.keys => "ui/icons/key",
         REWARD_TYPE.Card => "ui/icons/card",

@@ -34,7 +34,7 @@ public sealed class NewRestaurant : UIPopup
             Children =
             {
                 new Rays { Y = 60, Opacity = 0.8f },
-                new Picture($"map/restaurant-{IDRes}") { Y = 70, Zoom = 1.35f },
+                new Picture(MapPlan.House(IDRes)) { Y = 70, Zoom = 1.35f },
                 new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 268 },
                 gifts,
                 new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -266 },

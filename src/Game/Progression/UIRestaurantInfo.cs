@@ -17,7 +17,7 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
         content.Children.Add(
         [
             new Label(GameData.RestaurantName[id], Looks.Title, 380, 70) { Y = 285 },
-            new Picture($"map/restaurant-{id}") { Position = new Vector2(-160, 74) },
+            new Picture(MapPlan.House(id)) { Position = new Vector2(-160, 74) },
             gifts,
             new KeyProgress(opening, 440) { Y = -84 },
             Gates.CanOpen(opening)

@@ -20,7 +20,7 @@ public sealed class FullStar : UIPopup
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
-        var house = $"map/restaurant-{IDRes}";
+        var house = MapPlan.House(IDRes);
         return new Node("FullStar")
         {
             Children =

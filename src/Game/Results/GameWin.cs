@@ -51,7 +51,7 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(150, -112),
                     Children =
                     {
-                        new InfoRow("ui/icons/coin", Texts.Of("Win/Coins"), width, 64, coins) { Position = new Vector2(x, 134) },
+                        new InfoRow(CoinPicture.Icon, Texts.Of("Win/Coins"), width, 64, coins) { Position = new Vector2(x, 134) },
                         new InfoRow("ui/icons/boost_3", Texts.Of("Tips"), width, 64, tips) { Position = new Vector2(x, 65) },
                         new InfoRow("ui/icons/boost_11", Texts.Of("Combos"), width, 64, combos) { Position = new Vector2(x, -4) },
                         boostx2,

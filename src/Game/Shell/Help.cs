@@ -10,9 +10,9 @@ public sealed class Help : UIPopup
     private static int firstPage;
 
     // The lines of each page with their pictures: Help/Page1_1 and so on.
-    private static readonly string[][] icons =
+    private static string[][] icons =>
     [
-        ["kitchen1/hud/goal-coin", "kitchen1/hud/clock", "kitchen1/hud/no-burn", "ui/star-on"],
+        [CoinPicture.Goal, "kitchen1/hud/clock", "kitchen1/hud/no-burn", "ui/star-on"],
         ["kitchen1/Donut/Up1/DonutPan", "kitchen1/Donut/MainFood/base", "kitchen1/hud/no-bin", "ui/icons/chest"],
         ["ui/icons/boost_11"],
         ["ui/icons/boost_10", "ui/icons/gift"],
@@ -53,7 +53,7 @@ public sealed class Help : UIPopup
             Gap = new Vector2(12, 12),
             Children =
             {
-                coins.Select((count, i) => new InfoRow("ui/icons/coin", Texts.Of("Help/Page3_2", ("count", i + 3)), 312, 86, new Label($"+{count}", Looks.Number with { Size = 32 }))),
+                coins.Select((count, i) => new InfoRow(CoinPicture.Icon, Texts.Of("Help/Page3_2", ("count", i + 3)), 312, 86, new Label($"+{count}", Looks.Number with { Size = 32 }))),
             },
         };
     }

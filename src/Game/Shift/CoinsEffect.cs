@@ -7,7 +7,7 @@ public sealed class CoinsEffect : Button
 
     private readonly int bonus;
 
-    public CoinsEffect(int bonus) : base("kitchen1/hud/goal-coin")
+    public CoinsEffect(int bonus) : base(CoinPicture.Goal)
     {
         this.bonus = bonus;
         Tapped = DestroyCoins;

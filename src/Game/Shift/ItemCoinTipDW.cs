@@ -10,7 +10,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
 
     public Label txtNumCoinTips { get; } = new($"+{coins}", Looks.Number with { Size = 30, Color = 0xFFFFE27A }) { X = 48 };
 
-    public Picture imgCoin { get; } = new("kitchen1/hud/goal-coin") { Zoom = 0.8f };
+    public Picture imgCoin { get; } = new(CoinPicture.Goal) { Zoom = 0.8f };
 
     /// <summary>Coin and number, which rise and fade after a tip.</summary>
     public Node bupbble { get; } = new("Bubble");
@@ -25,7 +25,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
         var count = isMin ? 1 : 3;
         for (var i = 0; i < count; i++)
         {
-            var coin = drops.AddChild(new Picture("kitchen1/hud/goal-coin") { Position = new Vector2((i - ((count - 1) / 2f)) * 30, 90), Zoom = 0.5f, Opacity = 0 });
+            var coin = drops.AddChild(new Picture(CoinPicture.Goal) { Position = new Vector2((i - ((count - 1) / 2f)) * 30, 90), Zoom = 0.5f, Opacity = 0 });
             coin.FadeTo(1, 0.1f).Delay(i * 0.12f);
             coin.MoveYTo(0, 0.3f).Delay(i * 0.12f).Ease(Ease.InQuad).Then(() => coin.JumpTo(coin.Position, 16, 1, 0.22f));
         }

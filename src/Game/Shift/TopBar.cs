@@ -35,7 +35,7 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
     public bool under5s { get; private set; }
 
-    internal static string GoalPicture => GameSetting.Type_Level switch { 2 => "kitchen1/hud/goal-dish", 3 => "kitchen1/hud/goal-like", _ => "kitchen1/hud/goal-coin" };
+    internal static string GoalPicture => GameSetting.Type_Level switch { 2 => "kitchen1/hud/goal-dish", 3 => "kitchen1/hud/goal-like", _ => CoinPicture.Goal };
 
     internal static string ConditionPicture => GameSetting.Condition_Level switch { 1 => "kitchen1/hud/no-bin", 2 => "kitchen1/hud/no-burn", _ => "kitchen1/hud/no-leave" };
 

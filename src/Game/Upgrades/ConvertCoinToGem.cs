@@ -41,7 +41,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
                     Y = 10,
                     Children =
                     {
-                        new Row { Gap = 14, Children = { new Picture("ui/icons/coin", 64, 64), txtCoin, new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), txtGem } },
+                        new Row { Gap = 14, Children = { new Picture(CoinPicture.Icon, 64, 64), txtCoin, new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), txtGem } },
                     },
                 },
                 buttons,

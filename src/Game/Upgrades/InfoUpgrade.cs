@@ -129,7 +129,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private static Row Price(TableUpgrade next)
     {
         var row = new Row { Y = -92, Gap = 8 };
-        if (next.Price > 0) row.Children.Add([new Picture("ui/icons/coin", 36, 36), new Label($"{next.Price}", Looks.Number)]);
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number)]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number)]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimedUpgrades.TimeText(next.TimeWait), Looks.Number with { Size = 22 })]);
         return row;

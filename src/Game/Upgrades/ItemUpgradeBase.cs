@@ -110,7 +110,7 @@ public sealed class ItemUpgradeBase : Button
     {
         if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimedUpgrades.TimeText(wait.Left), Looks.Badge, Width - 20, PriceHeight);
         if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Width - 20, PriceHeight);
-        var row = new Row { Gap = 4, Children = { new Picture("ui/icons/coin", 26, 26), new Label($"{next.Price}", Looks.Badge) } };
+        var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label($"{next.Price}", Looks.Badge) } };
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label($"{next.Price2}", Looks.Badge)]);
         return row;
     }

@@ -20,14 +20,14 @@ public sealed class LevelCards : Row
     }
 
     /// <summary>The picture of a goal or rule.</summary>
-    public static string GoalPicture(LEVEL_TYPE type) => "kitchen1/hud/" + type switch
+    public static string GoalPicture(LEVEL_TYPE type) => type switch
     {
-        LEVEL_TYPE.DISH => "goal-dish",
-        LEVEL_TYPE.LIKE => "goal-like",
-        LEVEL_TYPE.NO_BURN => "no-burn",
-        LEVEL_TYPE.NO_RECYLE => "no-bin",
-        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "no-leave",
-        _ => "goal-coin",
+        LEVEL_TYPE.DISH => "kitchen1/hud/goal-dish",
+        LEVEL_TYPE.LIKE => "kitchen1/hud/goal-like",
+        LEVEL_TYPE.NO_BURN => "kitchen1/hud/no-burn",
+        LEVEL_TYPE.NO_RECYLE => "kitchen1/hud/no-bin",
+        LEVEL_TYPE.NO_CUSTOMER_LEAVE => "kitchen1/hud/no-leave",
+        _ => CoinPicture.Goal,
     };
 
     private void Add(string term, string picture, string number, Func<string> explain)

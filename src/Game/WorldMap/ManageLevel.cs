@@ -6,11 +6,11 @@ namespace Zestova.Game.WorldMap;
 /// The level path of a world: the long strip that carries the ground, the buildings and the level buttons.
 /// What opens by itself after a shift stands in ManageLevel.Next.cs, what the last shift brought in ManageLevel.Won.cs.
 /// </summary>
-public sealed partial class ManageLevel : Component
+/// <param name="plan">Of the world that the player is in.</param>
+public sealed partial class ManageLevel(MapPlan plan) : Component
 {
     private static ManageLevel? instance;
 
-    private readonly MapPlan plan = MapPlan.World1;
     private readonly Node strip = new("Strip");
     private readonly Blocker overlay = new() { Stretch = Edges.None, IsActive = false };
     private readonly MCMap chef = new();
@@ -25,7 +25,7 @@ public sealed partial class ManageLevel : Component
     public Node imgOvelay => overlay;
 
     /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>
-    public Node Sights { get; } = new("Sights") { Corner = Spot.Left, Components = { new ObjectMap() } };
+    public Node Sights { get; } = new("Sights") { Corner = Spot.Left, Components = { new ObjectMap(plan) } };
 
     /// <summary>How far the map is scrolled, and how far it can be.</summary>
     public float Offset

@@ -8,10 +8,16 @@ public sealed class MapPlan
     /// <summary>From one panel to the next. They overlap by a unit, so that no seam shows.</summary>
     public const float Step = 1279;
 
-    private static MapPlan? plan;
+    private static Dictionary<int, MapPlan> plans = [];
 
-    private MapPlan(JsonElement root)
+    private readonly string folder;
+
+    private MapPlan(int world)
     {
+        World = world;
+        folder = Folder(world);
+        using var json = JsonDocument.Parse(Resources.Read($"art/{folder}/path.json")!);
+        var root = json.RootElement;
         Street = root.GetProperty("street").GetSingle();
         var panel = 0;
         foreach (var item in root.GetProperty("panels").EnumerateArray())
@@ -27,8 +33,7 @@ public sealed class MapPlan
         }
     }
 
-    /// <summary>The first world.</summary>
-    public static MapPlan World1 => plan ??= Read("map");
+    public int World { get; }
 
     /// <summary>Pictures of the ground, each 1280 x 720.</summary>
     public List<string> Panels { get; } = [];
@@ -48,11 +53,18 @@ public sealed class MapPlan
     /// <param name="Level">Where a landmark's gate stands; 0 for all others.</param>
     public sealed record Place(string Picture, Vector2 At, int Level);
 
-    private static string Picture(JsonElement item) => "map/" + Path.GetFileNameWithoutExtension(item.GetProperty("picture").GetString());
+    /// <summary>The plan of a world, read once.</summary>
+    public static MapPlan Of(int world) => plans.TryGetValue(world, out var plan) ? plan : plans[world] = new MapPlan(world);
 
-    private static MapPlan Read(string folder)
+    /// <summary>The house of a restaurant, as it stands on its world's map.</summary>
+    public static string House(int restaurant) => $"{Folder(GameSetting.CheckWoldMap(restaurant))}/restaurant-{restaurant}";
+
+    private static string Folder(int world) => world == 1 ? "map" : $"map{world}";
+
+    // What stands in another folder is named with it.
+    private string Picture(JsonElement item)
     {
-        using var json = JsonDocument.Parse(Resources.Read($"art/{folder}/path.json")!);
-        return new MapPlan(json.RootElement);
+        var name = Path.ChangeExtension(item.GetProperty("picture").GetString()!, null);
+        return name.Contains('/', StringComparison.Ordinal) ? name : $"{folder}/{name}";
     }
 }

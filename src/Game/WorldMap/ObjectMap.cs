@@ -1,11 +1,9 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the sign to the next world, and life on the street.</summary>
-public sealed class ObjectMap : Component
+public sealed class ObjectMap(MapPlan plan) : Component
 {
     private static ObjectMap? instance;
-
-    private readonly MapPlan plan = MapPlan.World1;
 
     public static ObjectMap? Instance => instance.Alive();
 
@@ -34,12 +32,12 @@ public sealed class ObjectMap : Component
     protected override void Created()
     {
         instance = this;
-        var restaurant = 0;
+        var restaurant = plan.World == 1 ? 0 : 4;
         foreach (var place in plan.Places)
         {
             if (place.Level > 0)
             {
-                if (Gates.At(1, place.Level) is { } gate && !Gates.IsOpen(gate)) Put(new Landmark(gate, place.Picture), place.At);
+                if (Gates.At(plan.World, place.Level) is { } gate && !Gates.IsOpen(gate)) Put(new Landmark(gate, place.Picture), place.At);
             }
             else if (place.Picture.Contains("restaurant", StringComparison.Ordinal))
             {
@@ -47,7 +45,7 @@ public sealed class ObjectMap : Component
             }
             else
             {
-                Put(new NextWorldSign(), place.At);
+                Put(new NextWorldSign(plan.World), place.At);
             }
         }
         Node.Children.Insert(0, new StreetLife(plan));

@@ -40,7 +40,7 @@ public sealed class UINaviagteButtonHandle : Component
         for (var restaurant = first; restaurant < first + 4; restaurant++)
         {
             var id = restaurant;
-            var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture($"map/restaurant-{id}", 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
+            var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
             if (!Gates.IsOpen(id)) button.Children.Add(new Picture("ui/lock") { Position = new Vector2(70, -34), Zoom = 0.6f });
             places.Children.Add(button);
         }

@@ -1,17 +1,16 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>The map of the first world: the path with everything on it, the bars and buttons at the edges, and popups in front.</summary>
-[Scene(1, "Map1")]
-public sealed class WorldMapScene : Component
+/// <summary>The map of a world: the path with everything on it, the bars and buttons at the edges, and popups in front.</summary>
+public abstract class WorldMapScene(int world) : Component
 {
     protected override void Created()
     {
-        UIMapHandle.EnterWorld(1);
+        UIMapHandle.EnterWorld(world);
         var loading = new LoadingController();
         var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap, _loadingMap = loading }, loading } };
         Node.Children.Add(
         [
-            new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel() } },
+            new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel(MapPlan.Of(world)) } },
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap() } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
@@ -37,59 +36,4 @@ public sealed class WorldMapScene : Component
         Gates.GiftsWaiting = 0;
         GameSetting.isFirstTimeLoginGame = true;
     }
-
-    [State("new")]
-    private static void New() => PlayedUpTo(1);
-
-    [State("level 14")]
-    private static void Level14() => PlayedUpTo(14);
-
-    [State("restaurant due")]
-    private static void Due() => PlayedUpTo(16);
-
-    [State("lives lost")]
-    private static void LivesLost()
-    {
-        PlayedUpTo(14);
-        GameConstan.AddHeart(-3, "");
-    }
-
-    [State("endless lives")]
-    private static void EndlessLives()
-    {
-        PlayedUpTo(14);
-        GameConstan.AddInfinityHeart(180);
-    }
-
-    [State("after a win")]
-    private static void AfterWin()
-    {
-        PlayedUpTo(13);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
-        GameSetting.isFirstTimeLoginGame = false;
-        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = GameSetting.isEffect3star = true;
-        DataManager.SetLevelStage(1, 12, 3);
-    }
-
-    [State("restaurant opens")]
-    private static void Opens()
-    {
-        PlayedUpTo(16);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 15;
-        GameSetting.isFirstTimeLoginGame = false;
-    }
-
-    [State("sight wakes up")]
-    private static void SightWakesUp()
-    {
-        PlayedUpTo(26);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 25;
-        GameSetting.isFirstTimeLoginGame = false;
-    }
-
-    [State("level 50")]
-    private static void Level50() => PlayedUpTo(50);
-
-    [State("end")]
-    private static void End() => PlayedUpTo(95);
 }

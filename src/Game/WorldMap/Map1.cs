@@ -1,0 +1,61 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>The first world: the pier, the harbour and the boardwalk.</summary>
+[Scene(1, "Map1")]
+public sealed class Map1() : WorldMapScene(1)
+{
+    [State("new")]
+    private static void New() => PlayedUpTo(1);
+
+    [State("level 14")]
+    private static void Level14() => PlayedUpTo(14);
+
+    [State("restaurant due")]
+    private static void Due() => PlayedUpTo(16);
+
+    [State("lives lost")]
+    private static void LivesLost()
+    {
+        PlayedUpTo(14);
+        GameConstan.AddHeart(-3, "");
+    }
+
+    [State("endless lives")]
+    private static void EndlessLives()
+    {
+        PlayedUpTo(14);
+        GameConstan.AddInfinityHeart(180);
+    }
+
+    [State("after a win")]
+    private static void AfterWin()
+    {
+        PlayedUpTo(13);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
+        GameSetting.isFirstTimeLoginGame = false;
+        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = GameSetting.isEffect3star = true;
+        DataManager.SetLevelStage(1, 12, 3);
+    }
+
+    [State("restaurant opens")]
+    private static void Opens()
+    {
+        PlayedUpTo(16);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 15;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
+
+    [State("sight wakes up")]
+    private static void SightWakesUp()
+    {
+        PlayedUpTo(26);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 25;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
+
+    [State("level 50")]
+    private static void Level50() => PlayedUpTo(50);
+
+    [State("end")]
+    private static void End() => PlayedUpTo(95);
+}
