@@ -13,6 +13,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private Vector2 last;
     private float speed;
     private float goal = float.NaN;
+    private float end;
     private bool isHeld;
 
     /// <param name="content">What is scrolled: usually a column or a row.</param>
@@ -30,6 +31,9 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     /// <summary>Off, it stands still; taps still reach what it shows.</summary>
     public bool IsEnabled { get; set; } = true;
+
+    /// <summary>For a chat: shows the end, and stays there while the content grows, unless the player has scrolled back.</summary>
+    public bool FollowsEnd { get; init; }
 
     /// <summary>How far it can be scrolled.</summary>
     public float Range => MathF.Max(0, Vector2.Dot(Content.Size - Size, along));
@@ -120,5 +124,15 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
             Offset += speed * seconds;
             speed *= MathF.Exp(-seconds * 3.2f);
         }
+    }
+
+    protected override void ArrangeChildren()
+    {
+        if (FollowsEnd && (float.IsNaN(goal) ? Offset : goal) >= end - 1)
+        {
+            goal = float.NaN;
+            Offset = Range;
+        }
+        end = Range;
     }
 }

@@ -86,4 +86,21 @@ public sealed class LayoutTest : EngineTest
         Assert.InRange(list.Rows, 6, 16);
         Assert.Contains(100, shown.Values);
     }
+
+    [Fact]
+    public void AChatShowsItsEndUntilThePlayerScrollsBack()
+    {
+        var list = new Column { Children = { Enumerable.Range(0, 9).Select(static _ => Box(100, 50)) } };
+        var view = Root.AddChild(new ScrollView(list, 100, 200) { FollowsEnd = true });
+        App.Step(0.1f);
+        Assert.Equal(250, view.Offset);
+        list.Children.Add(Box(100, 70));
+        App.Step(0.1f);
+        Assert.Equal(320, view.Offset);
+        App.Stage.Input.Wheel(Vector2.Zero, 1);
+        Step(1);
+        list.Children.Add(Box(100, 50));
+        Step(1);
+        Assert.Equal(230, view.Offset);
+    }
 }
