@@ -3,7 +3,8 @@ namespace Zestova.Game.Effects;
 /// <summary>A booster begins to work: it is announced in large letters, then flies to its badge in the top bar.</summary>
 public sealed class BoostpriceEffect(int number) : Component
 {
-    private const float Reading = 1.1f;
+    /// <summary>Seconds until the place is free for the next one.</summary>
+    public const float Reading = 1.1f;
 
     private static readonly Vector2 place = new(0, -40), posJump = new(449, -106);
 

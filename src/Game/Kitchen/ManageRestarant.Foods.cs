@@ -30,6 +30,7 @@ public abstract partial class ManageRestarant
         GameManage.Instance?.LoadItem();
         GameSetting.isStartGame = true;
         GameManage.Instance?.CountTime();
+        UIGameplayManager.Instance?.ShowLockClick(false);
     }
 
     /// <summary>Where it is saved that a food was introduced.</summary>

@@ -81,6 +81,13 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
             new Node { Position = layout.Offset($"{row.Kind}-over-slot"), Zoom = layout.Scale(row.Kind), Children = { food } },
         ]);
         this.Listen(EventName.AutoServeStorage, AutoServe);
+        if (kitchen.Restaurant == 8) this.Listen(EventName.ResetIsClick, ResetClick);
+    }
+
+    // So much is tapped in the pizzeria that only two taps in a row count: after a finger on anything else the next one is a first one.
+    private void ResetClick(EventName name, object? tapped)
+    {
+        if (tapped != this) Taps.Forget();
     }
 
     private void AutoServe(EventName name, object? data)

@@ -48,18 +48,6 @@ public sealed class StorageRes8 : StorageBase
         if (missing > 0) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (missing, false, 0));
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        this.Listen(EventName.ResetIsClick, ResetClick);
-    }
-
-    // A finger on anything else: the next tap here is a first one.
-    private void ResetClick(EventName name, object? tapped)
-    {
-        if (tapped != this) Taps.Forget();
-    }
-
     /// <summary>Puts the pizza into the first free oven.</summary>
     private void CheckPanPizza()
     {

@@ -135,6 +135,6 @@ public sealed partial class AudioManage : Component
         // Lives may have grown meanwhile, and waits may be over.
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
         if (!GameSetting.isCheckTimeAdsPause) UIMapHandle.Instance?.CheckTimeWatchAds();
-        if (GameSetting.isStartGame && !GameSetting.isOnPause && !TutorialManage.IsRunning) UIGameplayManager.Instance?.onShowGamePause();
+        UIGameplayManager.Instance?.TurnAway();
     }
 }

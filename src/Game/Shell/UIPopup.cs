@@ -28,7 +28,7 @@ public abstract class UIPopup : PopupBase
     protected float DarkDelay { get; init; }
 
     /// <summary>On its way out: nothing of it can be tapped any more.</summary>
-    protected bool IsClosing { get; private set; }
+    public bool IsClosing { get; private set; }
 
     /// <summary>Makes what the popup shows, once.</summary>
     protected abstract Node Build();

@@ -110,7 +110,7 @@ public sealed class BoostGameplay : Component
     private bool CanUse(int number)
     {
         if (GameSetting.isOnPause) return false;
-        if (!IsOpen(number)) ShowInfoBoost(number);
+        if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
         else if (CountOf(number) < 1) InitPopupInfoBoost(number);
         else return true;
         return false;
@@ -136,21 +136,13 @@ public sealed class BoostGameplay : Component
         {
             if (customer.isOrder) refill();
         });
-        After(1.3f, AudioManage.instance.PlayUseBoostSound);
     }
 
     /// <summary>One sweet thing after the other.</summary>
     private void Pause(float seconds)
     {
+        After(1.3f, AudioManage.instance.PlayUseBoostSound);
         models[5].Tapped = models[10].Tapped = null;
         After(seconds, () => (models[5].Tapped, models[10].Tapped) = (UsingBoost5, UsingBoost10));
-    }
-
-    private void ShowInfoBoost(int number)
-    {
-        var level = GameSetting.LevelUnlockBoost[number];
-        var isSecondWorld = level > GameData.TOTAL_LEVEL_WORLD1;
-        var text = Texts.Of("New_Text_UnlockAt_Boost", isSecondWorld ? level - GameData.TOTAL_LEVEL_WORLD1 : level, Texts.Of(isSecondWorld ? "Map6" : "Map5"));
-        UIGameplayManager.Instance?.initPopUpWarning(2, models[number], text, new Vector2(150, -90));
     }
 }

@@ -32,10 +32,13 @@ public sealed partial class GameManage
 
     private void ShowBoosters()
     {
+        var delay = 0f;
         foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 26])
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
-            if (GameSetting.HasBoost(number)) Announce(number, 0);
+            if (!GameSetting.HasBoost(number)) continue;
+            Announce(number, delay);
+            delay += BoostpriceEffect.Reading;
         }
         if (GameSetting.isDoubleCoin) DailyTasks.Count(Deed.UseDoubleCoins);
     }

@@ -64,6 +64,7 @@ public sealed partial class GameManage
         if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGameloseExtra(typelost);
         else MyFirebaseTracking.TrackingGamelose(typelost);
         Close();
+        AudioManage.instance.Music.Stop();
         UIGameplayManager.Instance?.onShowLevelFail();
     }
 
@@ -188,6 +189,7 @@ public sealed partial class GameManage
 
     private void InitGameWin()
     {
+        AudioManage.instance.Music.Stop();
         UIGameplayManager.Instance?.ShowLockClick(false);
         UIGameplayManager.Instance?.onShowGamewin();
     }

@@ -84,6 +84,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     protected override void Enabled()
     {
         isCupcakeAnimationRunning = isAddTime = false;
+        // Nobody is in a bad mood from the start, not even a tutorial's guest.
+        customer.isSad = customer.isAngry = false;
         MaxLike = 2;
         bubble.Tint = White;
         ShowLikes();

@@ -3,11 +3,21 @@ namespace Zestova.Game.Shift;
 /// <summary>The screens over a shift. One that is missing must not leave the player in a shift that has ended.</summary>
 public sealed partial class UIGameplayManager
 {
+    /// <summary>The shift runs, and the player has a hand in it: it can be paused.</summary>
+    private bool IsPlaying => GameSetting.isStartGame && !GameSetting.isOnPause && !TutorialManage.IsRunning && !_lockClick.IsActive;
+
     public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
 
     public void onShowWarningLose() => Show("UI/Gameplay/WarningReply");
 
     public void onShowGamePause() => GameSetting.isPauseGame = Show("UI/Gameplay/GamePause");
+
+    /// <summary>The player is away: the shift waits, as soon as there is one to wait.</summary>
+    public void TurnAway()
+    {
+        if (IsPlaying) onShowGamePause();
+        else if (!GameSetting.isStartGame && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
+    }
 
     public void onShowRate() => Show("UI/Gameplay/Rate");
 
@@ -47,6 +57,14 @@ public sealed partial class UIGameplayManager
 
     public void OnInitNoInternet() => UIController.Instance.InitUINoInternetEvent();
 
+    private bool OnKey(Key key)
+    {
+        if (key != Key.Escape || !IsPlaying) return false;
+        AudioManage.instance.Play("Pop-open");
+        TopBar.instance?.PauseGame();
+        return true;
+    }
+
     /// <summary>Without the offer the shift is lost.</summary>
     private void Offer(string path, int typelost)
     {
@@ -55,7 +73,8 @@ public sealed partial class UIGameplayManager
 
     private bool Show(string path)
     {
-        if (opened.GetValueOrDefault(path).Alive() is { } screen)
+        // One that is on its way out doesn't come back.
+        if (opened.GetValueOrDefault(path).Alive() is { } screen && screen.Get<UIPopup>() is not { IsClosing: true })
         {
             screen.IsActive = true;
             return true;

@@ -14,7 +14,8 @@ public sealed partial class UIGameplayManager : Component
     // What was opened from here, by its path: it is shown again rather than made anew.
     private readonly Dictionary<string, Node> opened = [];
     private readonly Node canvas = new("Canvas") { Stretch = Edges.None };
-    private readonly Blocker _lockClick = new() { Stretch = Edges.None, IsActive = false };
+    // Down until the kitchen is open: a shift that is paused before it begins would begin behind the pause screen.
+    private readonly Blocker _lockClick = new() { Stretch = Edges.None };
 
     public static UIGameplayManager? Instance => instance.Alive();
 
@@ -69,7 +70,18 @@ public sealed partial class UIGameplayManager : Component
 
     protected override void Started() => Run(Open());
 
-    protected override void Disabled() => instance = null;
+    protected override void Enabled()
+    {
+        App.Stage.Input.KeyHandlers.Add(OnKey);
+        Window.Current?.FocusLost += TurnAway;
+    }
+
+    protected override void Disabled()
+    {
+        App.Stage.Input.KeyHandlers.Remove(OnKey);
+        Window.Current?.FocusLost -= TurnAway;
+        instance = null;
+    }
 
     private static System.Collections.IEnumerator Open()
     {

@@ -13,6 +13,7 @@ public sealed class AutoTutorial : Component, IUpdate
     private float timeShowAT = Patience;
     private double lastTouch;
     private Node? currentProduct;
+    private CustomerObject? minCus;
 
     /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
     private bool showAT;
@@ -35,7 +36,16 @@ public sealed class AutoTutorial : Component, IUpdate
             destroyHand();
             return;
         }
-        if (GameSetting.IDRestaurant > 2 || handError.IsActive || MostImpatient() is not { } guest || ManageRestarant.Instance is not { } kitchen) return;
+        if (GameSetting.IDRestaurant > 2 || handError.IsActive || ManageRestarant.Instance is not { } kitchen) return;
+        if (MostImpatient() is not { } guest)
+        {
+            timeShowAT = Patience;
+            destroyHand();
+            return;
+        }
+        // Whom the hint was for is gone.
+        if (guest != minCus) destroyHand();
+        minCus = guest;
         timeShowAT -= seconds;
         if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
         timeShowAT = LookAgain;

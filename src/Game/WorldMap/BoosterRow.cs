@@ -35,6 +35,14 @@ public sealed class BoosterRow : Row
     /// <summary>Whether the player has come far enough for a booster.</summary>
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
 
+    /// <summary>Tells the level that brings a booster.</summary>
+    public static string OpensAt(int number)
+    {
+        var level = GameSetting.LevelUnlockBoost[number];
+        var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
+        return Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6"));
+    }
+
     /// <summary>Shows again how many there are.</summary>
     public void Refresh()
     {
@@ -61,9 +69,7 @@ public sealed class BoosterRow : Row
         MyFirebaseTracking.UserBoost();
         if (!IsUnlocked(number))
         {
-            var level = GameSetting.LevelUnlockBoost[number];
-            var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
-            Bubble.Toggle(slot, Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6")));
+            Bubble.Toggle(slot, OpensAt(number));
         }
         else if (Owned(number) > 0 || GameSetting.ChosenBoosts[number])
         {

@@ -17,6 +17,10 @@ public sealed class EndingTest : ShiftTest
         Serve(2);
         Until(() => Shift.State != ShiftState.Running);
         Assert.Equal(expected, Shift.State);
+        if (expected == ShiftState.Ended) Manage.InitGameLose(1);
+        // The kitchen's tune would play on under the jingle.
+        Wait(1);
+        Assert.False(AudioManage.instance.Music.IsPlaying);
     }
 
     /// <summary>A broken rule ends the shift at once, but only the rule of the level.</summary>

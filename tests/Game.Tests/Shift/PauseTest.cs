@@ -1,0 +1,62 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class PauseTest : ShiftTest
+{
+    private static readonly Vector2 pause = new(592, 314), booster = new(-592, 314);
+
+    /// <summary>Whoever paused a shift before it began found its first lesson on top of the pause screen, and no way out.</summary>
+    [Fact]
+    public void AShiftCanBePausedOnceItHasBegun()
+    {
+        Templates.Register(typeof(GameManage).Assembly);
+        Assert.True(ShiftRun.Load(1, 12, 1));
+        Scenes.Open(6);
+        while (!GameSetting.isStartGame)
+        {
+            Assert.False(GameSetting.isOnPause);
+            App.Stage.Input.Tap(pause);
+            App.Stage.Input.Tap(booster);
+            App.Stage.Input.Press(Key.Escape);
+            Step(0.2f);
+        }
+        TutorialManage.Instance!.Node.Destroy();
+        Step();
+        foreach (var isPaused in (bool[])[true, false])
+        {
+            App.Stage.Input.Press(Key.Escape);
+            Step(1);
+            Assert.Equal((isPaused, isPaused), (GameSetting.isPauseGame, GameSetting.isOnPause));
+        }
+    }
+
+    /// <summary>Another window costs no life and no guest; not even one that came in front while the shift opened.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoTurnsAwayFindsTheShiftPaused(bool isBegun)
+    {
+        Open("2");
+        GameSetting.isStartGame = isBegun;
+        UIGameplayManager.Instance!.TurnAway();
+        Assert.Equal(isBegun, GameSetting.isPauseGame);
+        GameSetting.isStartGame = true;
+        Step(0.5f);
+        Assert.Equal((true, true, 5), (GameSetting.isPauseGame, GameSetting.isOnPause, GameConstan.GetHeart()));
+    }
+
+    /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes.</summary>
+    [Fact]
+    public void TheBoosterPopupLeadsBackToThePause()
+    {
+        Open("2", ConnectDB.LoadInfoBosster);
+        App.Stage.Input.Tap(pause);
+        Step(1);
+        PauseGameControll.Instance!.HidePopup();
+        UIBoostInfo.Open(1, isFromPause: true);
+        Step(0.05f);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        PauseGameControll.Instance!.ContinusGame();
+        Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
+    }
+}
