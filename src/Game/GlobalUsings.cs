@@ -4,6 +4,7 @@
 global using Zestova.Game.Ads;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Data;
+global using Zestova.Game.Decoration;
 global using Zestova.Game.Effects;
 global using Zestova.Game.Events;
 global using Zestova.Game.Kit;

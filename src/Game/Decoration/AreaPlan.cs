@@ -1,0 +1,55 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Decoration;
+
+/// <summary>Where everything stands in a decoration area, counted from its middle, y up. Read from the layouts beside the pictures.</summary>
+public sealed class AreaPlan
+{
+    private static AreaPlan? garden, harbour;
+
+    private AreaPlan(string folder) => Folder = folder;
+
+    /// <summary>The first area: one ground, whose places already count from its middle.</summary>
+    public static AreaPlan Garden => garden ??= new AreaPlan("garden").Read("layout", "back", Vector2.Zero, 1);
+
+    /// <summary>The second one: two halves side by side, whose places count from their upper left corners, y down.</summary>
+    public static AreaPlan Harbour => harbour ??= new AreaPlan("harbour").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
+
+    /// <summary>"garden" or "harbour".</summary>
+    public string Folder { get; }
+
+    public Vector2 Size { get; private set; }
+
+    /// <summary>The ground, from left to right: a picture and its middle.</summary>
+    public List<(string Picture, Vector2 At)> Grounds { get; } = [];
+
+    /// <summary>All that can be built, thing 1 first.</summary>
+    public List<Thing> Things { get; } = [];
+
+    /// <param name="Picture">Without the number of its look: "garden/gate".</param>
+    /// <param name="At">The middle of its lower edge.</param>
+    /// <param name="IsFlat">Lies on the ground, under everything that stands.</param>
+    public sealed record Thing(int Id, string Picture, Vector2 At, bool IsFlat)
+    {
+        public string Look(int option) => $"{Picture}-{option}";
+    }
+
+    public static AreaPlan Of(int area) => area == 2 ? Harbour : Garden;
+
+    /// <param name="origin">Where the layout counts from.</param>
+    /// <param name="up">Which way its y points.</param>
+    private AreaPlan Read(string layout, string ground, Vector2 origin, int up)
+    {
+        using var json = JsonDocument.Parse(Resources.Read($"art/{Folder}/{layout}.json")!);
+        var size = json.RootElement.GetProperty("size");
+        var (width, height) = (size[0].GetSingle(), size[1].GetSingle());
+        Grounds.Add(($"{Folder}/{ground}", up > 0 ? origin : origin + new Vector2(width / 2, -height / 2)));
+        Size = new Vector2(Size.X + width, height);
+        foreach (var item in json.RootElement.GetProperty("items").EnumerateArray())
+        {
+            var at = new Vector2(item.GetProperty("x").GetSingle(), item.GetProperty("y").GetSingle() * up);
+            Things.Add(new Thing(item.GetProperty("id").GetInt32(), $"{Folder}/{item.GetProperty("name").GetString()}", origin + at, item.TryGetProperty("flat", out _)));
+        }
+        return this;
+    }
+}

@@ -1,0 +1,143 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>
+/// What the player has built in a decoration area, which looks are his own, and what is still to be done. All building and paying goes
+/// through here: each step is saved together with what it cost.
+/// </summary>
+public sealed class AreaState
+{
+    private static readonly (string Looks, string Missions, string BigMissions)[] keys =
+        [("DecorateData", "MissionDecorateProcess", "Processmsb"), ("Decorate2Data", "MissionDecorate2Process", "Processmsb2")];
+
+    private readonly (string Looks, string Missions, string BigMissions) key;
+    private readonly Dictionary<int, MisionData> prices;
+    private readonly Dictionary<int, MissionBigData> ladder;
+    private readonly List<ProcessMission> missions;
+    private readonly List<ProcessMissionBig> bigMissions;
+    private readonly List<DataDecorate> looks;
+
+    // The big mission that the last building counted for, until somebody has seen it.
+    private int counted = -1;
+
+    /// <param name="area">1 or 2.</param>
+    public AreaState(int area)
+    {
+        key = keys[area - 1];
+        prices = ConnectDB.Missions(area);
+        ladder = ConnectDB.BigMissions(area);
+        // What has come to the area since the last save begins like everything else.
+        missions = AreaJson.Load(key.Missions, AreaJson.Default.ListProcessMission);
+        missions.AddRange(ConnectDB.FirstMissionProgress(area).Where(first => !missions.Exists(mission => mission.ID == first.ID)));
+        bigMissions = AreaJson.Load(key.BigMissions, AreaJson.Default.ListProcessMissionBig);
+        bigMissions.AddRange(ConnectDB.FirstBigMissionProgress(area).Skip(bigMissions.Count));
+        looks = AreaJson.Load(key.Looks, AreaJson.Default.ListDataDecorate);
+        looks.AddRange(missions.Where(mission => !looks.Exists(look => look.decorate_id == mission.ID)).Select(static mission => new DataDecorate { decorate_id = mission.ID, option = UsualLook }));
+    }
+
+    /// <summary>The look that a thing is shown in before one was chosen.</summary>
+    public const int UsualLook = 2;
+
+    public int Built => missions.Count(static mission => mission.Builted);
+
+    public int Things => prices.Count;
+
+    /// <summary>What can be built now: all that is left of the current phase.</summary>
+    public IReadOnlyList<MisionData> Open => missions.Find(static mission => !mission.Builted) is { } next
+        ? [.. prices.Values.Where(price => price.Phase == next.Phase && !IsBuilt(price.ID)).OrderBy(static price => price.ID)]
+        : [];
+
+    /// <summary>The big mission that is claimed next, or null when all were.</summary>
+    public BigMission? Big => NextBig is >= 0 and var i ? new BigMission(bigMissions[i].process, ladder[i]) : null;
+
+    /// <param name="Count">How much of it is done.</param>
+    public sealed record BigMission(int Count, MissionBigData Row)
+    {
+        public bool IsDone => Count >= Row.CountNeed;
+
+        public IEnumerable<(REWARD_TYPE Kind, int Amount)> Rewards =>
+            [((REWARD_TYPE)Row.TypeReward1, Row.NumberReward1), ((REWARD_TYPE)Row.TypeReward2, Row.NumberReward2), ((REWARD_TYPE)Row.TypeReward3, Row.NumberReward3)];
+    }
+
+    private int NextBig => bigMissions.FindIndex(static mission => !mission.Rewarded);
+
+    /// <summary>Whether the next big mission has grown since this was last asked.</summary>
+    public bool HasGrown()
+    {
+        var hasGrown = counted >= 0 && counted == NextBig;
+        counted = -1;
+        return hasGrown;
+    }
+
+    public MisionData Price(int thing) => prices[thing];
+
+    public bool IsBuilt(int thing) => Mission(thing).Builted;
+
+    /// <summary>The look a thing stands there in, or would.</summary>
+    public int Look(int thing) => Row(thing).option;
+
+    public bool Owns(int thing, int look) => Mission(thing) is var mission && look switch { 1 => mission.BuyOtion1, 2 => mission.BuyOtion2, 3 => mission.BuyOtion3, _ => false };
+
+    /// <summary>Gives a thing a look for good: builds it, or changes it.</summary>
+    /// <param name="isPaid">A video has paid for it, or the chef.</param>
+    /// <returns>False when it takes more than the player has; then nothing has changed.</returns>
+    public bool Choose(int thing, int look, bool isPaid = false)
+    {
+        var mission = Mission(thing);
+        var price = prices[thing];
+        if (mission.Builted)
+        {
+            if (!Owns(thing, look) && !isPaid && !PayGems(price.Gem)) return false;
+        }
+        else if (DataManager.m_DataCurrency.TotalCard >= price.Card)
+        {
+            DataManager.m_DataCurrency.TotalCard -= price.Card;
+            CountBuilding();
+            DailyTasks.Count(Deed.BuildDecoration);
+        }
+        else if (!PayGems(price.Gem))
+        {
+            return false;
+        }
+        mission.Builted = true;
+        mission.BuyOtion1 |= look == 1;
+        mission.BuyOtion2 |= look == 2;
+        mission.BuyOtion3 |= look == 3;
+        (Row(thing).option, Row(thing).active) = (look, true);
+        AreaJson.Save(key.Missions, missions, AreaJson.Default.ListProcessMission);
+        AreaJson.Save(key.Looks, looks, AreaJson.Default.ListDataDecorate);
+        return true;
+    }
+
+    /// <summary>Pays a big mission that is done.</summary>
+    /// <returns>What was paid; nothing when it isn't done.</returns>
+    public IReadOnlyList<(REWARD_TYPE Kind, int Amount)> Claim()
+    {
+        if (Big is not { IsDone: true } big) return [];
+        bigMissions[NextBig].Rewarded = true;
+        SaveBigMissions();
+        return [.. big.Rewards.Select(static reward => (reward.Kind, Rewards.Grant(reward.Kind, reward.Amount, "Reward_missionBig")))];
+    }
+
+    private static bool PayGems(int gems)
+    {
+        if (GameConstan.GetGem() < gems) return false;
+        GameConstan.AddGem("Decorate", "Buy_option", "", -gems, refresh: true);
+        return true;
+    }
+
+    // A big mission that is done, but not claimed, passes on what comes next.
+    private void CountBuilding()
+    {
+        var next = Enumerable.Range(0, bigMissions.Count).Where(i => !bigMissions[i].Rewarded && bigMissions[i].process < ladder[i].CountNeed).FirstOrDefault(-1);
+        if (next < 0) return;
+        bigMissions[next].process++;
+        counted = next;
+        SaveBigMissions();
+    }
+
+    private void SaveBigMissions() => AreaJson.Save(key.BigMissions, bigMissions, AreaJson.Default.ListProcessMissionBig);
+
+    private ProcessMission Mission(int thing) => missions.Find(mission => mission.ID == thing)!;
+
+    private DataDecorate Row(int thing) => looks.Find(look => look.decorate_id == thing)!;
+}

@@ -1,0 +1,35 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>A decoration area behind the window: everything in it counts from its middle. However near or far one looks, its edges stay out of view.</summary>
+/// <param name="area">How large it is.</param>
+public sealed class Camera2D(Vector2 area) : Node("Land")
+{
+    /// <summary>Views are measured in steps of so many units.</summary>
+    public const float Unit = 25;
+
+    /// <summary>The point of the area in the middle of the window.</summary>
+    public Vector2 Place { get; private set; }
+
+    /// <summary>Half the height that is seen, in <see cref="Unit"/>s.</summary>
+    public float View { get; private set; } = 16;
+
+    /// <summary>How much of the window's lower part something else covers: the area may be pulled up by that.</summary>
+    public float Covered { get; set; }
+
+    /// <summary>Looks at a place, or as near to it as the edges allow.</summary>
+    public void Look(Vector2 place, float view)
+    {
+        View = view;
+        var window = Parent!.Size;
+        Zoom = window.Y / (2 * view * Unit);
+        var room = Vector2.Max(Vector2.Zero, (area - (window / Zoom)) / 2);
+        Place = Vector2.Clamp(place, -room - new Vector2(0, Covered / Zoom), room);
+        // On whole pixels: things would tremble against each other.
+        var pixels = App.Stage.View.Scale;
+        var at = -Place * Zoom * pixels;
+        Position = new Vector2(MathF.Round(at.X), MathF.Round(at.Y)) / pixels;
+    }
+
+    /// <summary>A point of the canvas, in the area.</summary>
+    public Vector2 At(Vector2 canvas) => Place + (canvas / Zoom);
+}

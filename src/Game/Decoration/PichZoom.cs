@@ -1,0 +1,132 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which brings nearer what the mouse is on.</summary>
+public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
+{
+    private const float Nearest = 13, Farthest = 16, Slack = 12;
+    private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4;
+
+    private static PichZoom? current;
+
+    private readonly List<Vector2> fingers = [];
+    private Tween tmove;
+    private Vector2 speed, pointer;
+    private float goal;
+
+    public PichZoom(Camera2D camera) : base("PichZoom")
+    {
+        Camera = camera;
+        Stretch = Edges.None;
+        Children.Add(camera);
+    }
+
+    /// <summary>The one of the area on the screen, or null.</summary>
+    public static PichZoom? instance => current.Alive();
+
+    public Camera2D Camera { get; }
+
+    /// <summary>The area can't be dragged: it is being left, or something is celebrated.</summary>
+    public bool blockMove { get; set; }
+
+    /// <summary>The player has moved it by himself.</summary>
+    public Action? Moving { get; set; }
+
+    /// <summary>Shows a place in the middle, after a short ride.</summary>
+    /// <param name="above">How far above the window's middle.</param>
+    public void MoveCamera(Vector2 place, float above = 0)
+    {
+        tmove.Cancel();
+        speed = default;
+        var from = Camera.Place;
+        var to = place - new Vector2(0, above / Camera.Zoom);
+        tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
+    }
+
+    public bool Wants(Vector2 start, Vector2 at) => !blockMove && Vector2.Distance(start, at) > Slack;
+
+    public void Down(Vector2 at)
+    {
+        tmove.Cancel();
+        speed = default;
+        if (fingers.Count < 2) fingers.Add(at);
+    }
+
+    public void Moved(Vector2 at)
+    {
+        if (fingers.Count == 0 || blockMove) return;
+        var moved = Near(at);
+        var way = at - fingers[moved];
+        var before = Distance;
+        fingers[moved] = at;
+        if (fingers.Count == 2)
+        {
+            pointer = (fingers[0] + fingers[1]) / 2;
+            ZoomTo(goal = Math.Clamp(Camera.View + ((before - Distance) * TouchZoomSpeed), Nearest, Farthest));
+            return;
+        }
+        Camera.Look(Camera.Place - (way / Camera.Zoom), Camera.View);
+        speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
+        Moving?.Invoke();
+    }
+
+    public void Up(Vector2 at)
+    {
+        if (fingers.Count > 0) fingers.RemoveAt(Near(at));
+    }
+
+    public void Cancelled() => fingers.Clear();
+
+    public void Wheel(float amount)
+    {
+        // Popups lie in front: what is behind them stays as it is.
+        if (blockMove || !IsHere(App.Stage.Input.At(App.Stage.Input.Pointer))) return;
+        pointer = App.Stage.Input.Pointer;
+        goal = Math.Clamp((goal > 0 ? goal : Camera.View) - (amount * MouseZoomSpeed), Nearest, Farthest);
+    }
+
+    public void Update(float seconds)
+    {
+        seconds = App.Clock.RealDelta;
+        if (goal > 0 && goal != Camera.View)
+        {
+            var view = Camera.View + ((goal - Camera.View) * (1 - MathF.Exp(-seconds * ZoomPace)));
+            ZoomTo(MathF.Abs(goal - view) < 0.02f ? goal : view);
+        }
+        if (fingers.Count > 0)
+        {
+            speed *= MathF.Exp(-seconds * 6);
+        }
+        else if (speed.LengthSquared() > 100)
+        {
+            Camera.Look(Camera.Place - (speed * seconds / Camera.Zoom), Camera.View);
+            speed *= MathF.Exp(-seconds * Friction);
+        }
+    }
+
+    protected override void OnShown()
+    {
+        current = this;
+        App.Stage.Input.IsMultiTouch = true;
+    }
+
+    protected override void OnHidden() => fingers.Clear();
+
+    private float Distance => fingers.Count == 2 ? Vector2.Distance(fingers[0], fingers[1]) : 0;
+
+    // Nobody says which finger has moved: it is the one that was nearest.
+    private int Near(Vector2 at) => fingers.Count == 2 && Vector2.Distance(fingers[1], at) < Vector2.Distance(fingers[0], at) ? 1 : 0;
+
+    private bool IsHere(Node? node)
+    {
+        while (node is not null && node != this) node = node.Parent;
+        return node is not null;
+    }
+
+    // What lies under the pointer stays there.
+    private void ZoomTo(float view)
+    {
+        var under = Camera.At(pointer);
+        Camera.Look(Camera.Place, view);
+        Camera.Look(under - (pointer / Camera.Zoom), view);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Zestova.Game.Tests.Decoration;
+
+public sealed class AreaStateTest : GameTest
+{
+    // Thing 5 takes 3 cards, and 5 gems for each further look.
+    [Theory]
+    [InlineData("built with exactly its cards", false, 2, 3, 9, false, true, 0, 9)]
+    [InlineData("cards are short, but gems do as well", false, 2, 2, 5, false, true, 2, 0)]
+    [InlineData("short of both", false, 2, 2, 4, false, false, 2, 4)]
+    [InlineData("a look that is owned costs nothing", true, 1, 7, 9, false, true, 7, 9)]
+    [InlineData("another one costs gems", true, 3, 7, 9, false, true, 7, 4)]
+    [InlineData("which may be short", true, 3, 7, 4, false, false, 7, 4)]
+    [InlineData("or a video pays", true, 3, 7, 4, true, true, 7, 4)]
+    public void EachLookHasItsPrice(string why, bool isBuilt, int look, int cards, int gems, bool isPaid, bool isDone, int cardsLeft, int gemsLeft)
+    {
+        var currency = DataManager.m_DataCurrency;
+        if (isBuilt) Assert.True(new AreaState(1).Choose(5, 1));
+        (currency.TotalCard, currency.Gems) = (cards, gems);
+        var before = isBuilt ? 1 : AreaState.UsualLook;
+        Assert.Equal(isDone, new AreaState(1).Choose(5, look, isPaid));
+        // As it was saved, and the other area knows nothing of it.
+        var saved = new AreaState(1);
+        Assert.Equal((why, cardsLeft, gemsLeft, isDone, isDone || isBuilt, isDone ? look : before, 0),
+            (why, currency.TotalCard, currency.Gems, saved.Owns(5, look), saved.IsBuilt(5), saved.Look(5), new AreaState(2).Built));
+    }
+
+    [Fact]
+    public void BigMissionsFillOneAfterTheOtherAndPayOnce()
+    {
+        DataManager.m_DataCurrency.TotalCard = 99;
+        var area = new AreaState(1);
+        int[] needs = [.. ConnectDB.BigMissions(1).OrderBy(static row => row.Key).Select(static row => row.Value.CountNeed)];
+        Assert.Empty(area.Claim());
+        for (var thing = 1; thing <= needs[0]; thing++) area.Choose(thing, 2);
+        Assert.True(area.HasGrown());
+        // The first one is full, but not claimed: the next one counts.
+        area.Choose(needs[0] + 1, 2);
+        Assert.Equal((needs[0], false), (area.Big!.Count, area.HasGrown()));
+        var gems = GameConstan.GetGem();
+        Assert.Equal(3, area.Claim().Count(static reward => reward.Amount > 0));
+        Assert.True(GameConstan.GetGem() > gems);
+        Assert.Empty(area.Claim());
+        area = new AreaState(1);
+        Assert.Equal(1, area.Big!.Count);
+        for (var thing = needs[0] + 2; thing <= area.Things; thing++) area.Choose(thing, 2);
+        foreach (var _ in needs.Skip(1)) Assert.NotEmpty(area.Claim());
+        Assert.Null(area.Big);
+    }
+
+    [Fact]
+    public void WhatCannotBeReadIsKeptAndWhatIsMissingBeginsAnew()
+    {
+        var store = DataManager.m_DataDecorate;
+        store.SetString("DecorateData", "[{\"decorate_id\":1,\"option\":3,\"active\":true}]");
+        store.SetString("MissionDecorateProcess", "[{\"ID\":1,\"Builted\":true,\"Phase\":1,\"BuyOtion3\":true}]");
+        store.SetString("Processmsb", "[{\"Level\":1,");
+        var area = new AreaState(1);
+        Assert.Equal((1, 3, true), (area.Built, area.Look(1), area.Owns(1, 3)));
+        Assert.Equal([2, 3, 4], area.Open.Select(static open => open.ID));
+        Assert.True(area.Choose(2, 1));
+        Assert.Equal("[{\"Level\":1,", store.GetString("Processmsb.bad1"));
+        Assert.Equal(1, new AreaState(1).Big!.Count);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using SkiaSharp;
+using Zestova.Game.Decoration;
+
+namespace Zestova.Workbench.Benches;
+
+/// <summary>Drags and zooms through the harbour with everything built, against the same ground copied by bare library calls.</summary>
+internal static class Garden
+{
+    private const float Wheel = 120;
+
+    public static void Run()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Easel.Open("Harbour", "close");
+        var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info);
+        using var other = SKSurface.Create(info);
+        using var ground = Pictures.Render("map/panel-01", info.Size, 1, false, 0xFFFFFFFF);
+        var renderer = new Renderer();
+        App.Stage.View = new View(1280, 720);
+        var frames = 0;
+        start = Stopwatch.GetTimestamp();
+        Frame();
+        var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["open_ms"] = opened, ["first_ms"] = first });
+        Measure.Print("garden zoomed", 900, Zoom, Barely);
+        Measure.Print("garden at rest", 600, Frame, Barely);
+
+        void Barely() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
+
+        // From one end to the other and back, as fast as a hand moves.
+        void Drag()
+        {
+            var view = PichZoom.instance!;
+            var way = frames++ * 12 % 5200;
+            view.Camera.Look(new Vector2((way < 2600 ? way : 5200 - way) - 1300, 100 * MathF.Sin(frames / 50f)), view.Camera.View);
+            Frame();
+        }
+
+        // Two turns of the wheel a second, and time to look in between.
+        void Zoom()
+        {
+            if (frames++ % Wheel is 0 or 20) App.Stage.Input.Wheel(new Vector2(200, 100), frames / (int)Wheel % 2 == 0 ? 2 : -2);
+            Frame();
+        }
+
+        void Frame()
+        {
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+        }
+    }
+}
