@@ -92,6 +92,7 @@ internal sealed class Shapes : IRule
         One<List<StepTut>>("Tutorials");
         One<List<MyArray>>("MoreTutorialGP");
         One<Dictionary<string, string>>("VersionBundle");
+        One<Dictionary<string, double>>("StorePrices");
         One<Dictionary<string, int>>("HandController");
         One<Dictionary<string, TableTestButton>>("TestButton");
         One<TableStateMoveCus>("ControllModeCus");

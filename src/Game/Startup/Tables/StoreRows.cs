@@ -5,7 +5,10 @@ public sealed class TableShop
 {
     public int ID;
     public string Name = "";
-    public int Coins, Coins2, Gems, Gems2, Bonus;
+    public int Coins, Coins2, Gems, Gems2;
+
+    /// <summary>What the pack's badge says, in percent; without one at 0.</summary>
+    public int Bonus;
 
     /// <summary>So many of each booster in <see cref="IDBoost"/> ("3,5,7").</summary>
     public int AllBoost;

@@ -1,0 +1,35 @@
+using Zestova.Game.Startup.Tables;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Products without a price, and badges that promise another discount than the prices give.</summary>
+internal sealed class StorePrices : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var prices = content.Table<Dictionary<string, double>>("StorePrices");
+        foreach (var (table, product) in Products(content).Where(p => !prices.ContainsKey(p.Product))) yield return $"tables/StorePrices.json: has no price for \"{product}\" of {table}";
+
+        foreach (var (file, full, sale, badge) in Badges(content))
+        {
+            var saved = 100 * (1 - (prices[sale] / prices[full]));
+            if (Math.Abs(saved - badge) >= 5) yield return $"tables/{file}.json: says -{badge}%, but \"{sale}\" is {saved:0}% cheaper than \"{full}\"";
+        }
+        if (prices["removeadsale"] <= prices["removeads01"]) yield return "tables/StorePrices.json: nobody buys \"removeads01\" while \"removeadsale\", which holds more, costs no more";
+    }
+
+    private static IEnumerable<(string Table, string Product)> Products(ContentFolder content) =>
+        [.. Named(content.Rows<TableKeyIAP>("KeysIAPGem")[1]).Select(product => ("KeysIAPGem", product)), .. Named(content.Rows<TableKeyBundleIAP>("KeysIAPBundle")[1]).Select(product => ("KeysIAPBundle", product))];
+
+    private static IEnumerable<string> Named(object row) => row.GetType().GetFields().Select(field => field.GetValue(row)).OfType<string>().Where(product => product.Length > 0);
+
+    private static IEnumerable<(string File, string Full, string Sale, int Badge)> Badges(ContentFolder content)
+    {
+        var shop = content.Rows<TableShop>("Shop");
+        yield return ("Shop", "welcomepack", "welcomepacksale", shop[13].Bonus);
+        yield return ("Shop", "supperwelcomepack", "supperwelcomepacksale", shop[14].Bonus);
+        yield return ("Shop", "megawelcomepack", "megawelcomepacksale", shop[16].Bonus);
+        yield return ("NoAdsIAP", "removeads", "removeadsale", content.Table<IAPObject>("NoAdsIAP").Bonus);
+        foreach (var (id, pack) in content.Rows<FeatureData>("FeaturePack")) yield return ("FeaturePack", $"featurepack0{id}", $"featurepack0{id}sale", pack.Bonus);
+    }
+}
