@@ -14,7 +14,7 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Safely.Strict = true;
-        Fresh.Start(time: Time);
+        Restart();
     }
 
     /// <summary>The wall clock; noon of a Wednesday at first. Only <see cref="Step"/> and the test itself move it.</summary>
@@ -22,6 +22,13 @@ public abstract class GameTest : IDisposable
 
     /// <summary>A folder of this test alone, for <see cref="Fresh.Start"/> to keep things in.</summary>
     protected string Folder => folder ??= Directory.CreateTempSubdirectory("zestova").FullName;
+
+    /// <summary>A fresh game that remembers what is in a folder. On its map nothing opens by itself, whatever offers there will be one day.</summary>
+    protected void Restart(string? folder = null)
+    {
+        Fresh.Start(folder, Time);
+        MapOffers.AreOff = true;
+    }
 
     public virtual void Dispose()
     {

@@ -10,13 +10,14 @@ namespace Zestova.Game.Daily;
 public class BoxReward2020 : UIPopup
 {
     private static BoxReward2020? instance;
-    private static (REWARD_TYPE Kind, int Amount)[] next = [];
+    private static Prize[] example = [];
 
     private readonly Picture box = new("ui/icons/chest", 250, 250) { Y = -30 };
     private readonly Grid parent = new("Rewards") { Columns = 5, Gap = new Vector2(18, 18), Y = -20 };
     private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };
     private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
     private readonly List<ItemRewardPopup> clones = [];
+    private Prize[] rewards = example;
     private bool isOpen;
 
     /// <summary>The box on the screen, or null.</summary>
@@ -26,7 +27,7 @@ public class BoxReward2020 : UIPopup
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
-    public static void Show(IReadOnlyCollection<(REWARD_TYPE Kind, int Amount)> paid, Action? closed = null)
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -38,9 +39,7 @@ public class BoxReward2020 : UIPopup
         }
         else
         {
-            next = [.. paid];
-            UIController.Instance.InitBoxReward();
-            Instance!.Closed += closed;
+            Templates.Create<BoxReward2020>(UIController.Screens[nameof(UIController.InitBoxReward)], UIController.Instance.Node, box => (box.rewards, box.Closed) = ([.. paid], closed));
         }
     }
 
@@ -75,8 +74,7 @@ public class BoxReward2020 : UIPopup
         instance = this;
         AudioManage.instance.PlayIapSound();
         base.Created();
-        foreach (var (kind, amount) in next) CreateOneItems(kind, amount);
-        next = [];
+        foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
 
@@ -93,14 +91,7 @@ public class BoxReward2020 : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         Run(ShowOldBalances());
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MiniTopbar.Instance?.onHide();
     }
 
     protected override void Opened()
@@ -115,7 +106,8 @@ public class BoxReward2020 : UIPopup
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
         var (coins, gems) = (Sum(REWARD_TYPE.Coins), Sum(REWARD_TYPE.Gems));
-        MiniTopbar.Ask(coins > 0, gems > 0, clones.Exists(static cell => cell.Type_ is REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny));
+        var lives = clones.Exists(static cell => cell.Type_ is REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny);
+        MiniTopbar.Ask(this, Counters.None | (coins > 0 ? Counters.Coins : 0) | (gems > 0 ? Counters.Gems : 0) | (lives ? Counters.Lives : 0));
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, GameConstan.GetHeart() - Sum(REWARD_TYPE.Heart));
     }
 
@@ -156,12 +148,12 @@ public class BoxReward2020 : UIPopup
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        next = [(REWARD_TYPE.Gems, 30), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Cupcake, 3), (REWARD_TYPE.DoubleCoins, 3)];
+        example = [(REWARD_TYPE.Gems, 30), (REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Cupcake, 3), (REWARD_TYPE.DoubleCoins, 3)];
     }
 
     [State("one")]
-    private static void One() => next = [(REWARD_TYPE.Coins, 500)];
+    private static void One() => example = [(REWARD_TYPE.Coins, 500)];
 
     [State("many")]
-    private static void Many() => next = [.. Enumerable.Range(1, 9).Select(static number => ((REWARD_TYPE)number, number))];
+    private static void Many() => example = [.. Enumerable.Range(1, 9).Select(static number => new Prize((REWARD_TYPE)number, number))];
 }

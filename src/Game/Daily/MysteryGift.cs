@@ -58,24 +58,13 @@ public sealed class MysteryGift : UIPopup
         InitItemMystery();
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        MiniTopbar.Ask(coins: true, gems: true, lives: true);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        MiniTopbar.Instance?.onHide();
-    }
-
     public override void Hide()
     {
         base.Hide();
         UIMapHandle.Instance?.EffectUnlock();
     }
+
+    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build() => new Node("MysteryGift")
     {

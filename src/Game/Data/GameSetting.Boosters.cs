@@ -26,7 +26,7 @@ public static partial class GameSetting
     /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
     public static bool[] FreeBoosts = new bool[27];
 
-    public static bool isBuyBosster, isUsedChanceBoost, isNoTimer;
+    public static bool isUsedChanceBoost, isNoTimer;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts = new bool[27];
@@ -35,7 +35,7 @@ public static partial class GameSetting
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
     /// <summary>Videos that have let this shift go on: 1 for more customers, 2 for more time, 3 for a second chance.</summary>
-    public static int[] OfferVideos = new int[4];
+    public static int[] OfferVideos = new int[14];
 
     /// <summary>Something burnt in this shift.</summary>
     public static bool BurnDaily;

@@ -41,13 +41,6 @@ public static partial class GameSetting
     public static float TimeCallAds;
     public static bool showNoAds, isWatchAds = true, isWatchAdsMap, isCheckTimeAdsPause;
 
-    // Free videos: how many, how long between them, what they pay.
-    public static int FreeBoostAdsQuantity, FreeBoostAdsReward, AdsFreeCoinsTime, AdsGamewinTime, AdsHeartTime, AdsShowOneGame,
-        AdsFreeCoinsQuantity, AdsHeartQuantity, AdsGameWins, AdsCardQuantity, AdsCardTime, RewardAdsCard, TimeRewardNMT, CusRewardNMC, RewardCandy;
-
-    /// <summary>Free videos on or off, by restaurant.</summary>
-    public static int[] FreeBoostAdsOnOff = new int[9];
-
     /// <summary>By the player's segment: when ads come between screens, who belongs to it, which places offer a video.</summary>
     public static Dictionary<int, ItemAdsInter> dicAds = [];
 
@@ -60,7 +53,7 @@ public static partial class GameSetting
         rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
 
     /// <summary>The customer who brings a video.</summary>
-    public static int ShowCustomer_ads, Customerads_State, IAPAds_Gem, IAPAds_State;
+    public static int ShowCustomer_ads, Customerads_State;
 
     public static int Customerads_Num, Customerads_coins, Customerads_gems, Customerads_HeartIntinifi, Customerads_Boost1, Customerads_Boost3,
         Customerads_Boost5, Customerads_Boost6, Customerads_Boost7, Customerads_Boost8, Customerads_Boost10, Customerads_Boost11, Customerads_Boost26;

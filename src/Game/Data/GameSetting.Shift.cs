@@ -29,7 +29,7 @@ public static partial class GameSetting
     public static bool isGamewin, isGameLose;
 
     /// <summary>What the player is offered to go on with.</summary>
-    public static bool isNeedTimer, isNeedCus, isNeedBoostChance, isShowChane;
+    public static bool isNeedTimer, isShowChane;
 
     /// <summary>A life is held for the running shift.</summary>
     public static bool isTruHeart;

@@ -6,6 +6,9 @@ public sealed class Panel : Node
     // The ribbon, and the close button beside it, where a board is narrow.
     private const float RibbonWidth = 545, BesideRibbon = 132;
 
+    // Around the content of a board that fits it.
+    private const float Top = 74, Bottom = 46, Sides = 56, LeastWidth = 640, HighestTop = 262;
+
     public Panel(float width, float height, string? title = null, Action? close = null, string board = "ui/panel") : base("Panel")
     {
         Size = new Vector2(width, height);
@@ -20,6 +23,22 @@ public sealed class Panel : Node
             Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = "snd_BtnClose" };
             Children.Add(Close);
         }
+    }
+
+    /// <summary>
+    /// A board as large as what stands on it: the content (a <see cref="Column"/> if it is more than one thing), and the buttons in a row below.
+    /// A button that is null is left out.
+    /// </summary>
+    public static Panel Around(string title, Action? close, Node content, params Node?[] buttons)
+    {
+        var row = new Row { Gap = 16, Children = { buttons.OfType<Node>() } };
+        var page = new Column { Gap = row.Children.Count > 0 ? 24 : 0, Children = { content, row } };
+        page.Arrange();
+        var size = Vector2.Max(new Vector2(LeastWidth, 0), page.Size + new Vector2(2 * Sides, Top + Bottom));
+        // Its ribbon stays below the counters at the upper edge.
+        var panel = new Panel(size.X, size.Y, title, close) { Y = MathF.Min(0, HighestTop - (size.Y / 2)), Children = { page } };
+        page.Y = (Bottom - Top) / 2;
+        return panel;
     }
 
     public Label? Title { get; }

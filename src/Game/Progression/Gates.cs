@@ -56,7 +56,7 @@ public static class Gates
     /// Null, and nothing happens, when it isn't due: so it can't be opened twice.
     /// </summary>
     /// <returns>What was paid; a mystery gift waits until it is unpacked (<see cref="GiftsWaiting"/>).</returns>
-    public static IReadOnlyList<(REWARD_TYPE Kind, int Amount)>? Open(Opening opening)
+    public static IReadOnlyList<Prize>? Open(Opening opening)
     {
         if (!CanOpen(opening)) return null;
         if (opening.Restaurant > 0)
@@ -89,18 +89,18 @@ public static class Gates
     }
 
     /// <summary>What an opening pays; null for a mystery gift.</summary>
-    public static IEnumerable<(REWARD_TYPE Kind, int Amount)>? RewardsOf(Opening opening)
+    public static IEnumerable<Prize>? RewardsOf(Opening opening)
     {
         if (opening.Restaurant == 0) return null;
         var row = ConnectDB.RewardRest(opening.Restaurant) ?? new TableRewardRest();
         if (row.ShowMystery != 0) return null;
-        (REWARD_TYPE Kind, int Amount)[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
+        Prize[] rewards = [(REWARD_TYPE.Gems, row.RewardGems), (REWARD_TYPE.Coins, row.RewardCoins), (REWARD_TYPE.HeartIntiny, row.RewardIH)];
         return rewards.Where(static r => r.Amount > 0);
     }
 
-    private static List<(REWARD_TYPE Kind, int Amount)> Pay(Opening opening)
+    private static IReadOnlyList<Prize> Pay(Opening opening)
     {
-        if (RewardsOf(opening) is { } rewards) return [.. rewards.Select(r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, "Unlock_World", opening.World)))];
+        if (RewardsOf(opening) is { } rewards) return Rewards.Grant(rewards, "Unlock_World", opening.World);
         GiftsWaiting++;
         return [];
     }

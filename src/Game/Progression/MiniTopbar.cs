@@ -1,17 +1,31 @@
 namespace Zestova.Game.Progression;
 
+/// <summary>What stands above a popup. Anything but <see cref="Map"/> sends the map's own bars and buttons away for as long as it is open.</summary>
+[Flags]
+public enum Counters
+{
+    /// <summary>The map's bars stay as they are.</summary>
+    Map = 0,
+    Coins = 1,
+    Gems = 2,
+    Lives = 4,
+
+    /// <summary>Nothing at all.</summary>
+    None = 8,
+}
+
 /// <summary>
-/// Coins, gems and lives over popups. A popup asks for what it needs with <see cref="onShow"/> and lets go with <see cref="onHide"/> when it
-/// closes; what the popup below had asked for comes back. With the last one the map's own bar returns.
+/// Coins, gems and lives over popups. A popup says what it needs (<see cref="UIPopup.Above"/>); that ends with it, in whatever order
+/// popups close, and what the one below needs comes back. With the last one the map's own bars return.
 /// </summary>
 [Template("Prefabs/MiniTopbar")]
-public sealed class MiniTopbar : PopupBase, IMiniTopbar
+public sealed class MiniTopbar : PopupBase
 {
     private const float InView = -38, OutOfView = 60, SlideTime = 0.3f;
 
     private static MiniTopbar? instance;
 
-    private readonly List<(bool Coin, bool Gem, bool Heart)> requests = [];
+    private readonly List<(Component Popup, Counters Wanted)> requests = [];
     private readonly CurrencyBar coin = new("coin", ToStore), gem = new("gem", ToStore), heart = new("heart");
     private readonly HeartClock clock;
 
@@ -30,35 +44,29 @@ public sealed class MiniTopbar : PopupBase, IMiniTopbar
 
     public override NamePopups GetNamePopup() => NamePopups.MiniTopbar;
 
-    /// <summary>Asks for counters, of the bar that is there or of a new one.</summary>
-    public static void Ask(bool coins, bool gems, bool lives)
+    /// <summary>Shows counters for as long as a popup is there. It may ask again for others.</summary>
+    public static void Ask(Component popup, Counters wanted)
     {
-        if (Instance is { } bar) bar.onShow(coins, gems, false, lives);
-        else UIController.Instance.InitMiniTopbar(coins, gems, false, lives);
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        if (Instance is null) UIController.Instance.InitMiniTopbar();
+        var bar = Instance!;
+        bar.Cancel(bar.Leave);
+        if (bar.requests.RemoveAll(request => request.Popup == popup) == 0) popup.Afterwards(() => Release(popup));
+        bar.requests.Add((popup, wanted));
+        bar.UpdateAtOnce();
+        bar.Arrange();
     }
 
-    public void onShow(bool showCoin, bool showGem, bool showBoost, bool showHeart)
+    /// <summary>Ends a popup's request before the popup itself ends.</summary>
+    /// <param name="showsMap">False where the next screen keeps the map's bars away, too.</param>
+    public static void Release(Component popup, bool showsMap = true)
     {
-        Cancel(Leave);
-        requests.Add((showCoin, showGem, showHeart));
-        coin.Show(GameConstan.GetCoin());
-        gem.Show(GameConstan.GetGem());
-        clock.Refresh();
-        Arrange();
+        if (Instance is not { } bar || bar.requests.RemoveAll(request => request.Popup == popup) == 0) return;
+        bar.Arrange();
+        if (bar.requests.Count > 0) return;
+        bar.After(SlideTime, bar.Leave);
+        if (showsMap) EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
     }
-
-    /// <summary>Lets go of the newest request.</summary>
-    /// <param name="ShowTopbarMap">False where the next screen keeps the map's bar away, too.</param>
-    public void onHide(bool ShowTopbarMap = true)
-    {
-        if (requests.Count > 0) requests.RemoveAt(requests.Count - 1);
-        Arrange();
-        if (requests.Count > 0) return;
-        After(SlideTime, Leave);
-        if (ShowTopbarMap) EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
-    }
-
-    public override void Hide() => onHide();
 
     /// <summary>Counts from what is shown to what there is, here and on the map below.</summary>
     public void UpdateTopbar()
@@ -98,16 +106,23 @@ public sealed class MiniTopbar : PopupBase, IMiniTopbar
 
     private static void ToStore() => StoreDoor.Open(TAB_IAP.GEM);
 
+    private void UpdateAtOnce()
+    {
+        coin.Show(GameConstan.GetCoin());
+        gem.Show(GameConstan.GetGem());
+        clock.Refresh();
+    }
+
     private void Arrange()
     {
-        var wanted = requests.Count > 0 ? requests[^1] : default;
-        if (wanted.Gem) gem.X = wanted.Coin ? 312 : 108;
-        foreach (var (counter, isWanted) in (ReadOnlySpan<(CurrencyBar, bool)>)[(coin, wanted.Coin), (gem, wanted.Gem), (heart, wanted.Heart)])
+        var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
+        if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
+        foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(coin, Counters.Coins), (gem, Counters.Gems), (heart, Counters.Lives)])
         {
             var isThere = counter.Y < 0;
-            if (isWanted == isThere) continue;
+            if (wanted.HasFlag(flag) == isThere) continue;
             counter.StopMotion();
-            counter.MoveYTo(isWanted ? InView : OutOfView, SlideTime).Ease(isWanted ? Ease.OutBack : Ease.InBack).RealTime();
+            counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Ease(isThere ? Ease.InBack : Ease.OutBack).RealTime();
         }
     }
 

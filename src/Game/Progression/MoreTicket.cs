@@ -6,28 +6,11 @@ public sealed class MoreTicket : UIPopup
 {
     public override NamePopups GetNamePopup() => NamePopups.MoreTicket;
 
-    internal static bool HasVideo()
-    {
-        if (DataUtils.GetInt(PlayerPrefKey.ADS_CARD) >= GameSetting.AdsCardQuantity) return false;
-        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.TIME_CARD_WATCH_ADS), out var last);
-        return !isKnown || last > App.Clock.UtcNow || last.AddMinutes(GameSetting.AdsCardTime) <= App.Clock.UtcNow;
-    }
-
-    protected override Node Build()
-    {
-        ConnectDB.LoadFreeBoostAdsData(8);
-        var buttons = new Row { Y = -120, Gap = 16, Children = { new TextButton(Texts.Of("Play"), "green", 260, 100, BackMap) } };
-        if (HasVideo()) buttons.Children.Add(new TextButton($"+{GameSetting.RewardAdsCard}", "yellow", 220, 100, WatchAds, "ui/video"));
-        return new Panel(680, 480, Texts.Of("MoreCard0"), Close)
-        {
-            Children =
-            {
-                new Picture("ui/icons/card", 120, 120) { Y = 100 },
-                new Label(Texts.Of("MoreCard1"), Looks.Body, 540, 80) { Y = -4 },
-                buttons,
-            },
-        };
-    }
+    protected override Node Build() => Panel.Around(
+        Texts.Of("MoreCard0"), Close,
+        new Column { Gap = 12, Children = { new Picture("ui/icons/card", 120, 120), new Label(Texts.Of("MoreCard1"), Looks.Body, 540, 80) } },
+        new TextButton(Texts.Of("Play"), "green", 260, 100, BackMap),
+        VideoOffer.Card.IsOpen ? new TextButton($"+{VideoOffer.Card.Reward}", "yellow", 220, 100, WatchAds, "ui/video") : null);
 
     private void BackMap()
     {
@@ -35,13 +18,11 @@ public sealed class MoreTicket : UIPopup
         if (GameSetting.STATUSGAME == STATUSGAME.SceneDecorate) LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
     }
 
-    private void WatchAds() => AllAdsController.Watch("SpinWheel", "Reward_MoreTicket", () =>
+    private void WatchAds() => VideoOffer.Card.Watch(cards =>
     {
-        Rewards.Grant(REWARD_TYPE.Card, GameSetting.RewardAdsCard, "Reward_MoreTicket");
-        DataUtils.SetString(PlayerPrefKey.TIME_CARD_WATCH_ADS, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
-        DataUtils.SetInt(PlayerPrefKey.ADS_CARD, DataUtils.GetInt(PlayerPrefKey.ADS_CARD) + 1);
+        Rewards.Grant(REWARD_TYPE.Card, cards, "Reward_MoreTicket");
         DailyTasks.Count(Deed.WinFromSpinOrVideo);
         TopBarMap.Instance?.PlayAnimationCard();
-        if (!IsDestroyed) HidePopup();
+        HidePopup();
     });
 }

@@ -5,11 +5,11 @@ namespace Zestova.Game.Progression;
 public sealed class NewRestaurant : UIPopup
 {
     private int IDRes = 2;
-    private IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid = [];
+    private IReadOnlyList<Prize> paid = [];
 
     public NewRestaurant() => Priority = 6;
 
-    public static void Show(int restaurant, IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid) =>
+    public static void Show(int restaurant, IReadOnlyList<Prize> paid) =>
         Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node, popup => (popup.IDRes, popup.paid) = (restaurant, paid));
 
     public override NamePopups GetNamePopup() => NamePopups.NewRestaurant;
@@ -17,15 +17,15 @@ public sealed class NewRestaurant : UIPopup
     public override void Close()
     {
         HidePopup();
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
         foreach (var (kind, _) in paid) Land(kind);
         UIMapHandle.Instance?.UnpackGift();
     }
 
+    protected override Counters Above => Counters.None;
+
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         var gifts = new Row { Y = -120, Gap = 14 };
         if (paid.Count == 0) gifts.Children.Add(new Picture("ui/icons/gift", 130, 130));
         else gifts.Children.Add(paid.Select(r => new RewardCell(r.Kind, r.Amount)));

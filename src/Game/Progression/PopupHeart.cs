@@ -5,78 +5,57 @@ namespace Zestova.Game.Progression;
 public sealed class PopupHeart : UIPopup
 {
     private readonly Label time = new("", new TextLook { Size = 62, Drop = 3 });
+    private readonly Label next = new("", Looks.Body, 260, 40);
     private readonly Row hearts = new() { Gap = 4 };
-    private readonly Node buttons = new("Buttons") { Y = -128 };
-
-    public PopupHeart() => Priority = 10;
+    private readonly Row buttons = new("Buttons") { Gap = 12 };
+    private bool isFull;
 
     public override NamePopups GetNamePopup() => NamePopups.Heart;
 
-    /// <summary>Whether a video may pay for a life now: so many a day, with a rest in between.</summary>
-    internal static bool HasVideo()
-    {
-        if (DataUtils.HasKey(PlayerPrefKey.ADS_HEART_TIME))
-        {
-            var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.ADS_HEART_TIME), out var last);
-            if (isKnown && last <= App.Clock.Now && last.AddMinutes(GameSetting.AdsHeartTime) > App.Clock.Now) return false;
-            DataUtils.DeleteKey(PlayerPrefKey.ADS_HEART_TIME);
-        }
-        return DataUtils.GetInt(PlayerPrefKey.ADS_HEART) < GameSetting.AdsHeartQuantity;
-    }
+    protected override Counters Above => Counters.Gems;
 
     protected override Node Build()
     {
-        ConnectDB.LoadFreeBoostAdsData(7);
         var isOut = GameConstan.GetHeart() == 0;
-        return new Panel(700, 570, Texts.Of(isOut ? "Lives/None" : "Lives/Title"), Close)
+        ShowOffers();
+        ShowTime();
+        return Panel.Around(Texts.Of(isOut ? "Lives/None" : "Lives/Title"), Close, new Row
         {
-            Y = -36,
+            Gap = 56,
             Children =
             {
-                new Picture(isOut ? "ui/heart-tired" : "ui/icons/heart", isOut ? 242 : 190, isOut ? 209 : 190) { Position = new Vector2(-152, 90) },
-                new Picture("ui/card", 292, 208)
-                {
-                    Position = new Vector2(152, 90),
-                    Children = { new Label(Texts.Of(ManagerHeart.IsFull ? "your_heart_is_full" : "Lives/Next"), Looks.Body, 260, 40) { Y = 62 }, time.At(Spot.Center, 0, 4), hearts.At(Spot.Center, 0, -66) },
-                },
-                buttons,
+                new Picture(isOut ? "ui/heart-tired" : "ui/icons/heart").Within(242, 190),
+                new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } },
             },
-        };
+        }, buttons);
     }
 
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        MiniTopbar.Ask(coins: false, gems: true, lives: false);
-        UpdateUI();
         Every(1, ShowTime);
     }
 
-    protected override void Disabled()
+    private void ShowOffers()
     {
-        base.Disabled();
-        MiniTopbar.Instance?.onHide();
-    }
-
-    private void UpdateUI()
-    {
-        ShowTime();
+        isFull = ManagerHeart.IsFull;
+        next.Text = Texts.Of(isFull ? "your_heart_is_full" : "Lives/Next");
         buttons.Children.Clear();
-        if (ManagerHeart.IsFull)
+        if (isFull)
         {
             buttons.Children.Add(new TextButton(Texts.Of("OK"), "green", 292, 110, Close));
             return;
         }
-        var hasVideo = HasVideo();
-        buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart).At(Spot.Center, hasVideo ? -152 : 0, 0));
-        if (hasVideo) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", "+1", "yellow", 292, 152, WatchAds).At(Spot.Center, 152, 0));
+        buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart));
+        if (VideoOffer.Life.IsOpen) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", 292, 152, WatchAds));
     }
 
     private void ShowTime()
     {
+        // The last missing life may grow back while the player looks on: there is nothing to sell then.
+        if (isFull != ManagerHeart.IsFull) ShowOffers();
         var lives = GameConstan.GetHeart();
-        time.Text = ManagerHeart.IsFull ? Texts.Of("Full") : ManagerHeart.strTimeHeart;
+        time.Text = isFull ? Texts.Of("Full") : ManagerHeart.strTimeHeart;
         if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         hearts.Children.Clear();
         var size = MathF.Min(44, 260f / GameConstan.maxHeart);
@@ -85,30 +64,20 @@ public sealed class PopupHeart : UIPopup
 
     private void BuyHeart()
     {
-        var missing = GameSetting.priceBuyHeart - GameConstan.GetGem();
-        if (missing > 0)
-        {
-            StoreDoor.OfferGems(missing);
-            return;
-        }
-        GameConstan.AddGem("BuyHeart", "Popup_Heart", "Popup_Heart", -GameSetting.priceBuyHeart, refresh: true);
-        Give();
+        if (!ManagerHeart.IsFull && StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Heart", "Popup_Heart")) Give(1);
     }
 
-    private void WatchAds() => AllAdsController.Watch("Popup Heart", "Reward_PopupHeart", () =>
+    private void WatchAds() => VideoOffer.Life.Watch(lives =>
     {
-        MyFirebaseTracking.CoundAds();
         DailyTasks.Count(Deed.WatchGiftVideo);
-        DataUtils.SetString(PlayerPrefKey.ADS_HEART_TIME, GameSetting.ConvertTimeToString(App.Clock.Now));
-        DataUtils.SetInt(PlayerPrefKey.ADS_HEART, DataUtils.GetInt(PlayerPrefKey.ADS_HEART) + 1);
-        Give();
+        Give(lives);
     });
 
-    private void Give()
+    private void Give(int lives)
     {
-        GameConstan.AddHeart(1, "Popup_Heart");
+        GameConstan.AddHeart(lives, "Popup_Heart");
         EventDispatcher.Instance.Dispatch(EventName.PlusHeart);
-        if (!IsDestroyed) HidePopup();
+        HidePopup();
     }
 
     [State]

@@ -4,29 +4,21 @@ namespace Zestova.Game.Progression;
 [Template("Prefab/UIRestaurantInfo")]
 public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
 {
-    private readonly Node content = new("Content");
+    private int restaurant = 2;
 
-    /// <summary>Fills it for a restaurant.</summary>
-    public void OnSetData(int id)
+    public void OnSetData(int id) => restaurant = id;
+
+    protected override Node Build()
     {
-        content.Children.Clear();
-        if (Gates.Of(id) is not { } opening) return;
-        var gifts = new Row { Position = new Vector2(134, 78), Gap = 10 };
-        if (Gates.RewardsOf(opening) is { } rewards) gifts.Children.Add(rewards.Select(static r => new RewardCell(r.Kind, r.Amount, 104)));
-        else gifts.Children.Add(new Picture("ui/icons/gift", 150, 150));
-        content.Children.Add(
-        [
-            new Label(GameData.RestaurantName[id], Looks.Title, 380, 70) { Y = 285 },
-            new Picture(MapPlan.House(id)) { Position = new Vector2(-160, 74) },
-            gifts,
-            new KeyProgress(opening, 440) { Y = -84 },
+        if (Gates.Of(restaurant) is not { } opening) return new Panel(740, 560, "", Close);
+        var gifts = Gates.RewardsOf(opening) is { } rewards ? RewardRow.Make(rewards, 104) : (Node)new Picture("ui/icons/gift", 150, 150);
+        return Panel.Around(
+            GameData.RestaurantName[restaurant], Close,
+            new Column { Gap = 16, Children = { new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } }, new KeyProgress(opening, 440) } },
             Gates.CanOpen(opening)
-                ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening)) { Y = -184 }
-                : new TextButton(Texts.Of("Find"), "blue", 300, 100, FindKey, "ui/icons/key") { Y = -184 },
-        ]);
+                ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening))
+                : new TextButton(Texts.Of("Find"), "blue", 300, 100, FindKey, "ui/icons/key"));
     }
-
-    protected override Node Build() => new Panel(740, 560, "", Close) { Y = -20, Children = { content } };
 
     private void Unlock(Opening opening)
     {
@@ -38,11 +30,6 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     {
         HidePopup();
         NextJob.Go();
-    }
-
-    protected override void Opened()
-    {
-        if (content.Children.Count == 0) OnSetData(2);
     }
 
     [State]

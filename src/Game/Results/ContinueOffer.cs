@@ -16,14 +16,8 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>The booster that lets the shift go on.</summary>
     protected abstract int Booster { get; }
 
-    /// <summary>The offer's rows among the free videos: the one that says how many, and the one that counts in the shift.</summary>
-    protected abstract int VideosRow { get; }
-
-    /// <summary>Where today's videos are counted.</summary>
-    protected abstract string VideosKey { get; }
-
-    /// <summary>The name of the place in ads and logs.</summary>
-    protected abstract string Place { get; }
+    /// <summary>The video that pays for it.</summary>
+    protected abstract VideoOffer Video { get; }
 
     /// <summary>Why the shift is lost when nothing saves it.</summary>
     protected abstract int Loss { get; }
@@ -35,10 +29,7 @@ public abstract class ContinueOffer : UIPopup
 
     private int Price => GameSetting.PriceBoost[Booster];
 
-    private bool HasVideo =>
-        DataUtils.GetInt(VideosKey) < GameSetting.FreeBoostAdsQuantity
-        && GameSetting.FreeBoostAdsOnOff.ElementAtOrDefault(GameSetting.IDRestaurant - 1) == 1
-        && GameSetting.OfferVideos[VideosRow] < GameSetting.AdsShowOneGame;
+    protected override Counters Above => Counters.Gems;
 
     public override void Close()
     {
@@ -50,7 +41,6 @@ public abstract class ContinueOffer : UIPopup
     public void GiveUp()
     {
         if (IsClosing) return;
-        SetPending(false);
         HidePopup();
         IShift.Now?.InitGameLose(Loss);
     }
@@ -70,9 +60,6 @@ public abstract class ContinueOffer : UIPopup
         OnUseBoost();
     }
 
-    /// <summary>While it is set, a store that closes brings the offer back.</summary>
-    protected abstract void SetPending(bool isPending);
-
     /// <summary>Lets the shift go on.</summary>
     protected abstract void GoOn(bool isByVideo);
 
@@ -82,7 +69,6 @@ public abstract class ContinueOffer : UIPopup
     protected override void Created()
     {
         open = this;
-        ConnectDB.LoadFreeBoostAdsData(VideosRow);
         base.Created();
         buttons.Add(new TutorialTarget(Booster == 9 ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);
@@ -94,15 +80,12 @@ public abstract class ContinueOffer : UIPopup
         base.Enabled();
         GameSetting.OnPauseGame();
         GameSetting.StopAllAudio();
-        SetPending(true);
-        MiniTopbar.Ask(coins: false, gems: true, lives: false);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
         GameSetting.PlayAllAudio();
-        MiniTopbar.Instance?.onHide();
     }
 
     private void ShowButtons()
@@ -117,31 +100,21 @@ public abstract class ContinueOffer : UIPopup
             return;
         }
         var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("Button/Continue"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
-        if (HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
+        if (Video.IsOpen) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
         buttons.Children.Add(row);
     }
 
     private void onClickBuy1Button()
     {
-        var missing = Price - GameConstan.GetGem();
-        if (missing > 0)
-        {
-            StoreDoor.OfferGems(missing);
-            return;
-        }
-        if (IsClosing) return;
-        GameConstan.AddGem("BUY_BOOST", Place, "Buy1_boost", -Price, refresh: true);
+        if (IsClosing || !StoreDoor.Pay(Price, "BUY_BOOST", Video.Place, "Buy1_boost")) return;
         Track();
         OnUseBoost();
     }
 
-    private void WatchAds() => AllAdsController.Watch(Place, $"Reward_{Place}", () =>
+    private void WatchAds() => Video.Watch(_ =>
     {
         // An offer that is gone has no shift any more that could go on.
-        if (IsDestroyed || IsClosing) return;
-        DataUtils.SetInt(VideosKey, DataUtils.GetInt(VideosKey) + 1);
-        GameSetting.OfferVideos[VideosRow]++;
-        Continue(isByVideo: true);
+        if (!IsDestroyed && !IsClosing) Continue(isByVideo: true);
     });
 
     private void OnUseBoost()
@@ -155,7 +128,6 @@ public abstract class ContinueOffer : UIPopup
     private void Continue(bool isByVideo)
     {
         MyFirebaseTracking.UserBoost();
-        SetPending(false);
         HidePopup();
         GameSetting.UnPauseGame();
         GoOn(isByVideo);

@@ -4,8 +4,6 @@ namespace Zestova.Game.Results;
 [Template("Prefabs/FullStar")]
 public sealed class FullStar : UIPopup
 {
-    private const string Source = "Reward_FullStar";
-
     private readonly int IDRes = Math.Max(1, Due);
 
     public FullStar() => Priority = 9;
@@ -16,6 +14,8 @@ public sealed class FullStar : UIPopup
     public override NamePopups GetNamePopup() => NamePopups.FullStar;
 
     public override void Close() => AddReward();
+
+    protected override Counters Above => Counters.None;
 
     protected override Node Build()
     {
@@ -38,7 +38,6 @@ public sealed class FullStar : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MaxSizeCamera);
         Every(0.55f, Firework, first: 0.3f);
     }
@@ -56,18 +55,12 @@ public sealed class FullStar : UIPopup
         if (IsClosing) return;
         HidePopup();
         DataManager.GetDataRes(IDRes).RewardFullStar = "ok";
-        (REWARD_TYPE Kind, int Amount)[] rewards =
+        Prize[] rewards =
         [
             (REWARD_TYPE.Gems, GameSetting.GemFullStar), (REWARD_TYPE.HeartIntiny, GameSetting.HeartFullStar),
             (REWARD_TYPE.Cupcake, GameSetting.CupCakeFullStar), (REWARD_TYPE.DoubleCoins, GameSetting.BoostFullStar),
         ];
-        BoxReward2020.Show([.. rewards.Select(static r => (r.Kind, Rewards.Grant(r.Kind, r.Amount, Source)))], GoOn);
-    }
-
-    private static void GoOn()
-    {
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
-        UIMapHandle.Instance?.RefreshShowPopup();
+        BoxReward2020.Show(Rewards.Grant(rewards, "Reward_FullStar"), static () => UIMapHandle.Instance?.RefreshShowPopup());
     }
 
     private void Firework()

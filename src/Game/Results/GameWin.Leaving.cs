@@ -37,7 +37,7 @@ public sealed partial class GameWin
         // The bar needs the place above the cook's head.
         btnTaptpContinue.Parent!.IsActive = false;
         host.FadeTo(0, 0.2f).RealTime();
-        MiniTopbar.Ask(coins: true, gems: result.Gems > 0, lives: false);
+        MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());
         yield return Wait.Real(0.3f);
         if (MiniTopbar.Instance is { } bar)
@@ -45,7 +45,7 @@ public sealed partial class GameWin
             if (result.Coins > 0) Fly(EffectName.CoinFly, coins, bar.imgCoin, EventName.AnimCoinTopbar);
             if (result.Gems > 0) Fly(EffectName.GemFly, items, bar.imgGem, EventName.AnimGemTopbar);
             yield return Wait.Real(1.1f);
-            bar.onHide(false);
+            MiniTopbar.Release(this, showsMap: false);
         }
         checkShowPopUp();
     }

@@ -9,20 +9,7 @@ public sealed partial class GameWin
     /// <summary>Coins that a video has paid on top.</summary>
     private int doubled;
 
-    private static bool HasVideo
-    {
-        get
-        {
-            ConnectDB.LoadFreeBoostAdsData(6);
-            if (GameSetting.isDoubleCoin || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN) return false;
-            return DataUtils.GetInt(PlayerPrefKey.ADS_GAMEWIN) < GameSetting.AdsGameWins && !IsResting;
-        }
-    }
-
-    // A time that can't be read, or that lies ahead, holds nobody up.
-    private static bool IsResting =>
-        GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.ADS_GAMEWIN_TIME), out var last)
-        && last <= App.Clock.Now && last.AddMinutes(GameSetting.AdsGamewinTime) >= App.Clock.Now;
+    private static bool HasVideo => !GameSetting.isDoubleCoin && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN && VideoOffer.DoubleWin.IsOpen;
 
     private Node Buttons()
     {
@@ -39,7 +26,7 @@ public sealed partial class GameWin
         return row;
     }
 
-    public void WatchAdsGamewin() => AllAdsController.Watch("GameWin", "Reward_GameWin", RewardAds);
+    public void WatchAdsGamewin() => VideoOffer.DoubleWin.Watch(_ => RewardAds());
 
     private void RewardAds()
     {
@@ -47,8 +34,6 @@ public sealed partial class GameWin
         if (btnAdsX2Coin is not { IsEnabled: true } button) return;
         button.IsEnabled = false;
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
-        DataUtils.SetString(PlayerPrefKey.ADS_GAMEWIN_TIME, GameSetting.ConvertTimeToString(App.Clock.Now));
-        DataUtils.SetInt(PlayerPrefKey.ADS_GAMEWIN, DataUtils.GetInt(PlayerPrefKey.ADS_GAMEWIN) + 1);
         GameSetting.CountWin = 0;
         GameConstan.AddCoin("Gamewin_Ads", "Win level", "win level", result.Food, refresh: true);
         doubled = result.Food;

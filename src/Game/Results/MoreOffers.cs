@@ -3,25 +3,19 @@ namespace Zestova.Game.Results;
 /// <summary>The goal was nearly reached: a little more of what has run out lets the shift go on. Achievements count these boosters by their number.</summary>
 /// <param name="more">How much a booster brings.</param>
 /// <param name="unit">What that is.</param>
-public abstract class MoreOffer(int booster, int videosRow, string videosKey, string place, int more, string unit, string question) : ContinueOffer
+public abstract class MoreOffer(int booster, VideoOffer video, int more, string unit, string question) : ContinueOffer
 {
     private static readonly TextLook number = new() { Size = 72, Drop = 3 };
 
     protected override int Booster => booster;
 
-    protected override int VideosRow => videosRow;
-
-    protected override string VideosKey => videosKey;
-
-    protected override string Place => place;
+    protected override VideoOffer Video => video;
 
     protected override int Loss => 1;
 
-    protected override string VideoReward => $"+{MoreByVideo}";
+    protected override string VideoReward => $"+{video.Reward}";
 
-    protected abstract int MoreByVideo { get; }
-
-    protected override void GoOn(bool isByVideo) => IShift.Now?.GoOn(isByVideo ? MoreByVideo : more);
+    protected override void GoOn(bool isByVideo) => IShift.Now?.GoOn(isByVideo ? video.Reward : more);
 
     protected override void Count() => DataManager.GetDataAchievement().AddScoreAchiment(booster, 1);
 
@@ -48,12 +42,8 @@ public abstract class MoreOffer(int booster, int videosRow, string videosKey, st
 
 /// <summary>More time.</summary>
 [Template("UI/Gameplay/NeedBuyTime")]
-public sealed class NeedBuyTimes() : MoreOffer(8, 2, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, "NeedMoreTime", 30, "nmt1_1", "nmt3")
+public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1_1", "nmt3")
 {
-    protected override int MoreByVideo => GameSetting.TimeRewardNMT;
-
-    protected override void SetPending(bool isPending) => GameSetting.isNeedTimer = isPending;
-
     protected override void Count()
     {
         base.Count();
@@ -77,12 +67,8 @@ public sealed class NeedBuyTimes() : MoreOffer(8, 2, PlayerPrefKey.FREE_NMT_ADS_
 
 /// <summary>More guests.</summary>
 [Template("UI/Gameplay/NeedBuyCus")]
-public sealed class NeedBuyCus() : MoreOffer(7, 1, PlayerPrefKey.FREE_NMC_ADS_QUANTITY, "NeedMoreCus", 3, "nmc1_2", "nmc3")
+public sealed class NeedBuyCus() : MoreOffer(7, VideoOffer.MoreGuests, 3, "nmc1_2", "nmc3")
 {
-    protected override int MoreByVideo => GameSetting.CusRewardNMC;
-
-    protected override void SetPending(bool isPending) => GameSetting.isNeedCus = isPending;
-
     protected override void Count()
     {
         base.Count();

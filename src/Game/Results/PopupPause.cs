@@ -57,6 +57,8 @@ public sealed class WarningReply : PopupPause
 
     public override void Close() => btnNoLost();
 
+    protected override Counters Above => Counters.Gems | Counters.Lives;
+
     protected override Node Build() => Ask(
         Texts.Of("Lives/None"), new Picture("ui/heart-tired"), new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
         new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
@@ -65,7 +67,6 @@ public sealed class WarningReply : PopupPause
     protected override void Enabled()
     {
         base.Enabled();
-        MiniTopbar.Ask(coins: false, gems: true, lives: true);
         ShowTime();
         Every(1, ShowTime);
     }
@@ -74,26 +75,18 @@ public sealed class WarningReply : PopupPause
     {
         base.Disabled();
         Cancel(ShowTime);
-        MiniTopbar.Instance?.onHide();
     }
 
-    // A life that has grown back meanwhile needs no gems.
+    // A life that has grown back meanwhile needs no gems: the player is asked again whether to cook.
     private void ShowTime()
     {
-        if (GameConstan.GetHeart() > 0 && !IsClosing) Play();
+        if (GameConstan.GetHeart() > 0) HidePopup();
         else time.Text = ManagerHeart.strTimeHeart;
     }
 
     private void btnYesLost()
     {
-        if (IsClosing) return;
-        var missing = GameSetting.priceBuyHeart - GameConstan.GetGem();
-        if (missing > 0)
-        {
-            StoreDoor.OfferGems(missing);
-            return;
-        }
-        GameConstan.AddGem("BuyHeart", "Popup_Pause", "Popup_Pause", -GameSetting.priceBuyHeart, refresh: true);
+        if (IsClosing || !StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Pause", "Popup_Pause")) return;
         GameConstan.AddHeart(1, "PauseGame");
         Play();
     }

@@ -8,11 +8,7 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override int Booster => 9;
 
-    protected override int VideosRow => 3;
-
-    protected override string VideosKey => rule.VideosKey;
-
-    protected override string Place => "2ndChance";
+    protected override VideoOffer Video => new(3, rule.VideosKey, "2ndChance", "Reward_2ndChance");
 
     protected override int Loss => rule.Loss;
 
@@ -32,8 +28,6 @@ public sealed class UIChanceHandle : ContinueOffer
             new Label(Texts.Of(DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST9) > 0 ? "2nd1" : "2nd5"), LevelScreen.BoardText, 600, 36) { Y = -34 },
         },
     };
-
-    protected override void SetPending(bool isPending) => GameSetting.isNeedBoostChance = isPending;
 
     protected override void GoOn(bool isByVideo)
     {

@@ -7,9 +7,6 @@ public sealed partial class GameController : Singleton<GameController>
 {
     private readonly Dictionary<string, byte[]> dictUserProfileAvatars = [];
 
-    /// <summary>A restaurant whose stars are complete: it is celebrated when the player is on the map again. The popup clears it.</summary>
-    public (bool IsPending, int Restaurant) ShowingFullStar { get; set; }
-
     private (EventName, EventDispatcher.Handler)[] Listeners =>
     [
         (EventName.InitCoinTips, InitCoinTips), (EventName.InitCoinPrice, InitCoinPriceFood), (EventName.InitDishDW, InitDishDW),
@@ -29,13 +26,6 @@ public sealed partial class GameController : Singleton<GameController>
 
     public static bool CheckInterNet() => GameConstan.HasInternet();
 
-    /// <summary>Celebrates a restaurant's stars as soon as the map is there.</summary>
-    public void ShowFullStar(int IDRes)
-    {
-        ShowingFullStar = (true, IDRes);
-        Run(Celebrate());
-    }
-
     /// <summary>Shows a player's picture. It is fetched once and kept.</summary>
     public void LoadFaceBookOrGoogleAvatar(string avatarUrl, Photo AvarFBPreview)
     {
@@ -46,23 +36,14 @@ public sealed partial class GameController : Singleton<GameController>
     }
 
     /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
-    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig", 1);
+    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig");
 
     protected override void Created()
     {
         foreach (var (name, call) in Listeners) this.Listen(name, call);
-        CheckLastTimeLogin();
+        // The game may stay open for days.
+        Every(60, CheckLastTimeLogin, first: 0);
         DataUtils.DeleteKey("CurentItemSpecial");
-    }
-
-    private IEnumerator Celebrate()
-    {
-        yield return Wait.Until(static () => UIMapHandle.Instance is not null);
-        if (!ShowingFullStar.IsPending) yield break;
-        UIController.Instance.InitPopupFullStar();
-        // It listens from its first frame on.
-        yield return null;
-        EventDispatcher.Instance.Dispatch(EventName.InitFullStar, ShowingFullStar.Restaurant);
     }
 
     private IEnumerator Fetch(string address, string key, Photo shown)

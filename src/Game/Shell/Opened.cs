@@ -1,11 +1,6 @@
 namespace Zestova.Game.Shell;
 
-// What screens are told when they open. The screen's own class implements its line, so that the factory needs to know no feature.
-
-public interface IMiniTopbar
-{
-    void onShow(bool showCoin, bool showGem, bool showBoost, bool showHeart);
-}
+// What screens are told before they build themselves. The screen's own class implements its line, so that the factory needs to know no feature.
 
 public interface IShopAI
 {

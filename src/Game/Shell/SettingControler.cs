@@ -13,6 +13,8 @@ public sealed class SettingControler : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.Setting;
 
+    protected override Counters Above => Counters.None;
+
     protected override Node Build()
     {
         ShowTiles();
@@ -54,16 +56,9 @@ public sealed class SettingControler : UIPopup
         };
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-    }
-
     public override void Close()
     {
         base.Close();
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
         if (GameSetting.iapSetting || !GameSetting.isWatchAds) return;
         GameSetting.isWatchAds = false;
         AllAdsController.ShowInterstitial("Ads inter Setting");

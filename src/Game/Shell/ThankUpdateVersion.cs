@@ -20,6 +20,8 @@ public sealed class ThankUpdateVersion : UIPopup
         this.InvokeSafe(HidePopup, 1);
     }
 
+    protected override Counters Above => (GameSetting.coinThanks > 0 ? Counters.Coins : 0) | (GameSetting.gemThanks > 0 ? Counters.Gems : 0) | Counters.Lives;
+
     protected override Node Build()
     {
         ConnectDB.LoadThanksUpdate();
@@ -31,13 +33,10 @@ public sealed class ThankUpdateVersion : UIPopup
     {
         instance = this;
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        MiniTopbar.Ask(GameSetting.coinThanks > 0, GameSetting.gemThanks > 0, lives: true);
     }
 
     protected override void Disabled()
     {
         base.Disabled();
-        MiniTopbar.Instance?.onHide();
     }
 }

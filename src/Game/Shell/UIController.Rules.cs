@@ -5,36 +5,35 @@ public sealed partial class UIController
 {
     private static readonly Vector2 reviewSize = new(405, 230);
 
+    /// <summary>The counters above popups; these ask for them by <see cref="MiniTopbar.Ask"/>.</summary>
     [Opens("Prefabs/MiniTopbar")]
-    public void InitMiniTopbar(bool showCoin, bool showGem, bool showBoost, bool showHeart) =>
-        Open<IMiniTopbar>()?.onShow(showCoin, showGem, showBoost, showHeart);
+    public void InitMiniTopbar() => Open();
 
     /// <param name="gems">How many the player lacks.</param>
     [Opens("Prefabs/ShopAI")]
-    public void InitShopAI(int gems) => Open<IShopAI>()?.CheckShowPack(gems);
+    public void InitShopAI(int gems) => Open<IShopAI>(screen => screen.CheckShowPack(gems));
 
     [Opens("Prefabs/Shop")]
-    public void InitPopupShop(TAB_IAP tabIAP, bool isUpgrade = false, bool offEF = true)
+    public void InitPopupShop(TAB_IAP tabIAP, bool isUpgrade = false, bool offEF = true) => Open<IShopController>(shop =>
     {
-        if (Open<IShopController>() is not { } shop) return;
         shop.OnShowShop(tabIAP);
         if (!offEF) shop.StopAttentionEffect();
-    }
+    });
 
     /// <param name="totalCoin">Coins that are needed.</param>
     /// <param name="id">What for.</param>
     [Opens("Prefabs/BGConvertGem")]
-    public void InitPopupConvertCoinToGem(int totalCoin, int id) => Open<IConvertCoinToGem>()?.OnConvert(totalCoin, id);
+    public void InitPopupConvertCoinToGem(int totalCoin, int id) => Open<IConvertCoinToGem>(screen => screen.OnConvert(totalCoin, id));
 
     [Opens("Prefab/UIRestaurantInfo")]
-    public void InitPopupInfoRes(int id) => Open<IRestaurantInfo>()?.OnSetData(id);
+    public void InitPopupInfoRes(int id) => Open<IRestaurantInfo>(screen => screen.OnSetData(id));
 
-    /// <summary>Shows a kitchen item's new look. The popup knows the item before it builds itself.</summary>
+    /// <summary>Shows a kitchen item's new look.</summary>
     [Opens("Prefab/ItemUpgradeDone")]
     public void ShowUpgradeDone(int id, int idRes, bool isLevelScreen)
     {
         if (idRes != 1) GameSetting.CheckLoadBundleRes(idRes);
-        Templates.Create<IItemUpgradeDone>(Screens[nameof(ShowUpgradeDone)], Parent, popup => popup.SetInfo(id, idRes, isLevelScreen));
+        Open<IItemUpgradeDone>(screen => screen.SetInfo(id, idRes, isLevelScreen));
     }
 
     /// <summary>A bubble inside a popup, which ends with it.</summary>

@@ -35,6 +35,9 @@ public sealed partial class UIController : Component
 
     public bool isLoadMapDone { get; set; }
 
+    /// <summary>The popup that was opened last, or null.</summary>
+    public PopupBase? Newest => Parent.Children.Select(static child => child.Get<PopupBase>()).LastOrDefault(static popup => popup is not null and not MiniTopbar);
+
     private Node Parent => _parent ?? Node;
 
     protected override void Enabled()
@@ -62,8 +65,8 @@ public sealed partial class UIController : Component
 
     private Node? Open([CallerMemberName] string operation = "") => Templates.Create(Screens[operation], Parent);
 
-    /// <summary>Opens it and hands out what it needs to be told, if it is there.</summary>
-    private T? Open<T>([CallerMemberName] string operation = "") where T : class => Open(operation)?.Get<T>();
+    /// <summary>Opens it and tells it what it is about, before it builds itself.</summary>
+    private void Open<T>(Action<T> prepare, [CallerMemberName] string operation = "") where T : class => Templates.Create(Screens[operation], Parent, prepare);
 
     /// <summary>The copy that is open already.</summary>
     private Node? Find(string operation)

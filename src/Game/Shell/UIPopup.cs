@@ -36,6 +36,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>Called when it stands in full size.</summary>
     protected virtual void Opened() { }
 
+    /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
+    protected virtual Counters Above => Counters.Map;
+
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
     public virtual void Close() => HidePopup();
 
@@ -50,6 +53,7 @@ public abstract class UIPopup : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
+        if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }
 

@@ -30,7 +30,7 @@ internal static class UpdateNotices
     public static int GemReward => GameData.OnGetLevel(GameSetting.IDWorldMap) * GameSetting.ratioGemUpdate;
 
     /// <summary>The host beside a board with words, rewards and one button that takes them.</summary>
-    public static Node MakeBoard(string title, string text, IReadOnlyList<(REWARD_TYPE Kind, int Amount)> rewards, Action claim) => new("Board")
+    public static Node MakeBoard(string title, string text, IReadOnlyList<Prize> rewards, Action claim) => new("Board")
     {
         Children =
         {

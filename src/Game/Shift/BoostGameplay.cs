@@ -74,7 +74,6 @@ public sealed class BoostGameplay : Component
 
     protected override void Created()
     {
-        UIBoostInfo.CountAdsBoost = 0;
         foreach (var (number, use, target) in (ReadOnlySpan<(int, Action, PosTarget)>)
             [(4, UsingBoost4, PosTarget.Boost4), (5, UsingBoost5, PosTarget.btnPatience), (10, UsingBoost10, PosTarget.cupCakeGamePlay)])
         {

@@ -5,7 +5,6 @@ namespace Zestova.Game.Shift;
 public sealed class UIBoostInfo : UIPopup
 {
     private const int Pack = 3, Cupcake = 10;
-    private const string VideoPlace = "RewardAds_Canndy";
 
     private static readonly Dictionary<int, string> terms = new()
     {
@@ -13,36 +12,24 @@ public sealed class UIBoostInfo : UIPopup
         [10] = "Text_boost_info_Candy", [11] = "Test_boost_info_EazyCombo", [26] = "Text_boost_info_HelpingHand",
     };
 
-    private static int nextBooster;
-    private static bool nextIsFromPause;
-    private readonly int IDBoost = nextBooster;
-    private readonly bool isFromPause = nextIsFromPause;
+    private int IDBoost = Cupcake;
+    private bool isFromPause;
 
-    /// <summary>Cupcake videos watched in this shift.</summary>
-    public static int CountAdsBoost { get; set; }
+    protected override Counters Above => Counters.Gems;
 
     private int Price => GameSetting.PriceBoost[IDBoost] * Pack;
 
     /// <param name="isFromPause">The pause screen comes back when it is closed.</param>
-    public static void Open(int number, bool isFromPause)
-    {
-        (nextBooster, nextIsFromPause) = (number, isFromPause);
-        Templates.Create("UI/Gameplay/BoostInfo", UIController.Instance.Node);
-    }
+    public static void Open(int number, bool isFromPause) =>
+        Templates.Create<UIBoostInfo>("UI/Gameplay/BoostInfo", UIController.Instance.Node, info => (info.IDBoost, info.isFromPause) = (number, isFromPause));
 
     /// <summary>Whether a video may pay for cupcakes now.</summary>
-    public static bool CheckShowVideoAdsBoost10()
-    {
-        ConnectDB.LoadFreeBoostAdsData(Cupcake);
-        return DataUtils.GetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY) < GameSetting.FreeBoostAdsQuantity && GameSetting.FreeBoostAdsOnOff[GameSetting.IDRestaurant - 1] == 1
-            && CountAdsBoost < GameSetting.AdsShowOneGame && GameConstan.HasInternet();
-    }
+    public static bool CheckShowVideoAdsBoost10() => VideoOffer.Cupcake.IsOpen && GameConstan.HasInternet();
 
     public override void Close()
     {
         if (IsClosing) return;
         base.Close();
-        MiniTopbar.Instance?.onHide();
         GameSetting.PlayAllAudio();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
@@ -52,7 +39,6 @@ public sealed class UIBoostInfo : UIPopup
     {
         GameSetting.OnPauseGame();
         GameSetting.StopAllAudio();
-        MiniTopbar.Ask(coins: false, gems: true, lives: false);
         var hasVideo = IDBoost == Cupcake && CheckShowVideoAdsBoost10();
         return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)
         {
@@ -60,7 +46,7 @@ public sealed class UIBoostInfo : UIPopup
             {
                 new Picture("ui/rays", 250, 250) { Y = 62, Opacity = 0.8f },
                 new Picture($"ui/icons/boost_{IDBoost}", 138, 138) { Y = 62 },
-                new Label($"x{(hasVideo ? GameSetting.RewardCandy : Pack)}", Looks.Button) { Position = new Vector2(76, 14) },
+                new Label($"x{(hasVideo ? VideoOffer.Cupcake.Reward : Pack)}", Looks.Button) { Position = new Vector2(76, 14) },
                 new Label(Texts.Of(terms.GetValueOrDefault(IDBoost, "")), Looks.Body, 440, 76) { Y = -62 },
                 hasVideo
                     ? new TextButton(Texts.Of("watch"), "yellow", 260, 92, WatchAdsBoost, "ui/video") { Anchor = Spot.Bottom, Y = 94 }
@@ -71,25 +57,16 @@ public sealed class UIBoostInfo : UIPopup
 
     private void BuyBoost()
     {
-        if (GameConstan.GetGem() < Price)
-        {
-            GameSetting.isShowPopupBoost = IDBoost;
-            UIController.Instance.InitShopAI(Price - GameConstan.GetGem());
-            return;
-        }
-        GameSetting.isShowPopupBoost = 0;
-        GameConstan.AddGem("BUY_BOOST", "Buy_boost_gameplay", $"Buy3_boost_{IDBoost}", -Price, true);
+        if (IsClosing || !StoreDoor.Pay(Price, "BUY_BOOST", "Buy_boost_gameplay", $"Buy3_boost_{IDBoost}")) return;
         Get(Pack);
         SendTrack();
         Finish();
     }
 
-    private void WatchAdsBoost() => AllAdsController.Watch(VideoPlace, VideoPlace, () =>
+    private void WatchAdsBoost() => VideoOffer.Cupcake.Watch(cupcakes =>
     {
-        CountAdsBoost++;
-        DataUtils.SetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, DataUtils.GetInt(PlayerPrefKey.FREE_CANDY_ADS_QUANTITY) + 1);
         // What was watched is paid, whatever became of the popup meanwhile.
-        Get(GameSetting.RewardCandy);
+        Get(cupcakes);
         if (!IsDestroyed && !IsClosing) Finish();
     });
 
@@ -121,9 +98,5 @@ public sealed class UIBoostInfo : UIPopup
     }
 
     [State]
-    private static void Cupcakes()
-    {
-        ShiftRun.Load(1, 7, 1);
-        nextBooster = Cupcake;
-    }
+    private static void Cupcakes() => ShiftRun.Load(1, 7, 1);
 }

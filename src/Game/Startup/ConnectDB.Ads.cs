@@ -15,27 +15,11 @@ public static partial class ConnectDB
     public static UnlockButton? UnlockButton_;
 
     /// <summary>
-    /// Loads the place that is about to offer a video: 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
-    /// 5 free coins, 6 double coins, 7 a life, 10 cupcakes. What several screens show of the others is loaded each time, too.
+    /// The rules of a free video (<see cref="VideoOffer"/>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
+    /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Who has bought something sees fewer.
     /// </summary>
-    public static void LoadFreeBoostAdsData(int idAds)
-    {
-        var table = DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds";
-        if (Load<Dictionary<int, TableFreeBoostAds>>(table) is not { } rows) return;
-        if (Row(rows, idAds, table) is { } place)
-        {
-            (GameSetting.FreeBoostAdsQuantity, GameSetting.AdsShowOneGame, GameSetting.FreeBoostAdsReward) = (place.Quantity, place.ShowOneGame, place.Reward);
-            GameSetting.FreeBoostAdsOnOff = [place.Res1, place.Res2, place.Res3, place.Res4, place.Res5, place.Res6, place.Res7, place.Res8, place.Res9];
-        }
-        if (Row(rows, 5, table) is { } coins) (GameSetting.AdsFreeCoinsTime, GameSetting.AdsFreeCoinsQuantity) = (coins.Time, coins.Quantity);
-        if (Row(rows, 6, table) is { } win) (GameSetting.AdsGamewinTime, GameSetting.AdsGameWins) = (win.Time, win.Quantity);
-        if (Row(rows, 7, table) is { } life) (GameSetting.AdsHeartTime, GameSetting.AdsHeartQuantity) = (life.Time, life.Quantity);
-        if (Row(rows, 8, table) is { } card) (GameSetting.AdsCardQuantity, GameSetting.AdsCardTime, GameSetting.RewardAdsCard) = (card.Quantity, card.Time, card.Reward);
-        if (Row(rows, 9, table) is { } gems) (GameSetting.IAPAds_Gem, GameSetting.IAPAds_State) = (gems.Reward, gems.Quantity);
-        if (Row(rows, 2, table) is { } time) GameSetting.TimeRewardNMT = time.Reward;
-        if (Row(rows, 1, table) is { } customers) GameSetting.CusRewardNMC = customers.Reward;
-        if (Row(rows, 10, table) is { } cupcakes) GameSetting.RewardCandy = cupcakes.Reward;
-    }
+    public static TableFreeBoostAds FreeVideo(int id) =>
+        Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, new TableFreeBoostAds());
 
     /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()

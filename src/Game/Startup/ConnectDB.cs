@@ -10,16 +10,20 @@ namespace Zestova.Game.Startup;
 /// </summary>
 public static partial class ConnectDB
 {
+    private static Dictionary<string, object> tables = [];
+
     /// <summary>Loads all that holds for the whole game; levels and kitchens load theirs when they are chosen.</summary>
     public static void LoadDataGame()
     {
+        // Newer ones may have been downloaded.
+        tables.Clear();
         // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
         Action[] steps =
         [
             LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
             LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
             LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
-            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, () => LoadFreeBoostAdsData(1), AutoAddDataRewardSSPOutDate, LoadFoodFestData,
+            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, AutoAddDataRewardSSPOutDate, LoadFoodFestData,
             LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
             LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, GameSetting.LoadJsonTutorials,
         ];
@@ -67,6 +71,21 @@ public static partial class ConnectDB
         }
         Log.Write($"There is no table \"{table}\"");
         return null;
+    }
+
+    /// <summary>
+    /// A row of a table, for whoever shows or pays it: <c>ConnectDB.Row("FreeBoostAds", 7, new TableFreeBoostAds())</c>. The table is read once.
+    /// </summary>
+    /// <param name="none">Stands in for a row that is missing; that is one line in the log.</param>
+    public static T Row<T>(string table, int key, T none) where T : class => Row(Rows<T>(table), key, table) ?? none;
+
+    /// <summary>All rows of a table, read once; none when there is no such table.</summary>
+    public static Dictionary<int, T> Rows<T>(string table) where T : class
+    {
+        if (tables.TryGetValue(table, out var known)) return (Dictionary<int, T>)known;
+        var rows = Load<Dictionary<int, T>>(table) ?? [];
+        tables[table] = rows;
+        return rows;
     }
 
     /// <summary>A row that has to be there.</summary>

@@ -79,6 +79,8 @@ public sealed class PopupUpgrade : UIPopup
         if (TutorialManage.Instance is { isTutorial: false }) After(0.1f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgradeDone));
     }
 
+    protected override Counters Above => Counters.Coins | Counters.Gems;
+
     protected override Node Build()
     {
         instance = this;
@@ -100,8 +102,6 @@ public sealed class PopupUpgrade : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
-        MiniTopbar.Ask(coins: true, gems: true, lives: false);
         gameMusic.Pause();
         _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
@@ -114,7 +114,6 @@ public sealed class PopupUpgrade : UIPopup
         _AudioUpgrade.Stop();
         gameMusic.Resume();
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
-        MiniTopbar.Instance?.onHide(ShowTopbarMap: LevelScreen.instance is null);
         ObjectMap.Instance?.Refresh();
     }
 

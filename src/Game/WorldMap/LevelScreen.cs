@@ -44,6 +44,8 @@ public sealed partial class LevelScreen : UIPopup
         HidePopup();
     }
 
+    protected override Counters Above => Counters.None;
+
     protected override Node Build()
     {
         open = this;
@@ -71,7 +73,6 @@ public sealed partial class LevelScreen : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         Every(4, boosters.Wobble, first: 2);
     }
 
@@ -79,7 +80,6 @@ public sealed partial class LevelScreen : UIPopup
     {
         base.Disabled();
         open = null;
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
         EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
     }
 
@@ -93,10 +93,8 @@ public sealed partial class LevelScreen : UIPopup
 
     private void ToStore()
     {
-        // The store opens this level again when it closes.
-        GameSetting.isBuyBosster = true;
         HidePopup();
-        StoreDoor.Open(TAB_IAP.BOOST);
+        StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
 
     private static void AddUpgradeButton(Panel panel)

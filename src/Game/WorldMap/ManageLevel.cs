@@ -79,7 +79,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     protected override void Enabled()
     {
         GameSetting.isOnPause = false;
-        GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isNeedCus = GameSetting.isGameLose = false;
+        GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isGameLose = false;
         AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
         AudioManage.instance.PlayMusicMap();
         Run(PrepareGround());

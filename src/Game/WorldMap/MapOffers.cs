@@ -5,17 +5,22 @@ internal static class MapOffers
 {
     private static int Level => GameData.OnGetLevel(1);
 
+    /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
+    internal static bool AreOff { get; set; }
+
     /// <summary>Opens the first one that is due. False when there is none.</summary>
     public static bool ShowNext() =>
-        NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank();
+        !AreOff && (NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank());
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
-    public static bool ShowNews() => Achievement() || Upgrade();
+    public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
 
     private static bool Open(string operation, Action open)
     {
         if (!UIController.Has(operation)) return false;
         open();
+        // When it closes, the next one gets its turn.
+        if (UIController.Instance.Newest is { } popup) popup.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 
@@ -27,7 +32,7 @@ internal static class MapOffers
         return true;
     }
 
-    private static bool IsAhead(string key) => GameSetting.TryParseExactFormat(DataUtils.GetString(key), out var end) && end > App.Clock.UtcNow;
+    private static bool IsAhead(string key) => new Deadline(key).IsAhead;
 
     // After an ad between two screens, now and then.
     private static bool NoAds()

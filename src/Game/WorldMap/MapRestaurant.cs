@@ -59,7 +59,7 @@ public sealed class MapRestaurant : Button
         else UIController.Instance.OnShowUpgradeRes(Id);
     }
 
-    private IEnumerator Show(IReadOnlyList<(REWARD_TYPE Kind, int Amount)> paid)
+    private IEnumerator Show(IReadOnlyList<Prize> paid)
     {
         var path = ManageLevel.Instance!;
         path.imgOvelay.IsActive = true;

@@ -31,7 +31,6 @@ public sealed partial class UIMapHandle
         DailyTasks.CheckDay();
         Achievements.CountDay();
         Achievements.CountProgress();
-        GameSetting.isShowPopupBoost = 0;
         CheckTimeWatchAds();
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);

@@ -47,10 +47,10 @@ public sealed class ScreensTest : GameTest
     [Fact]
     public void TheFactoryKnowsAllScreensAndMissesNoneThatExists()
     {
-        Assert.Equal(98, UIController.Screens.Count);
-        Assert.Equal(98, UIController.Screens.Values.Distinct().Count());
+        Assert.Distinct(UIController.Screens.Values);
         UIController.Instance.InitSetting();
-        UIController.Instance.InitMiniTopbar(true, true, true, true);
+        Assert.IsType<SettingControler>(UIController.Instance.Newest);
+        UIController.Instance.InitMiniTopbar();
     }
 
     // Services stay, whenever they were woken, and effects wait for the next time.

@@ -105,7 +105,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         {
             Fresh.Start();
             File.WriteAllText(file, save);
-            Fresh.Start(Folder, Time);
+            Restart(Folder);
             var isThere = machine.Level > level || (button == PosTarget.ClickUpgrade && TimedUpgrades.Of(machine) is not null);
             states.Add((GameConstan.GetCoin(1) < 5000 || GameConstan.GetGem() < 50, isThere));
         }
@@ -115,7 +115,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void Arrive(int level, Action? prepare = null)
     {
-        Fresh.Start(Folder, Time);
+        Restart(Folder);
         Templates.Register(typeof(PopupUpgrade).Assembly);
         ConnectDB.LoadDataGame();
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);

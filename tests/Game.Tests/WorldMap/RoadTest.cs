@@ -130,7 +130,7 @@ public sealed class RoadTest : GameTest
 
     private void Begin()
     {
-        Fresh.Start(Folder, Time);
+        Restart(Folder);
         Templates.Register(typeof(ManageLevel).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;

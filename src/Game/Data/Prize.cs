@@ -1,0 +1,18 @@
+namespace Zestova.Game.Data;
+
+/// <summary>
+/// Something to win: <c>Prize[] gifts = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Cupcake, 2)]</c>. A table's row that pays something says so in a
+/// property <c>Prizes</c>; <see cref="Rewards.Grant(IEnumerable{Prize}, string, int?)"/> pays a list, <see cref="RewardRow"/> shows one.
+/// </summary>
+/// <param name="Amount">How many; of infinite lives the minutes.</param>
+public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
+{
+    public static implicit operator Prize((REWARD_TYPE Kind, int Amount) pair) => new(pair.Kind, pair.Amount);
+
+    /// <summary>From a table's two lists, "15,14" and "20,1000".</summary>
+    public static Prize[] List(string kinds, string amounts) => List(ConnectDB.Numbers(kinds), ConnectDB.Numbers(amounts));
+
+    /// <summary>What has no kind or amount is left out.</summary>
+    public static Prize[] List(IEnumerable<int> kinds, IEnumerable<int> amounts) =>
+        [.. kinds.Zip(amounts, static (kind, amount) => new Prize((REWARD_TYPE)kind, amount)).Where(static prize => prize is { Kind: >= 0, Amount: > 0 })];
+}
