@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -15,10 +16,11 @@ namespace Zestova.GameServer;
 /// </summary>
 public sealed class Server : IAsyncDisposable
 {
-    private readonly WebApplication? app;
-    private readonly World? world;
+    private static readonly TimeSpan Goodbye = TimeSpan.FromMilliseconds(300);
 
-    private Server(Uri address, WebApplication? app = null, World? world = null) => (Address, this.app, this.world) = (address, app, world);
+    private Func<ValueTask>? stop;
+
+    private Server(Uri address, Func<ValueTask> stop) => (Address, this.stop) = (address, stop);
 
     /// <summary>Ends in a slash.</summary>
     public Uri Address { get; }
@@ -33,9 +35,10 @@ public sealed class Server : IAsyncDisposable
         }
         catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is not null)
         {
-            return new Server(AddressFile.Read(options.Folder)!);
+            return new Server(AddressFile.Read(options.Folder)!, static () => ValueTask.CompletedTask);
         }
-        var app = Build(options, world);
+        var sockets = new Sockets(world);
+        var app = Build(options, new Desk(world), sockets);
         try
         {
             await app.StartAsync();
@@ -45,18 +48,26 @@ public sealed class Server : IAsyncDisposable
             world.Dispose();
             throw;
         }
-        var address = new Uri(app.Urls.First().TrimEnd('/') + "/");
+        // Also a server for the whole network is reached from this computer.
+        var address = new UriBuilder(app.Urls.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
         AddressFile.Write(options.Folder, address);
-        return new Server(address, app, world);
+        var pulse = options.Time.CreateTimer(_ => sockets.Pulse(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        return new Server(address, async () =>
+        {
+            await pulse.DisposeAsync();
+            // First, or everything waits for the games to leave.
+            sockets.Stop();
+            using var patience = new CancellationTokenSource(Goodbye);
+            await app.StopAsync(patience.Token);
+            await app.DisposeAsync();
+            world.Dispose();
+        });
     }
 
-    public async ValueTask DisposeAsync()
-    {
-        if (app is not null) await app.DisposeAsync();
-        world?.Dispose();
-    }
+    /// <summary>Ends at once; games that are connected find the next server by themselves.</summary>
+    public ValueTask DisposeAsync() => Interlocked.Exchange(ref stop, null)?.Invoke() ?? ValueTask.CompletedTask;
 
-    private static WebApplication Build(ServerOptions options, World world)
+    private static WebApplication Build(ServerOptions options, Desk desk, Sockets sockets)
     {
         // Without files of settings and without logs of its own: the options are all there is.
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -66,13 +77,14 @@ public sealed class Server : IAsyncDisposable
             kestrel.Listen(options.Listen, options.Port);
         });
         var app = builder.Build();
-        var desk = new Desk(world);
+        app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
         app.Run(async context =>
         {
             var path = context.Request.Path.Value ?? "";
             // Only a web page names its origin, and none has any business with the player's server.
             if (context.Request.Headers.ContainsKey("Origin")) context.Response.StatusCode = StatusCodes.Status403Forbidden;
             else if (path.StartsWith("/apix/", StringComparison.Ordinal)) await desk.Serve(context, path["/apix/".Length..]);
+            else if (path is "/socket.io/") await sockets.Serve(context);
             else context.Response.StatusCode = StatusCodes.Status404NotFound;
         });
         return app;

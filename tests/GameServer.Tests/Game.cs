@@ -1,9 +1,23 @@
+using System.Collections.Concurrent;
+using System.Threading.Channels;
+using SocketIOClient;
+using SocketIOClient.Common;
+
 namespace Zestova.GameServer.Tests;
 
 /// <summary>What a game does: it sends forms and reads the reply.</summary>
 public sealed class Game(Uri address) : IAsyncDisposable
 {
+    private static readonly string[] Heard =
+    [
+        "user_connect_socket_result", "team_join_topic_result", "team_get_current_message_result", "team_user_request_time_result", "team_chat_send_message_result",
+        "team_send_request_heart_result", "team_send_request_boost_result", "team_accept_request_heart_result", "team_accept_request_boost_result",
+        "team_has_request_change_result", "team_has_request_remove_result", "team_accept_request_join_result", "team_reject_request_join_result", "team_edit_result",
+        "email_has_new_result",
+    ];
+
     private readonly HttpClient client = new() { BaseAddress = new Uri(address, "apix/") };
+    private readonly ConcurrentDictionary<string, Channel<JsonElement>> heard = new();
 
     public string Device { get; init; } = $"Linux{Guid.NewGuid()}";
 
@@ -45,11 +59,76 @@ public sealed class Game(Uri address) : IAsyncDisposable
         return await response.Content.ReadAsStringAsync();
     }
 
-    public ValueTask DisposeAsync()
+    /// <summary>Founds a team and says its number.</summary>
+    public async Task<int> Found(string name, int type = 0)
+    {
+        var reply = await Ask("team_create", ("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", type), ("team_description", ""), ("require_star", 1));
+        Assert.Equal("0", reply.Status);
+        return (await Team()).GetProperty("id").GetInt32();
+    }
+
+    /// <summary>The own team, or the one that the player waits for.</summary>
+    public async Task<JsonElement> Team() => JsonDocument.Parse((await Ask("team_me")).String("team_info")).RootElement;
+
+    /// <summary>The connection to the chat; null before <see cref="Connect"/>.</summary>
+    public SocketIO? Socket { get; private set; }
+
+    /// <summary>Connects as the game does: it announces the player each time the library has a connection.</summary>
+    public async Task<Game> Connect()
+    {
+        Socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
+        {
+            Transport = TransportProtocol.WebSocket,
+            AutoUpgrade = false,
+            ReconnectionAttempts = int.MaxValue,
+            ReconnectionDelayMax = 200,
+        });
+        Socket.OnConnected += async (_, _) => await Emit("user_connect_socket", new { user_id = Id, device_id = Device });
+        foreach (var name in Heard)
+        {
+            Socket.On(name, message =>
+            {
+                Channel(name).Writer.TryWrite(JsonDocument.Parse(message.RawText).RootElement[1]);
+                return Task.CompletedTask;
+            });
+        }
+        _ = Task.Run(() => Socket.ConnectAsync());
+        Assert.Equal(0, (await Hear("user_connect_socket_result")).GetProperty("status").GetInt32());
+        return this;
+    }
+
+    public Task Emit(string name, object data) => Socket!.EmitAsync(name, [JsonSerializer.Serialize(data)]);
+
+    /// <summary>The next message of this name; they are kept until a test asks for them.</summary>
+    public async Task<JsonElement> Hear(string name)
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        return await Channel(name).Reader.ReadAsync(patience.Token);
+    }
+
+    /// <summary>Sends an event and waits for its answer.</summary>
+    public async Task<JsonElement> Tell(string name, object data)
+    {
+        await Emit(name, data);
+        return await Hear($"{name}_result");
+    }
+
+    /// <summary>Whether nothing of this name has come, once everything sent before has been answered.</summary>
+    public async Task<bool> HearsNothing(string name)
+    {
+        await Tell("team_join_topic", new { team_id = 0 });
+        return !Channel(name).Reader.TryRead(out _);
+    }
+
+    public async ValueTask DisposeAsync()
     {
         client.Dispose();
-        return ValueTask.CompletedTask;
+        if (Socket is null) return;
+        await Socket.DisconnectAsync();
+        Socket.Dispose();
     }
+
+    private Channel<JsonElement> Channel(string name) => heard.GetOrAdd(name, static _ => System.Threading.Channels.Channel.CreateUnbounded<JsonElement>());
 }
 
 public sealed class Answer(string text)

@@ -39,4 +39,11 @@ public abstract class ServerTest : IAsyncLifetime
         await game.LogIn();
         return game;
     }
+
+    /// <summary>Games don't answer while the clock runs ahead, so the server drops them and they come back.</summary>
+    protected async Task Later(TimeSpan span, params Game[] connected)
+    {
+        Time.Advance(span);
+        foreach (var game in connected) await game.Hear("user_connect_socket_result");
+    }
 }

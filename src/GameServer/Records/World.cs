@@ -37,7 +37,8 @@ internal sealed class World : IDisposable
     /// <summary>Hands the news of a turn to the players who are connected.</summary>
     public Action<News> Tell { get; set; } = static _ => { };
 
-    public T Take<T>(Func<Turn, T> work)
+    /// <summary>The asker has his answer before others hear the news.</summary>
+    public T Take<T>(Func<Turn, T> work, Action<T>? answer = null)
     {
         lock (gate)
         {
@@ -47,6 +48,7 @@ internal sealed class World : IDisposable
                 turn.Run("BEGIN");
                 var result = work(turn);
                 turn.Run("COMMIT");
+                answer?.Invoke(result);
                 foreach (var news in turn.News) Tell(news);
                 return result;
             }

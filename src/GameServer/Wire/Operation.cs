@@ -25,9 +25,16 @@ internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Ask
     /// <summary>The reply is the data alone, without status.</summary>
     public bool Bare { get; init; }
 
+    /// <summary>Returned by what the asker hears of anyway, because the whole team does.</summary>
+    public static readonly object NoAnswer = new();
+
     /// <summary>All operations; each topic lists its own.</summary>
-    public static readonly Dictionary<string, Operation> All = new Operation[][]
-    {
-        Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
-    }.SelectMany(static topic => topic).ToDictionary(static operation => operation.Name);
+    public static readonly Dictionary<string, Operation> All = Table(Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
+        TeamLists.Operations, Membership.Operations);
+
+    /// <summary>What comes over the socket from players who have announced themselves.</summary>
+    public static readonly Dictionary<string, Operation> Events = Table(TeamChat.Events, Helping.Events);
+
+    private static Dictionary<string, Operation> Table(params Operation[][] topics) =>
+        topics.SelectMany(static topic => topic).ToDictionary(static operation => operation.Name);
 }

@@ -1,0 +1,41 @@
+namespace Zestova.GameServer.Teams;
+
+/// <summary>Teams and players to look at.</summary>
+internal static class TeamLists
+{
+    private const int Offered = 10, Found = 20, Ranked = 50, LastPage = 1000;
+
+    public static readonly Operation[] Operations =
+    [
+        new("team_me", Mine),
+        new("team_get_info", static (turn, form) => About(turn, form.Number("team_id"))),
+        new("team_offer_join", static (turn, _) => Roster.WithRoom(turn, Offered)),
+        new("team_search", Search),
+        new("team_top_global", static (turn, form) => Roster.Best(turn, null, Page(form) * Ranked, Ranked)),
+        new("team_top_country", static (turn, form) => Roster.Best(turn, form.Text("country"), Page(form) * Ranked, Ranked)),
+        new("team_info_get_list", static (turn, form) => Json.Keyed(Roster.Find(turn, form.Ids("team_ids")), static team => team.Id), Asker.Device),
+        new("user_info_get_list", static (turn, form) => Json.Keyed(Roster.Players(turn, form.Ids("user_ids")), static player => player.Id)),
+    ];
+
+    private static object Mine(Turn turn, Form form)
+    {
+        var team = Membership.TeamOf(turn, turn.Me);
+        if (team != 0) return About(turn, team);
+        var asked = turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", turn.Me);
+        return Roster.Find(turn, asked) is { } waitsFor ? new { TeamInfo = Json.Write(waitsFor), Mem = "[]" } : throw new Refusal(Why.NotNow, "no team");
+    }
+
+    private static object About(Turn turn, int team)
+    {
+        TeamLife.CatchUp(turn, team);
+        return Roster.Find(turn, team) is { } found ? new { TeamInfo = Json.Write(found), Mem = Json.Write(Roster.Members(turn, team)) } : throw Membership.NoSuchTeam();
+    }
+
+    private static object Search(Turn turn, Form form)
+    {
+        var name = Clean.Text(form.Text("name"), Membership.LongestName);
+        return name.Length > 0 ? Roster.Named(turn, name, Page(form) * Found, Found) : throw Form.Bad("name");
+    }
+
+    private static int Page(Form form) => form.Number("page", 0, LastPage);
+}

@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+
+namespace Zestova.GameServer.Wire;
+
+/// <summary>
+/// The games that are connected: Socket.IO 4 over a WebSocket, as much of it as the game speaks. A frame begins with its kind:
+/// 2 and 3 ask and answer whether somebody is there, 40 connects, 41 leaves, 42 carries an event's name and its data.
+/// </summary>
+internal sealed class Sockets
+{
+    private const int MostConnections = 200, MostOfOnePlayer = 4;
+
+    private readonly World world;
+    private readonly Limit quick, flood;
+    private readonly List<Connection> connections = [];
+    private bool isStopping;
+
+    public Sockets(World world)
+    {
+        this.world = world;
+        var (span, free) = (TimeSpan.FromSeconds(10), !world.Options.Limits);
+        quick = new Limit(free ? int.MaxValue : 30, span, world.Options.Time);
+        flood = new Limit(free ? int.MaxValue : 100, span, world.Options.Time);
+        world.Tell = Tell;
+    }
+
+    /// <summary>Players who have announced themselves.</summary>
+    public List<int> Players
+    {
+        get
+        {
+            lock (connections) return [.. connections.Select(static connection => connection.Player).Where(static player => player != 0).Distinct()];
+        }
+    }
+
+    public async Task Serve(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        lock (connections)
+        {
+            if (isStopping || connections.Count >= MostConnections)
+            {
+                context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
+                return;
+            }
+        }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        // Not the context's own: that one can't be asked any more once the game has left.
+        var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time);
+        lock (connections) connections.Add(connection);
+        connection.Send($$"""0{"sid":"{{connection.Id}}","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
+        try
+        {
+            await connection.Serve(frame => Read(connection, frame));
+        }
+        finally
+        {
+            lock (connections) connections.Remove(connection);
+        }
+    }
+
+    /// <summary>Once a second.</summary>
+    public void Pulse()
+    {
+        foreach (var connection in All()) connection.Pulse();
+    }
+
+    public void Stop()
+    {
+        lock (connections) isStopping = true;
+        foreach (var connection in All()) connection.Abort();
+    }
+
+    private List<Connection> All()
+    {
+        lock (connections) return [.. connections];
+    }
+
+    private void Tell(News news)
+    {
+        var to = All().FindAll(connection => connection.Player != 0 && news.Players.Contains(connection.Player));
+        if (to.Count == 0) return;
+        ReadOnlyMemory<byte> frame = Encoding.UTF8.GetBytes(Frame(news.Name, Reply.Of(news.Data)));
+        foreach (var connection in to) connection.Send(frame);
+    }
+
+    private static string Frame(string name, Reply reply) => $$"""42["{{name}}",{{reply.Socket}}]""";
+
+    private void Read(Connection connection, string frame)
+    {
+        if (!flood.Allows(connection.Id)) connection.Abort();
+        else if (frame == "2") connection.Send("3");
+        else if (frame is "40" || frame.StartsWith("40{", StringComparison.Ordinal)) connection.Send($$"""40{"sid":"{{Guid.NewGuid():N}}"}""");
+        else if (frame.StartsWith("42[", StringComparison.Ordinal)) Handle(connection, frame[2..]);
+        else if (frame is not ("3" or "41" or "1")) connection.Abort();
+    }
+
+    // An event's data is a text that holds an object.
+    private void Handle(Connection connection, string text)
+    {
+        if (Json.Read(text) is not { ValueKind: JsonValueKind.Array } message || message.GetArrayLength() < 2 || message[0].ValueKind != JsonValueKind.String || message[1].ValueKind != JsonValueKind.String)
+        {
+            connection.Abort();
+            return;
+        }
+        if (!quick.Allows(connection.Id) || Json.Read(message[1].GetString()!) is not { } data) return;
+
+        var (name, form) = (message[0].GetString()!, Form.Of(data));
+        if (name == "user_connect_socket") Announce(connection, form);
+        else if (name == "user_disconnect_socket") connection.Player = 0;
+        else if (connection.Player != 0 && Operation.Events.TryGetValue(name, out var operation)) Run(connection, operation, form);
+    }
+
+    private void Announce(Connection connection, Form form)
+    {
+        var player = world.Take(turn => Accounts.Player(turn, form.Find("device_id") ?? ""));
+        if (player == 0 || Form.Whole(form.Find("user_id") ?? "0") is not { } named || (named != 0 && named != player))
+        {
+            connection.Send(Frame("user_connect_socket_result", Reply.Of(new Refusal(Why.UnknownPlayer, "log in first"))));
+            return;
+        }
+        connection.Player = player;
+        connection.Send(Frame("user_connect_socket_result", Reply.Of(Json.Empty)));
+        var own = All().FindAll(other => other.Player == player);
+        if (own.Count > MostOfOnePlayer) own[0].Abort();
+    }
+
+    private void Run(Connection connection, Operation operation, Form form)
+    {
+        var start = Stopwatch.GetTimestamp();
+        Reply? reply;
+        try
+        {
+            // The answer goes out before what the team is told.
+            reply = world.Take(turn =>
+            {
+                turn.Me = connection.Player;
+                var result = operation.Work(turn, form);
+                return result == Operation.NoAnswer ? null : Reply.Of(result);
+            }, Answer);
+        }
+        catch (Exception error) when (error is Refusal or SqliteException)
+        {
+            if (error is SqliteException) world.Options.Log?.Invoke($"{operation.Name} failed: {error}");
+            reply = Reply.Of(error as Refusal ?? new Refusal(Why.NotNow, "the server can't write"));
+            Answer(reply);
+        }
+        world.Options.Log?.Invoke($"{Times.Text(world.Now)} {operation.Name} {connection.Player} {reply?.Status ?? 0} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+
+        void Answer(Reply? reply)
+        {
+            if (reply is not null) connection.Send(Frame($"{operation.Name}_result", reply));
+        }
+    }
+}

@@ -1,0 +1,112 @@
+namespace Zestova.GameServer.Tests.Teams;
+
+public class ChatTest : ServerTest
+{
+    protected override ServerOptions Options => base.Options with { Limits = true };
+
+    [Fact]
+    public async Task A_text_reaches_the_author_s_team_under_his_own_name()
+    {
+        var (ann, bo, stranger) = (await NewGame(), await NewGame(), await NewGame());
+        await TeamOf(ann, bo);
+        var other = await stranger.Found("Donut Club");
+        foreach (var game in new[] { ann, bo, stranger }) await game.Connect();
+
+        await ann.Emit("team_chat_send_message", new { team_id = other, request_type = -1, user_id = bo.Id, fullname = "Bo", msg = " <b>Hi</b>\n" });
+        foreach (var game in new[] { ann, bo })
+        {
+            var row = (await game.Hear("team_chat_send_message_result")).GetProperty("data");
+            Assert.Equal(("<b>Hi</b>", ann.Id, $"Chef{ann.Id}"), (row.GetProperty("msg").GetString(), row.GetProperty("user_id").GetInt32(), row.GetProperty("fullname").GetString()));
+        }
+        Assert.True(await stranger.HearsNothing("team_chat_send_message_result"));
+
+        // After leaving, nothing arrives.
+        await bo.Ask("team_leave", ("team_id", (await bo.Team()).GetProperty("id").GetInt32()));
+        Time.Advance(TimeSpan.FromSeconds(3));
+        await ann.Emit("team_chat_send_message", new { msg = "Gone?" });
+        await ann.Hear("team_chat_send_message_result");
+        Assert.True(await bo.HearsNothing("team_chat_send_message_result"));
+    }
+
+    [Fact]
+    public async Task Texts_come_one_at_a_time_and_stickers_a_little_faster()
+    {
+        var ann = await NewGame();
+        await TeamOf(ann);
+        await ann.Connect();
+        Assert.Equal(0, await Say(ann, new { msg = "one" }));
+        Assert.Equal(1, await Say(ann, new { msg = "two" }));
+        Assert.Equal(0, await Say(ann, new { sticker_id = 3, sticker_cate = 2, msg = "3" }));
+        Assert.Equal(1, await Say(ann, new { sticker_id = 3, sticker_cate = 2, msg = "3" }));
+        Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal(0, await Say(ann, new { sticker_id = 3, sticker_cate = 2, msg = "3" }));
+        Time.Advance(TimeSpan.FromSeconds(2));
+        Assert.Equal(1, await Say(ann, new { msg = new string('x', 300) }));
+        Assert.Equal(0, await Say(ann, new { msg = new string('x', 299) }));
+    }
+
+    [Fact]
+    public async Task Three_may_help_with_lives_each_once()
+    {
+        Game[] all = [await NewGame(), await NewGame(), await NewGame(), await NewGame(), await NewGame()];
+        await TeamOf(all);
+        foreach (var game in all) await game.Connect();
+        var asker = all[0];
+        Assert.Equal(0, Status(await asker.Tell("team_send_request_heart", new { team_id = 1 })));
+        var request = (await asker.Hear("team_has_request_change_result")).GetProperty("data").GetProperty("request_id").GetInt32();
+
+        Assert.Equal((1, "Social/help_over"), await Help(asker, request));
+        Assert.Equal((0, ""), await Help(all[1], request));
+        Assert.Equal((1, "Social/help_done"), await Help(all[1], request));
+        Assert.Equal((1, "Social/help_over"), await Help(all[2], request, "boost"));
+        Assert.Equal((0, ""), await Help(all[2], request));
+        Assert.Equal((0, ""), await Help(all[3], request));
+        Assert.Equal((1, "Social/help_over"), await Help(all[4], request));
+        Assert.Equal((1, "Social/help_over"), await Help(all[4], 9999));
+
+        var lives = (await asker.Ask("email_user_get_list")).Data.EnumerateArray().Where(static mail => mail.GetProperty("tracking_location").GetString() == "help_heart").ToList();
+        Assert.Equal(3, lives.Count);
+        Assert.Equal((3, 0), ((await asker.Team()).GetProperty("total_help_heart").GetInt32(), (await asker.Team()).GetProperty("total_help_boost").GetInt32()));
+
+        // A day later it is gone, and so are last week's points on Monday.
+        await Later(TimeSpan.FromDays(1), asker);
+        Assert.DoesNotContain((await asker.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray(), static row => row.GetProperty("request_type").GetInt32() == 0);
+        Time.Advance(TimeSpan.FromDays(4));
+        Assert.Equal(0, (await asker.Team()).GetProperty("total_help_heart").GetInt32());
+    }
+
+    [Theory]
+    [InlineData("heart", 4)]
+    [InlineData("boost", 8)]
+    public async Task Who_has_asked_waits_before_asking_again(string what, int hours)
+    {
+        var ann = await NewGame();
+        await TeamOf(ann);
+        await ann.Connect();
+        var ask = new { team_id = 1, boost_id = 8 };
+        Assert.Equal(0, Status(await ann.Tell($"team_send_request_{what}", ask)));
+        await Later(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1), ann);
+        Assert.Equal(1, Status(await ann.Tell($"team_send_request_{what}", ask)));
+        Time.Advance(TimeSpan.FromSeconds(1));
+        var times = (await ann.Tell("team_user_request_time", ask)).GetProperty("data").GetProperty("data");
+        Assert.Equal(times.GetProperty("time_server").GetString(), times.GetProperty(what).GetString());
+        Assert.Equal(0, Status(await ann.Tell($"team_send_request_{what}", ask)));
+        Assert.Equal(6, Status(await ann.Tell("team_send_request_boost", new { boost_id = 2 })));
+    }
+
+    private static async Task TeamOf(params Game[] games)
+    {
+        var team = await games[0].Found("Soup Stars");
+        foreach (var game in games[1..]) Assert.Equal("0", (await game.Ask("team_join", ("team_id", team), ("confirmed", 1))).Status);
+    }
+
+    private static int Status(JsonElement message) => message.GetProperty("status").GetInt32();
+
+    private static async Task<int> Say(Game game, object message) => Status(await game.Tell("team_chat_send_message", message));
+
+    private static async Task<(int, string?)> Help(Game game, int request, string what = "heart")
+    {
+        var answer = await game.Tell($"team_accept_request_{what}", new { team_id = 1, request_id = request });
+        return (Status(answer), answer.GetProperty("data").GetProperty("msg").GetString());
+    }
+}
