@@ -106,7 +106,8 @@ public static partial class GameSetting
     /// <summary>Whether the levels that <see cref="SetFullLevel"/> wins have all their stars.</summary>
     public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
 
-    private static int GroupStart(int level) => (level / 10 * 10) + 1;
+    /// <summary>The first of the ten levels around a level; a tenth counts to those that follow it.</summary>
+    public static int GroupStart(int level) => (level / 10 * 10) + 1;
 
     private static bool HasAllStars(int world, int first, int last)
     {

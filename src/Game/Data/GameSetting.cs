@@ -69,7 +69,8 @@ public static partial class GameSetting
     /// <summary>1 for each restaurant that is open.</summary>
     public static int[] StatusAllRes = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
 
-    public static bool ChooseRes1, ChooseRes2, ChooseRes3, ChooseRes4, ChooseRes5, ChooseRes6;
+    /// <summary>The restaurant that the next map shows first; 0 for none.</summary>
+    public static int ChooseRes;
 
     public static bool isFirstTimeLoginGame, LoginGame, isCheck2Day, isUnlockAll;
 }

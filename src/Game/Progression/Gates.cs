@@ -19,6 +19,9 @@ public sealed record Opening(int World, int Level, int Restaurant, int Landmark)
 /// </summary>
 public static class Gates
 {
+    /// <summary>The earliest level at which a world's first gate stands.</summary>
+    private const int FirstGate = 11;
+
     private static readonly Opening[] all =
     [
         .. World(1, (16, 2), (26, 0), (36, 3), (46, 0), (56, 0), (66, 4), (76, 0), (86, 0)),
@@ -33,6 +36,12 @@ public static class Gates
 
     public static IEnumerable<Opening> LandmarksOf(int world) => all.Where(o => o.World == world && o.Landmark >= 0);
 
+    /// <summary>All keys of a world are won, up to its last level.</summary>
+    public static bool IsComplete(int world) => DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && GameData.OnGetLevel(world) >= GameData.TotalLevels(world);
+
+    /// <summary>A world is complete and hasn't been celebrated yet.</summary>
+    public static bool IsWorldDone(int world) => IsComplete(world) && DataManager.GetDataWorld(world).RewardWorld == 0;
+
     /// <summary>What the player can open in a world now, or null.</summary>
     public static Opening? Due(int world) => Next(world) is { } next && CanOpen(next) ? next : null;
 
@@ -41,11 +50,12 @@ public static class Gates
         world == 2 && !IsOpen(5) ? Of(5) : At(world, DataManager.GetDataWorld(world).KeyUnlock);
 
     /// <summary>Whether a restaurant was opened.</summary>
-    public static bool IsOpen(int restaurant) => restaurant == 1 || DataManager.GetDataRes(restaurant).UnlockRes.Length > 0;
+    public static bool IsOpen(int restaurant) => Of(restaurant) is not { } opening || IsOpen(opening);
 
-    /// <summary>Whether the gate has moved past what it opened.</summary>
+    /// <summary>Whether it was opened. What the gate has moved past is open, even if its mark was lost.</summary>
     public static bool IsOpen(Opening opening) =>
-        opening.Restaurant > 0 ? IsOpen(opening.Restaurant) : DataUtils.HasKey(opening.Mark) || DataManager.GetDataWorld(opening.World).KeyUnlock > opening.Level;
+        (opening.Restaurant > 0 ? DataManager.GetDataRes(opening.Restaurant).UnlockRes.Length > 0 : DataUtils.HasKey(opening.Mark))
+        || DataManager.GetDataWorld(opening.World).KeyUnlock > Math.Max(opening.Level, FirstGate);
 
     public static bool CanOpen(Opening opening) =>
         opening == Next(opening.World) && !IsOpen(opening)

@@ -11,11 +11,11 @@ public sealed class KeyEffect : Node
     private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Speed = (5, 25), Life = (0.25f, 0.5f), Scale = (0.8f, 0.1f), StaysBehind = true };
 
     private readonly Picture imgIcon;
-    private readonly Node? target;
+    private readonly Func<Node?> target;
     private readonly Action landed;
 
-    /// <param name="target">Where to; null lets it vanish on the spot.</param>
-    public KeyEffect(string icon, Node? target, Action landed) : base("KeyEffect")
+    /// <param name="target">Where to, asked when it sets out: the bars come to the map after the road. Null lets it vanish on the spot.</param>
+    public KeyEffect(string icon, Func<Node?> target, Action landed) : base("KeyEffect")
     {
         imgIcon = new Picture(icon, 76, 76) { Zoom = 0.5f, Opacity = 0 };
         this.target = target;
@@ -33,7 +33,7 @@ public sealed class KeyEffect : Node
         Children.Add(new Particles(sparks) { DestroysItself = true });
         yield return 0.5f;
         yield return imgIcon.ScaleTo(1, 0.2f);
-        if (target.Alive() is { } place)
+        if (target() is { } place)
         {
             Children.Insert(0, new Particles(trail));
             yield return this.MoveToStage(place.StagePosition, FlightTime).Ease(Ease.InQuad);

@@ -49,8 +49,9 @@ public static partial class ConnectDB
         return GameSetting.Max_Cus > 0;
     }
 
-    /// <summary>The levels of a restaurant that are hard on a tier.</summary>
-    public static HashSet<int> HardLevels(int idRes, int tier) => [.. (Gameplay(idRes, tier) ?? []).Where(static row => row.Value.FlagHard != 0).Select(static row => row.Key)];
+    /// <summary>The levels of a restaurant that are hard on a tier: 1, or 2 for the hardest.</summary>
+    public static Dictionary<int, int> HardLevels(int idRes, int tier) =>
+        (Gameplay(idRes, tier) ?? []).Where(static row => row.Value.FlagHard != 0).ToDictionary(static row => row.Key, static row => row.Value.GemRewardHard == 2 ? 2 : 1);
 
     /// <summary>Whether a level counts on an upgrade that the current restaurant doesn't have yet.</summary>
     public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank)

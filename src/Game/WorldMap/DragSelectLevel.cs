@@ -10,11 +10,12 @@ public sealed partial class DragSelectLevel : Button
 {
     private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42);
 
-    private static readonly TextLook[] looks =
+    // By how hard a level is: the picture of one that was played and of the one that comes next, and the edge of their numbers.
+    private static readonly (string Played, string Next, uint Edge, uint NextEdge)[] looks =
     [
-        new() { Size = 26, Outline = 0xFF1B5C92 },
-        new() { Size = 26, Outline = 0xFF4E2482 },
-        new() { Size = 30, Outline = 0xFF2C6E1D },
+        ("map/level-done", "map/level-open", 0xFF1B5C92, 0xFF2C6E1D),
+        ("map/level-hard", "map/level-next-hard", 0xFF4E2482, 0xFF4E2482),
+        ("map/level-superhard", "map/level-next-superhard", 0xFF8E2116, 0xFF8E2116),
     ];
 
     private readonly Picture icon = new("map/level-locked");
@@ -30,7 +31,7 @@ public sealed partial class DragSelectLevel : Button
         Size = new Vector2(96, 100);
         Sound = "";
         Tapped = ClickButton;
-        number = new Label($"{idLevel}", looks[0]) { Y = 3 };
+        number = new Label($"{idLevel}", new TextLook()) { Y = 3 };
         Children.Add([icon, number, star, key, card]);
     }
 
@@ -47,8 +48,7 @@ public sealed partial class DragSelectLevel : Button
 
     private static int World => GameSetting.IDWorldMap;
 
-    // At the end of the world there is no gate any more.
-    private bool IsGate => idLevel == GameSetting.GetKeyUnlock() && idLevel != GameData.TotalLevels(World);
+    private bool IsGate => idLevel == Gates.Next(World)?.Level;
 
     private bool IsNext => idLevel == GameSetting.LevelFindKey;
 
@@ -59,7 +59,7 @@ public sealed partial class DragSelectLevel : Button
         numberStar = DataManager.GetLevelStage(World, idLevel);
         unlock = idLevel <= newest && !IsGate;
         // What lies behind the gate is a surprise.
-        IsActive = idLevel <= GameSetting.GetKeyUnlock();
+        IsActive = idLevel <= (Gates.Next(World)?.Level ?? GameData.TotalLevels(World));
         number.IsActive = unlock;
         star.IsActive = unlock && !isLevelExtra;
         star.Source = $"map/star-{numberStar}";
@@ -103,9 +103,9 @@ public sealed partial class DragSelectLevel : Button
 
     private void Look()
     {
-        var isHard = isLevelExtra || HardLevels.Contains(World, idLevel, numberStar);
-        icon.Source = !unlock ? "map/level-locked" : IsNext ? "map/level-open" : isHard ? "map/level-hard" : "map/level-done";
-        number.Look = looks[IsNext ? 2 : isHard ? 1 : 0];
+        var look = looks[isLevelExtra ? 1 : HardLevels.GradeOf(World, idLevel, numberStar)];
+        icon.Source = !unlock ? "map/level-locked" : IsNext ? look.Next : look.Played;
+        number.Look = new TextLook { Size = IsNext ? 30 : 26, Outline = IsNext ? look.NextEdge : look.Edge };
         icon.StopMotion();
         icon.Zoom = 1;
         if (IsNext && unlock) icon.ScaleTo(1.15f, 0.6f).Ease(Ease.InOutQuad).Loop();

@@ -16,9 +16,17 @@ public sealed partial class ManageLevel
     {
         var played = GameSetting.Num_LevelsTmp;
         if (!isAutoShowLevel || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
-        // Who plays old levels again chooses them one by one, until all stars of their ten are won.
-        if (played < Gates.GroupStart(GameSetting.IDWorldMap) && !GameSetting.CheckFullStarGroup(played)) return;
-        AutoShowLevelKey();
+        if (played >= Gates.GroupStart(GameSetting.IDWorldMap))
+        {
+            AutoShowLevelKey();
+        }
+        else if (GameSetting.CheckFullStarGroup(played))
+        {
+            // Who collects stars goes on with the next ten; who plays old levels otherwise chooses them one by one.
+            var next = Drag_Level.Skip(GameSetting.GroupStart(played) + 9).FirstOrDefault(static level => level is { unlock: true, numberStar: < 3 });
+            if (next is not null) Run(OpenLevelScreen(next.idLevel));
+            else AutoShowLevelKey();
+        }
     }
 
     /// <summary>Opens the next level; at a closed gate the one whose key is missing, at an open one what it opens.</summary>
@@ -26,6 +34,12 @@ public sealed partial class ManageLevel
     {
         // Who has to look for a key for the first time is told why.
         if (IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
+        if (Gates.IsComplete(plan.World))
+        {
+            // The world's end is celebrated once; after that the player chooses.
+            if (Gates.IsWorldDone(plan.World)) UIController.Instance.InitPopupUnlockNewWorld();
+            return;
+        }
         var next = Gates.Due(GameSetting.IDWorldMap)?.Level ?? NextJob.Find();
         if (next > 0) Run(OpenLevelScreen(next));
     }

@@ -10,13 +10,13 @@ public sealed partial class ManageLevel
     {
         overlay.IsActive = GameSetting.isShowKey || GameSetting.isShowCard || GameSetting.CollectPiggy;
         if (GameSetting.Num_Levels < 1) GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.CollectPiggy = false;
-        if (GameSetting.isShowKey) Fly("ui/icons/key", TopBarMap.Instance?.imgKey, KeyLanded);
-        else if (GameSetting.isShowCard) Fly("ui/icons/card", TopBarMap.Instance?.imgCard, CardLanded);
+        if (GameSetting.isShowKey) Fly("ui/icons/key", static () => TopBarMap.Instance?.imgKey, KeyLanded);
+        else if (GameSetting.isShowCard) Fly("ui/icons/card", static () => TopBarMap.Instance?.imgCard, CardLanded);
         else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
         else GameSetting.isEffectKeyCard = overlay.IsActive = false;
     }
 
-    private void Fly(string icon, Node? target, Action landed)
+    private void Fly(string icon, Func<Node?> target, Action landed)
     {
         var place = plan.Levels[GameSetting.Num_Levels - 1] + new Vector2(0, 50);
         strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = place });

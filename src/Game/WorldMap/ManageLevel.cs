@@ -36,6 +36,9 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     public float Range => view.Range;
 
+    // Where the player has left this world's map.
+    private ref Vector2 LeftAt => ref plan.World == 1 ? ref GameSetting.PosGripSceneMap1 : ref GameSetting.PosGripSceneMap2;
+
     /// <summary>Shows a level in the middle, after a short ride.</summary>
     public void ScrollMap(int level) => view.ScrollTo(OffsetOf(level));
 
@@ -52,7 +55,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         foreach (var level in Drag_Level) level.UpdateLevelStatus();
         Infokey.Instance?.Refresh();
         BoosterMarker.Place(Drag_Level);
-        chef.Position = plan.Levels[Math.Max(1, GameSetting.LevelFindKey) - 1] + new Vector2(-74, -40);
+        PlaceChef(Math.Max(1, GameSetting.LevelFindKey));
     }
 
     protected override void Created()
@@ -72,8 +75,10 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         Node.Arrange();
         Scrollmap1(OpensAt());
         // Whoever comes back from the next world finds this one as it was left.
-        if (GameSetting.SeclectMap) Offset = GameSetting.PosGripSceneMap1.X;
+        if (GameSetting.SeclectMap) Offset = LeftAt.X;
+        if (GameSetting.ChooseRes > 0) Scrollmap1(GameSetting.LevelsOf(GameSetting.ChooseRes).First);
         GameSetting.SeclectMap = false;
+        GameSetting.ChooseRes = 0;
     }
 
     protected override void Enabled()
@@ -89,7 +94,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     protected override void Disabled() => overlay.IsActive = false;
 
-    protected override void Destroyed() => GameSetting.PosGripSceneMap1 = new Vector2(Offset, 0);
+    protected override void Destroyed() => LeftAt = new Vector2(Offset, 0);
 
     protected override void Started() => MyFirebaseTracking.SetCurrentMap(GameSetting.IDWorldMap);
 
@@ -99,6 +104,17 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         var newest = Math.Max(1, GameData.OnGetLevel(0));
         var played = GameSetting.Num_Levels;
         return played > 0 && played < newest - 1 ? played : newest;
+    }
+
+    // Left of the level, unless the one before it stands there; always turned to it.
+    private void PlaceChef(int level)
+    {
+        const float away = 74, room = 80;
+        var place = plan.Levels[level - 1];
+        var left = place - new Vector2(away, 0);
+        var isTaken = level > 1 && Vector2.Distance(plan.Levels[level - 2], left) < room;
+        chef.Position = place + new Vector2(isTaken ? away : -away, -40);
+        chef.Scale = new Vector2(isTaken ? -1 : 1, 1);
     }
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);

@@ -17,7 +17,7 @@ public static class ManageLevelExtras
     /// <summary>0: none; 1: once all levels of the game have all stars; 2: as soon as a restaurant's have.</summary>
     public static int idModeExtra
     {
-        get => DataUtils.GetInt("ModeExtra");
+        get => DataUtils.GetInt("ModeExtra", 2);
         set => DataUtils.SetInt("ModeExtra", value);
     }
 

@@ -35,16 +35,11 @@ public sealed class MapRestaurant : Button
         var isOpen = Gates.IsOpen(Id);
         building.IsActive = upgrade.IsActive = isOpen;
         upgrade.CheckUpgrade();
-        site.IsActive = post.IsActive = !isOpen;
-        if (Gates.Of(Id) is not { } opening)
-        {
-            hand.IsActive = false;
-        }
-        else
-        {
-            hand.IsActive = Gates.CanOpen(opening);
-            post.Text = $"{Math.Min(DataManager.GetWorldMapKeys(opening.World), opening.Keys)}/{opening.Keys}";
-        }
+        site.IsActive = !isOpen;
+        var opening = Gates.Of(Id);
+        hand.IsActive = opening is not null && Gates.CanOpen(opening);
+        post.IsActive = !isOpen && opening!.Keys > 0;
+        if (post.IsActive) post.Text = $"{Math.Min(DataManager.GetWorldMapKeys(opening!.World), opening.Keys)}/{opening.Keys}";
     }
 
     /// <summary>Opens it: saved and paid first, then shown.</summary>

@@ -1,12 +1,16 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>The sign at the end of the road. Once all keys are there, it leads to the next world.</summary>
+/// <summary>The sign at the end of the road. It tells what the next world asks for, and leads there once all keys are won. What comes after the second world is still being painted.</summary>
 public sealed class NextWorldSign : Button
 {
-    public NextWorldSign(int world) : base("map/sign-next")
+    // Whoever is far from the end of the second world doesn't see yet that there is one.
+    private const int KeysToSee = 90;
+
+    public NextWorldSign(int world) : base(static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld))
     {
-        Tapped = () => EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
-        var isDone = DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && DataManager.GetDataWorld(world).RewardWorld == 0;
-        Children.Add(new Pointer { Position = new Vector2(20, 0), IsActive = isDone });
+        Node sign = world == 1 ? new Picture("map/sign-next") : new Figure("life/sign-soon", "sway") { Zoom = 0.8f };
+        Size = sign.Size * sign.Zoom;
+        IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
+        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = Gates.IsWorldDone(world) }]);
     }
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.WorldMap;
 
 /// <summary>Everything on the map between the ground and the levels: restaurants, landmarks, the sign to the next world, and life on the street.</summary>
@@ -43,12 +45,30 @@ public sealed class ObjectMap(MapPlan plan) : Component
             {
                 Restaurants.Add(Put(new MapRestaurant(++restaurant, place.Picture), place.At));
             }
+            else if (place.Picture.EndsWith("sign-back", StringComparison.Ordinal))
+            {
+                Put(new Button(place.Picture, static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld)) { Name = "PreviousWorld", Zoom = 0.8f }, place.At);
+            }
             else
             {
                 Put(new NextWorldSign(plan.World), place.At);
             }
         }
         Node.Children.Insert(0, new StreetLife(plan));
+    }
+
+    // What asks for no keys opens as soon as the player arrives: the second world's first restaurant.
+    protected override void Started()
+    {
+        if (Gates.Next(plan.World) is not { Keys: 0 } first) return;
+        ManageLevel.Instance!.imgOvelay.IsActive = true;
+        Run(Open());
+
+        IEnumerator Open()
+        {
+            yield return Wait.Until(static () => !LoadingNew.IsHiding);
+            Show(first);
+        }
     }
 
     private T Put<T>(T sight, Vector2 place) where T : Node

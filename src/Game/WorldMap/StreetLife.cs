@@ -1,9 +1,9 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Cars on the street, gulls and clouds in the sky.</summary>
+/// <summary>What passes by behind the road: clouds, and the gulls and cars of the first world, or the balloons and trains of the second.</summary>
 public sealed class StreetLife : Node
 {
-    private const float CarSpeed = 110, GullSpeed = 60, CloudSpeed = 9;
+    private const float CarSpeed = 110, TrainSpeed = 140, GullSpeed = 60, BalloonSpeed = 14, CloudSpeed = 9;
 
     public StreetLife(MapPlan plan) : base("StreetLife")
     {
@@ -11,20 +11,30 @@ public sealed class StreetLife : Node
         Corner = Spot.Left;
         for (var x = 300f; x < plan.Width; x += 2100)
         {
-            Travel(new Picture("map/cloud") { Zoom = 0.5f }, x, 338, CloudSpeed, plan.Width);
-            Travel(new Picture("map/cloud") { Zoom = 0.36f }, x + 900, 324, CloudSpeed * 0.7f, plan.Width);
-            Travel(new Figure("map/gull", "fly") { Zoom = 0.6f }, x + 400, 232, GullSpeed, plan.Width);
-            Travel(new Figure("map/gull", "fly") { Zoom = 0.44f }, x + 340, 250, GullSpeed, plan.Width);
-            Travel(new Figure("map/car", "drive") { Zoom = 0.8f }, x + 700, plan.Street, CarSpeed, plan.Width);
+            Travel(new Picture("map/cloud") { Zoom = 0.5f }, x, 338, CloudSpeed);
+            Travel(new Picture("map/cloud") { Zoom = 0.36f }, x + 900, 324, CloudSpeed * 0.7f);
+            if (plan.World == 1)
+            {
+                Travel(new Figure("map/gull", "fly") { Zoom = 0.6f }, x + 400, 232, GullSpeed);
+                Travel(new Figure("map/gull", "fly") { Zoom = 0.44f }, x + 340, 250, GullSpeed);
+                Travel(new Figure("map/car", "drive") { Zoom = 0.8f }, x + 700, plan.Street, CarSpeed);
+            }
+            else
+            {
+                Travel(new Figure("life/balloon", "drift") { Zoom = 0.5f }, x + 480, 236, BalloonSpeed);
+                Travel(new Figure("map2/train", "drive"), x + 190, plan.Street, TrainSpeed);
+            }
         }
     }
 
     // From the left end to the right one, and round again.
-    private void Travel(Node traveller, float from, float height, float speed, float width)
+    private void Travel(Node traveller, float from, float height, float speed)
     {
+        var half = traveller.Width / 2;
+        var way = Width + (2 * half);
         traveller.Anchor = Spot.Left;
         traveller.Position = new Vector2(from, height);
         Children.Add(traveller);
-        traveller.Animate((width + 200) / speed, part => traveller.X = ((from + (part * (width + 200))) % (width + 200)) - 100).Ease(Ease.Linear).Loop(back: false);
+        traveller.Animate(way / speed, part => traveller.X = ((from + (part * way)) % way) - half).Ease(Ease.Linear).Loop(back: false);
     }
 }

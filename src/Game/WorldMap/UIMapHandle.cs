@@ -51,13 +51,14 @@ public sealed partial class UIMapHandle : Component
             Notice.ComingSoon();
             return;
         }
-        EnterWorld(world);
         UIController.Instance.LoadingMap(world);
     }
 
     /// <summary>Makes a world the current one: its levels, stars and keys are those that everything asks about.</summary>
     public static void EnterWorld(int world)
     {
+        // What was played last belongs to the world that was left.
+        if (GameSetting.IDWorldMap != world) GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
         GameSetting.IDWorldMap = world;
         GameSetting.maxLevelWorld = GameData.TotalLevels(world);
         DataUtils.SetInt("WorldMap", world);
@@ -78,20 +79,17 @@ public sealed partial class UIMapHandle : Component
 
     private static void OnShowPopupWorldMap()
     {
-        if (IsWorldDone) UIController.Instance.InitPopupUnlockNewWorld();
+        if (Gates.IsWorldDone(GameSetting.IDWorldMap)) UIController.Instance.InitPopupUnlockNewWorld();
         else if (UIController.Has(nameof(UIController.InitPopupWorldMap))) UIController.Instance.InitPopupWorldMap();
         else UINaviagteButtonHandle.Instance?.ToggleButton();
     }
-
-    private static bool IsWorldDone =>
-        DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld == 0 && DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) >= GameData.TotalLevels(GameSetting.IDWorldMap);
 
     // The sign at the end of the road: first the reward for this world, then the next one.
     private static void OnShowUnlockWorld()
     {
         if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld != 0) LoadingMap(GameSetting.IDWorldMap + 1);
         else if (UIController.Has(nameof(UIController.InitPopupUnlockNewWorld))) UIController.Instance.InitPopupUnlockNewWorld();
-        else if (IsWorldDone) Notice.ComingSoon();
+        else if (Gates.IsWorldDone(GameSetting.IDWorldMap)) Notice.ComingSoon();
         else Notice.Show(Texts.Of("Unlock New World"), Texts.Of("Map1_New"));
     }
 

@@ -20,19 +20,24 @@ public abstract class WorldMapScene(int world) : Component
         Node.Add(new UIMapHandle());
     }
 
-    /// <summary>As if the player had won so many levels, with 1 to 3 stars each.</summary>
-    internal static void PlayedUpTo(int level)
+    /// <summary>As if the player had won all levels before this one, with 1 to 3 stars each; for the second world the whole first one, too.</summary>
+    internal static void PlayedUpTo(int level, int world = 1)
     {
+        if (world > 1)
+        {
+            PlayedUpTo(GameData.TotalLevels(world - 1) + 1, world - 1);
+            DataManager.GetDataWorld(world - 1).RewardWorld = 1;
+        }
         ConnectDB.LoadDataGame();
-        var store = DataManager.GetDataWorld(1);
-        GameSetting.IDWorldMap = 1;
-        store.UnlockState = level;
+        var store = DataManager.GetDataWorld(world);
+        GameSetting.IDWorldMap = world;
+        store.UnlockState = Math.Min(level, GameData.TotalLevels(world));
         for (var won = 1; won < level; won++)
         {
-            DataManager.SetNewLevelStage(1, won, Math.Max(ConnectDB.GetKeyLevel(won, 1), 1 + (won * 7 % 3)));
+            DataManager.SetNewLevelStage(world, won, Math.Max(ConnectDB.GetKeyLevel(won, world), 1 + (won * 7 % 3)));
             store.TotalKeys++;
         }
-        while (Gates.Due(1) is { } opening && opening.Level < level) Gates.Open(opening);
+        while (Gates.Due(world) is { } opening && opening.Level < level) Gates.Open(opening);
         Gates.GiftsWaiting = 0;
         GameSetting.isFirstTimeLoginGame = true;
     }

@@ -1,0 +1,37 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>The second world: by train through a city of boulevards, sunny fields, a valley in the Alps and the hills of the south.</summary>
+[Scene(2, "Map2")]
+public sealed class Map2() : WorldMapScene(2)
+{
+    [State("arrival")]
+    private static void Arrival() => PlayedUpTo(1, 2);
+
+    [State("new")]
+    private static void New()
+    {
+        PlayedUpTo(1, 2);
+        Gates.Open(Gates.Of(5)!);
+        Gates.GiftsWaiting = 0;
+    }
+
+    [State("level 5")]
+    private static void Level5() => PlayedUpTo(5, 2);
+
+    [State("sight wakes up")]
+    private static void SightWakesUp()
+    {
+        PlayedUpTo(21, 2);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 20;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
+
+    [State("restaurant due")]
+    private static void Due() => PlayedUpTo(61, 2);
+
+    [State("level 75")]
+    private static void Level75() => PlayedUpTo(75, 2);
+
+    [State("end")]
+    private static void End() => PlayedUpTo(130, 2);
+}
