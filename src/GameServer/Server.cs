@@ -51,10 +51,11 @@ public sealed class Server : IAsyncDisposable
         // Also a server for the whole network is reached from this computer.
         var address = new UriBuilder(app.Urls.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
         AddressFile.Write(options.Folder, address);
-        var pulse = options.Time.CreateTimer(_ => sockets.Pulse(), null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1));
+        var pulse = new Pulse(world, sockets);
+        var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
         return new Server(address, async () =>
         {
-            await pulse.DisposeAsync();
+            await timer.DisposeAsync();
             // First, or everything waits for the games to leave.
             sockets.Stop();
             using var patience = new CancellationTokenSource(Goodbye);

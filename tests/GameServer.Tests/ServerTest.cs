@@ -40,10 +40,26 @@ public abstract class ServerTest : IAsyncLifetime
         return game;
     }
 
+    /// <summary>Time passes slowly enough for the games to stay connected.</summary>
+    protected async Task Pass(TimeSpan span, params Game[] connected)
+    {
+        var step = TimeSpan.FromSeconds(20);
+        for (var passed = TimeSpan.Zero; passed < span; passed += step)
+        {
+            Time.Advance(step);
+            foreach (var game in connected) await game.Tell("team_join_topic", new { team_id = 0 });
+        }
+    }
+
+    /// <summary>The clock jumps, without any of the moments in between.</summary>
+    protected void Jump(TimeSpan span) => Time.AdjustTime(Time.GetUtcNow() + span);
+
     /// <summary>Games don't answer while the clock runs ahead, so the server drops them and they come back.</summary>
     protected async Task Later(TimeSpan span, params Game[] connected)
     {
-        Time.Advance(span);
+        var silence = TimeSpan.FromMinutes(1);
+        Jump(span - silence);
+        Time.Advance(silence);
         foreach (var game in connected) await game.Hear("user_connect_socket_result");
     }
 }

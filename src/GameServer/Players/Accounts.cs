@@ -74,6 +74,7 @@ internal static partial class Accounts
         turn.Run("INSERT INTO player(id, name, country, ref_code, start_version, made_at, seen_at) VALUES ($1, $2, $3, $4, $5, $now, $now)",
             id, $"Chef{id}", Countries.Known(Form.Member(about, "country")), RefCode(turn, id), Version(about));
         Mails.Welcome(turn, id);
+        Settlers.Settle(turn, Countries.Known(Form.Member(about, "country")));
         return id;
     }
 

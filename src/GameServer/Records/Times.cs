@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Records;
 /// <summary>Seconds since 1970, as they travel.</summary>
 internal static class Times
 {
-    public const long Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day;
+    public const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day;
 
     private const string Format = "yyyy/MM/dd HH:mm:ss";
 

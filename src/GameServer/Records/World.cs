@@ -83,6 +83,8 @@ internal sealed class World : IDisposable
         }
         Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));
+        if (Options.Simulated) Settlers.Begin(turn);
+        Tidying.Run(turn);
         return true;
     });
 }

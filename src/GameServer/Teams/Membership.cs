@@ -39,11 +39,18 @@ internal static class Membership
         ChatRow.Write(turn, team, player, RowType.AsksToJoin, at);
     }
 
-    public static void Admit(Turn turn, int player, int team, long at)
+    /// <summary>Lets in who waits; a full team turns him away.</summary>
+    public static bool Admit(Turn turn, int player, int team)
     {
+        if (IsFull(turn, team))
+        {
+            TurnAway(turn, player, team);
+            return false;
+        }
         EndRequest(turn, player);
-        Enter(turn, player, team, at);
+        Enter(turn, player, team, turn.Now);
         turn.Tell([player], "team_accept_request_join_result", new { TeamId = team });
+        return true;
     }
 
     private static object Found(Turn turn, Form form)
@@ -123,13 +130,7 @@ internal static class Membership
         var (team, player) = (Owned(turn, form), form.Number("user_id_request"));
         TeamLife.CatchUp(turn, team);
         if (!Waits(turn, player, team)) throw new Refusal(Why.NotNow, "doesn't wait any longer");
-        if (IsFull(turn, team))
-        {
-            TurnAway(turn, player, team);
-            return new Refusal(Why.NotNow, "the team is full");
-        }
-        Admit(turn, player, team, turn.Now);
-        return Json.Empty;
+        return Admit(turn, player, team) ? Json.Empty : new Refusal(Why.NotNow, "the team is full");
     }
 
     private static object Reject(Turn turn, Form form)

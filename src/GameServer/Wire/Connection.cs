@@ -40,7 +40,7 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
         abort();
     }
 
-    /// <summary>Once a second: asks whether the game is still there, and drops it when it is not.</summary>
+    /// <summary>Every few seconds: asks whether the game is still there, and drops it when it is not.</summary>
     public void Pulse()
     {
         if (time.GetElapsedTime(heard) >= Silence || (!WasAnnounced && time.GetElapsedTime(began) >= Patience))

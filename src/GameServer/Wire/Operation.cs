@@ -30,7 +30,7 @@ internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Ask
 
     /// <summary>All operations; each topic lists its own.</summary>
     public static readonly Dictionary<string, Operation> All = Table(Accounts.Operations, Saves.Operations, Profiles.Operations, Mails.Operations, Bulletin.Operations,
-        TeamLists.Operations, Membership.Operations);
+        SocialNetwork.Operations, Tournaments.Operations, TeamLists.Operations, Membership.Operations);
 
     /// <summary>What comes over the socket from players who have announced themselves.</summary>
     public static readonly Dictionary<string, Operation> Events = Table(TeamChat.Events, Helping.Events);

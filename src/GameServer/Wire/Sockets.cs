@@ -65,7 +65,7 @@ internal sealed class Sockets
         }
     }
 
-    /// <summary>Once a second.</summary>
+    /// <summary>Every few seconds.</summary>
     public void Pulse()
     {
         foreach (var connection in All()) connection.Pulse();

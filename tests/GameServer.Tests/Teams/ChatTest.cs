@@ -71,7 +71,7 @@ public class ChatTest : ServerTest
         // A day later it is gone, and so are last week's points on Monday.
         await Later(TimeSpan.FromDays(1), asker);
         Assert.DoesNotContain((await asker.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray(), static row => row.GetProperty("request_type").GetInt32() == 0);
-        Time.Advance(TimeSpan.FromDays(4));
+        Jump(TimeSpan.FromDays(4));
         Assert.Equal(0, (await asker.Team()).GetProperty("total_help_heart").GetInt32());
     }
 

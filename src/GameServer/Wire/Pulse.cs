@@ -1,0 +1,33 @@
+namespace Zestova.GameServer.Wire;
+
+/// <summary>What happens by itself, every few seconds: lost connections are noticed, teams with somebody connected live on, old records go.</summary>
+internal sealed class Pulse(World world, Sockets sockets)
+{
+    public static readonly TimeSpan Every = TimeSpan.FromSeconds(5);
+
+    private long day = world.Now / Times.Day;
+
+    public void Beat()
+    {
+        sockets.Pulse();
+        try
+        {
+            if (sockets.Players is { Count: > 0 } players) world.Take(turn => CatchUp(turn, players));
+            if (world.Now / Times.Day == day) return;
+            day = world.Now / Times.Day;
+            world.Take(Tidying.Run);
+        }
+        catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException)
+        {
+            world.Options.Log?.Invoke($"The world's clock missed a beat: {error.Message}");
+        }
+    }
+
+    private static bool CatchUp(Turn turn, List<int> players)
+    {
+        var teams = turn.Rows("SELECT DISTINCT coalesce(team_id, asked_team_id) FROM player WHERE id IN (SELECT value FROM json_each($1)) AND coalesce(team_id, asked_team_id) > 0",
+            static row => row.GetInt32(0), Json.Write(players));
+        foreach (var team in teams) TeamLife.CatchUp(turn, team);
+        return true;
+    }
+}

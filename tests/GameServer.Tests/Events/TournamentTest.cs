@@ -1,0 +1,123 @@
+namespace Zestova.GameServer.Tests.Events;
+
+public class TournamentTest : ServerTest
+{
+    // The tournament of week 61: five days from Friday on.
+    private static readonly DateTimeOffset Friday = new(2026, 3, 6, 0, 0, 0, TimeSpan.Zero), End = Friday.AddDays(5);
+
+    protected override ServerOptions Options => base.Options with { Simulated = true };
+
+    [Theory]
+    [InlineData("2026-03-03T23:59:59Z", 0)]
+    [InlineData("2026-03-04T00:00:00Z", 61)]
+    [InlineData("2026-03-08T23:59:59Z", 61)]
+    [InlineData("2026-03-09T00:00:00Z", 0)]
+    [InlineData("2026-03-11T00:00:00Z", 62)]
+    [InlineData("2024-03-06T00:00:00Z", 0)]
+    public async Task The_festival_runs_from_Wednesday_to_Sunday(string now, int id)
+    {
+        await using var game = new Game((await At(now)).Address);
+        var festival = (await game.Ask("event_fsc_get_event_info_this_week")).Data;
+        Assert.Equal(id, festival.TryGetProperty("id", out var number) ? number.GetInt32() : 0);
+    }
+
+    [Theory]
+    [InlineData("2026-03-05T23:59:59Z", 60, "1", "0")]
+    [InlineData("2026-03-06T00:00:00Z", 61, "0", "1")]
+    [InlineData("2026-03-11T00:00:59Z", 61, "0", "1")]
+    [InlineData("2026-03-11T00:01:00Z", 61, "1", "1")]
+    [InlineData("2026-03-11T00:04:59Z", 61, "1", "1")]
+    [InlineData("2026-03-11T00:05:00Z", 61, "1", "0")]
+    [InlineData("2026-03-13T00:00:00Z", 62, "0", "1")]
+    public async Task Points_count_while_the_tournament_runs_and_rewards_follow(string now, int id, string points, string claim)
+    {
+        var game = await NewGame(await At(now));
+        Assert.Equal(id, (await game.Ask("event_ft_get_current")).Data[0].GetProperty("id").GetInt32());
+        Assert.Equal((points, claim), ((await Push(game, id, "10")).Status, (await game.Ask("event_ft_claiming_reward", ("event_id", id))).Status));
+        Assert.Equal("4", (await game.Ask("event_ft_get_leaderboard", ("event_id", id + 1))).Status);
+    }
+
+    [Theory]
+    [InlineData("0", "6", 0)]
+    [InlineData("-5", "6", 0)]
+    [InlineData("1e9", "6", 0)]
+    [InlineData("\"x\"", "6", 0)]
+    [InlineData("[7]", "6", 0)]
+    [InlineData("5001", "0", 5000)]
+    [InlineData("2147483648", "0", 5000)]
+    public async Task A_score_stays_within_what_a_shift_can_bring(string score, string status, int counted)
+    {
+        Time.AdjustTime(Friday.AddDays(1));
+        var game = await NewGame();
+        Assert.Equal(status, (await Push(game, 61, score)).Status);
+        Assert.Equal(counted, await Score(game));
+    }
+
+    [Fact]
+    public async Task Nobody_serves_faster_than_a_cook_can_and_a_push_counts_once()
+    {
+        Time.AdjustTime(Friday);
+        var game = await NewGame();
+        for (var i = 0; i < 5; i++) await Push(game, 61, "5000");
+        Assert.Equal(40, await Score(game));
+
+        Jump(TimeSpan.FromMinutes(10));
+        var once = Guid.NewGuid();
+        for (var i = 0; i < 2; i++) await Push(game, 61, "7", once);
+        Assert.Equal(47, await Score(game));
+    }
+
+    [Fact]
+    public async Task Who_plays_as_usual_comes_tenth_and_is_paid_once()
+    {
+        Time.AdjustTime(Friday.AddDays(4));
+        var game = await NewGame();
+        await Push(game, 61, "400");
+        Time.AdjustTime(End.AddMinutes(5));
+        var own = (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id);
+        Assert.Equal(10, own.GetProperty("rank").GetInt32());
+
+        var paid = await game.Ask("event_ft_claiming_reward", ("event_id", 61));
+        Assert.Equal("""[{"type":14,"quantity":300}]""", paid.String("reward_gift"));
+        Assert.Equal("{}", (await game.Ask("event_ft_claiming_reward", ("event_id", 61))).Data.ToString());
+        Assert.Equal(1, (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id).GetProperty("is_claimed").GetInt32());
+    }
+
+    [Fact]
+    public async Task No_score_ever_falls_and_people_meet_on_one_board()
+    {
+        Time.AdjustTime(Friday);
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await Push(ann, 61, "30");
+        await Push(bo, 61, "20");
+        var before = new Dictionary<int, int>();
+        for (var hour = 0; hour <= 121; hour++)
+        {
+            var rows = await Rows(ann);
+            Assert.Equal(20, rows.Select(static row => row.GetProperty("user_id").GetInt32()).Distinct().Count());
+            Assert.Contains(rows, row => row.GetProperty("user_id").GetInt32() == bo.Id);
+            foreach (var row in rows)
+            {
+                var (player, score) = (row.GetProperty("user_id").GetInt32(), row.GetProperty("score").GetInt32());
+                Assert.True(score >= before.GetValueOrDefault(player), $"{player} after {hour} hours");
+                before[player] = score;
+            }
+            Jump(TimeSpan.FromHours(1));
+        }
+        Assert.True(before.Values.Max() > 900);
+    }
+
+    private async Task<Server> At(string now)
+    {
+        var clock = new FakeTimeProvider(DateTimeOffset.Parse(now, System.Globalization.CultureInfo.InvariantCulture));
+        return await Start(Options with { Time = clock });
+    }
+
+    private static Task<Answer> Push(Game game, int id, string score, Guid? once = null) =>
+        game.Ask("event_ft_add_multi", ("list_score", $$"""{"event_id":{{id}},"score":{{score}}}"""), ("once_id", once ?? Guid.NewGuid()));
+
+    private static async Task<List<JsonElement>> Rows(Game game) => [.. (await game.Ask("event_ft_get_leaderboard", ("event_id", 61))).Data.EnumerateArray()];
+
+    private static async Task<int> Score(Game game) =>
+        (await Rows(game)).Single(row => row.GetProperty("user_id").GetInt32() == game.Id).GetProperty("score").GetInt32();
+}

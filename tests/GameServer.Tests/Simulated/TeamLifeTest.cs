@@ -1,0 +1,87 @@
+namespace Zestova.GameServer.Tests.Simulated;
+
+public class TeamLifeTest : ServerTest
+{
+    protected override ServerOptions Options => base.Options with { Simulated = true };
+
+    [Fact]
+    public async Task A_lone_founder_soon_has_company()
+    {
+        var ann = await NewGame();
+        await ann.Found("Soup Stars");
+        await ann.Connect();
+        Time.Advance(TimeSpan.FromMinutes(3));
+        Assert.Equal(2, (await ann.Team()).GetProperty("member").GetInt32());
+        await ann.Hear("user_connect_socket_result");
+        await ann.Tell("team_send_request_heart", new { });
+        await Later(TimeSpan.FromHours(3), ann);
+
+        Assert.Equal(4, (await ann.Team()).GetProperty("member").GetInt32());
+        Assert.Contains((await ann.Ask("email_user_get_list")).Data.EnumerateArray(), static mail => mail.GetProperty("tracking_location").GetString() == "help_heart");
+        // They have joined, and talk.
+        var kinds = (await Chat(ann)).Select(static row => row.GetProperty("request_type").GetInt32()).ToHashSet();
+        Assert.Superset(new HashSet<int> { -1, 6 }, kinds);
+    }
+
+    [Fact]
+    public async Task A_private_team_answers_whoever_waits()
+    {
+        var ann = await NewGame();
+        var team = (await ann.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
+        await ann.Ask("team_join", ("team_id", team));
+        Assert.Equal(1, (await ann.Team()).GetProperty("join_status").GetInt32());
+        await ann.Connect();
+        await Pass(TimeSpan.FromMinutes(5), ann);
+        await ann.Hear("team_accept_request_join_result");
+        Assert.Equal(0, (await ann.Team()).GetProperty("join_status").GetInt32());
+    }
+
+    [Fact]
+    public async Task The_same_clock_tells_the_same_story()
+    {
+        var stories = new List<string>();
+        foreach (var steps in new[] { 1, 1, 96 })
+        {
+            var clock = new FakeTimeProvider(Evening);
+            var game = await NewGame(await Start(Options with { Time = clock }));
+            await game.Found("Soup Stars");
+            for (var step = 0; step < steps; step++)
+            {
+                clock.AdjustTime(clock.GetUtcNow() + (TimeSpan.FromHours(48) / steps));
+                await game.Team();
+            }
+            await game.Connect();
+            stories.Add(string.Join('\n', (await Chat(game)).Select(Story)));
+        }
+        Assert.True(stories[0].Count(static letter => letter == '\n') > 10, stories[0]);
+        Assert.Equal(stories[0], stories[1]);
+        Assert.Equal(stories[0], stories[2]);
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_set_right_doubles_nothing_and_stops_nothing()
+    {
+        var ann = await NewGame();
+        await ann.Found("Soup Stars");
+        Jump(TimeSpan.FromHours(30));
+        await ann.Team();
+        await ann.Connect();
+        var before = (await Chat(ann)).Select(Story).ToList();
+        Jump(TimeSpan.FromDays(-1));
+        await ann.Team();
+        Assert.Equal(before, (await Chat(ann)).Select(Story));
+
+        // A year ahead, and back: the chat goes on the next day.
+        Jump(TimeSpan.FromDays(365));
+        await ann.Team();
+        Jump(TimeSpan.FromDays(-365));
+        Time.Advance(TimeSpan.FromSeconds(5));
+        await Later(TimeSpan.FromDays(2), ann);
+        Assert.Contains(await Chat(ann), row => string.CompareOrdinal(row.GetProperty("time_request").GetString(), "2026/03/07 12") > 0);
+    }
+
+    private static async Task<List<JsonElement>> Chat(Game game) =>
+        [.. (await game.Tell("team_get_current_message", new { team_id = 0 })).GetProperty("data").EnumerateArray()];
+
+    private static string Story(JsonElement row) => string.Join(' ', new[] { "time_request", "fullname", "request_type", "msg", "accepted_users" }.Select(name => row.GetProperty(name).ToString()));
+}
