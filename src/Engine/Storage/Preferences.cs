@@ -22,6 +22,9 @@ public sealed class Preferences
 
     public IReadOnlyCollection<string> Keys => values.Keys;
 
+    /// <summary>Whether everything that was set so far is in the file, if there is one.</summary>
+    public bool IsSaved => file is null || (!isChanged && saving.IsCompleted);
+
     public int GetInt(string key, int other = 0) => values.TryGetValue(key, out var value) && value is int number ? number : other;
 
     public float GetFloat(string key, float other = 0) => values.TryGetValue(key, out var value) && value is float number ? number : other;

@@ -59,7 +59,7 @@ public sealed class WebRequest : Wait
     public static WebRequest PostForm(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeout = 30)
     {
         var copy = fields.ToArray();
-        return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy) }, null);
+        return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy), Headers = { { "Accept", "application/json" } } }, null);
     }
 
     /// <param name="field">The form's field that holds the file.</param>

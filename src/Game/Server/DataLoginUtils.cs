@@ -36,6 +36,9 @@ public static class DataLoginUtils
         set => DataUtils.SetString("SyncLastTime", value);
     }
 
+    /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
+    internal static string Account => DataUtils.GetString("SyncLastTime").Split(' ') is [_, _, var account] ? account : "";
+
     public static int SyncAllDatas { get => DataUtils.GetInt("SyncAllDatas"); set => DataUtils.SetInt("SyncAllDatas", value); }
 
     public static int SyncForceLastDeviceId { get => DataUtils.GetInt("SyncForceLastDeviceId"); set => DataUtils.SetInt("SyncForceLastDeviceId", value); }

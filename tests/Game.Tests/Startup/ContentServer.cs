@@ -11,11 +11,7 @@ internal sealed class ContentServer : IDisposable
 
     public ContentServer()
     {
-        using (var free = new TcpListener(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            Address = $"http://{free.LocalEndpoint}";
-        }
+        Address = FreeAddress();
         listener.Prefixes.Add(Address + "/");
         listener.Start();
         _ = Serve();
@@ -24,6 +20,14 @@ internal sealed class ContentServer : IDisposable
     public string Folder { get; } = Directory.CreateTempSubdirectory("content").FullName;
 
     public string Address { get; }
+
+    /// <summary>Where nobody listens yet.</summary>
+    public static string FreeAddress()
+    {
+        using var free = new TcpListener(IPAddress.Loopback, 0);
+        free.Start();
+        return $"http://{free.LocalEndpoint}";
+    }
 
     public void Write(string path, byte[] bytes)
     {

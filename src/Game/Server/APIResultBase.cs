@@ -1,0 +1,87 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// The server's answer: whether it did what was asked, and data. An operation whose data are of use has a class of its own:
+/// <code>
+/// public sealed class APITeamSearchResult : APIResultBase
+/// {
+///     public List&lt;TeamData&gt; teamDatas { get; private set; } = [];
+///
+///     protected override void Read() => teamDatas = Get&lt;List&lt;TeamData&gt;&gt;() ?? [];
+/// }
+/// </code>
+/// It is read off the main thread: <see cref="Read"/> must only fill the answer's own members.
+/// </summary>
+public class APIResultBase
+{
+    /// <summary>Records are matched by the names of their members; numbers may come as texts.</summary>
+    internal static readonly JsonSerializerOptions Json = new()
+    {
+        PropertyNameCaseInsensitive = true,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
+        RespectNullableAnnotations = true,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// <summary>"0" when it was done; else why not: "1" not as things are, "2" not under this name, "4" no such thing, "5" only for the owner.</summary>
+    public string status { get; private set; } = "";
+
+    /// <summary>The data as JSON text; empty for none.</summary>
+    public string data { get; private set; } = "";
+
+    /// <summary>The server's reason, in English and for the log alone.</summary>
+    public string msg { get; private set; } = "";
+
+    /// <summary>False when this is no answer of a game server at all.</summary>
+    internal bool IsReadable { get; private set; }
+
+    public bool IsSucessRequest() => status == "0";
+
+    public void Parse(string json)
+    {
+        if (json.Length == 0) return;
+        try
+        {
+            using var reply = JsonDocument.Parse(json);
+            if (reply.RootElement.ValueKind != JsonValueKind.Object) return;
+            status = Text(reply.RootElement, "status");
+            data = Text(reply.RootElement, "data") is ['{' or '[', ..] text ? text : "";
+            msg = Text(reply.RootElement, "msg");
+            Read();
+            IsReadable = status.Length > 0;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            Log.Once($"An answer of the server can't be read as {GetType().Name}: {error.Message}");
+        }
+    }
+
+    /// <summary>Fills the members that an operation's answer has of its own.</summary>
+    protected virtual void Read() { }
+
+    /// <summary>The data as a record or a list of records; null when the server has none.</summary>
+    protected T? Get<T>() where T : class => data is "" or "{}" or "[]" ? null : JsonSerializer.Deserialize<T>(data, Json);
+
+    /// <summary>Data that hold a text for each id, and in it a record. What comes after a broken one is left out.</summary>
+    protected Dictionary<int, T> GetById<T>() where T : class
+    {
+        var found = new Dictionary<int, T>();
+        foreach (var (id, text) in Get<Dictionary<string, string>>() ?? [])
+        {
+            if (!int.TryParse(id, out var number)) break;
+            if (JsonSerializer.Deserialize<T>(text, Json) is { } record) found[number] = record;
+        }
+        return found;
+    }
+
+    // A text as it is, anything else as JSON.
+    private static string Text(JsonElement reply, string name) => !reply.TryGetProperty(name, out var value) ? "" : value.ValueKind switch
+    {
+        JsonValueKind.String => value.GetString()!,
+        JsonValueKind.Null => "",
+        _ => value.GetRawText(),
+    };
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+
+namespace Zestova.Game.Server;
+
+/// <summary>Speaks with the game's server. It outlives scenes, and so does every question.</summary>
+public sealed partial class APIServerManager : Singleton<APIServerManager>
+{
+    // No answer of a game server is longer: a save of 1 MB, escaped.
+    private const int LongestAnswer = 8 << 20;
+
+    /// <summary>Seconds until an answer counts as missing, and until a server that is only starting does.</summary>
+    internal static float TimeOut = 30, TimeToStart = 5;
+
+    private int waiting;
+
+    /// <summary>
+    /// Asks the server; the one way for all features. Nothing waits for it: the answer comes later, or never.
+    /// <code>
+    /// APIServerManager.SendPostAPI(new APITeamSearch(name), reply => Show(reply.teamDatas), owner: this, waiting: true, retry: true);
+    /// </code>
+    /// </summary>
+    /// <param name="onSuccess">Called with the answer, also with a "no": look at its status.</param>
+    /// <param name="onFailed">Called when there was no answer that can be used: everything stays as it is, the button lives again.</param>
+    /// <param name="owner">Whose question it is. When that is gone by then, neither is called.</param>
+    /// <param name="waiting">Shows that the player has to wait, and keeps taps away.</param>
+    /// <param name="retry">Without an answer the player is told, and may try again from there.</param>
+    public static void SendPostAPI<T>(APIBase<T> request, Action<T>? onSuccess = null, Action? onFailed = null, Actor? owner = null, bool waiting = false, bool retry = false)
+        where T : APIResultBase, new()
+    {
+        Instance.Run(Instance.IESendPostAPI(request, Answered, waiting));
+
+        void Answered(T? reply)
+        {
+            if (owner is { IsDestroyed: true }) return;
+            if (reply is not null)
+            {
+                onSuccess?.Invoke(reply);
+                return;
+            }
+            onFailed?.Invoke();
+            if (retry) TryAgain(() => SendPostAPI(request, onSuccess, onFailed, owner, waiting, retry));
+        }
+    }
+
+    private IEnumerator IESendPostAPI<T>(APIBase<T> request, Action<T?> answered, bool isSeen) where T : APIResultBase, new()
+    {
+        if (isSeen) Wait(+1);
+        yield return request.Prepare();
+        var reply = new T();
+        var error = "";
+        if (FakeServer.IsOn)
+        {
+            yield return null;
+            reply.Parse(FakeServer.Ask(request));
+        }
+        else
+        {
+            // Our own server starts behind the first picture.
+            var end = App.Clock.Real + TimeToStart;
+            yield return Engine.Timing.Wait.Until(() => GameSetting.SERVER_API_BASE_URL.Length > 0 || App.Clock.Real >= end);
+            var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + request.protocol, request.GetPostData(), TimeOut);
+            while (!web.IsOver)
+            {
+                if (web.Received > LongestAnswer) web.Cancel();
+                yield return null;
+            }
+            error = web.Error;
+            if (web.IsSuccess) yield return Task.Run(() => reply.Parse(web.Text));
+        }
+        if (isSeen) Wait(-1);
+        if (!reply.IsReadable) Log.Once($"{request.protocol}: no answer. {error}");
+        answered(reply.IsReadable && request.Take(reply) ? reply : null);
+    }
+
+    private void Wait(int more)
+    {
+        waiting += more;
+        if (waiting > 0) GameSetting.InitLoadAds(TimeOut + TimeToStart);
+        else GameSetting.RemoveLoadAds();
+    }
+
+    // One popup for all that failed at the same time.
+    private static void TryAgain(Action again)
+    {
+        if (UINoInternetHandle.Instance is { } open) open.Retry += again;
+        else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.Retry = again);
+    }
+}

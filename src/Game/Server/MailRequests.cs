@@ -1,0 +1,27 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Server;
+
+/// <summary>Takes a mail's gift: the server allows it once, then it is paid.</summary>
+public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_claim_gift")
+{
+    /// <param name="gift">What the player was promised; more than the mail says after a video.</param>
+    public APIUserClaimGift(int mail, IEnumerable<GameRewardItem> gift) : this()
+    {
+        AddField("email_id", mail);
+        Note = JsonSerializer.Serialize(gift, APIResultBase.Json);
+    }
+
+    /// <summary>What was paid, to show it.</summary>
+    public List<GameRewardItem> Paid { get; private set; } = [];
+
+    protected override void Pay(APIResultBase reply) =>
+        Paid = [.. JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!
+            .Select(static item => item with { quantity = Rewards.Grant((REWARD_TYPE)item.type, item.quantity, "Reward_Email", item.map_id) })
+            .Where(static item => item.quantity > 0)];
+}
+
+/// <summary>One reward of a list that the server has written.</summary>
+/// <param name="type">A <see cref="REWARD_TYPE"/>.</param>
+/// <param name="map_id">The world whose coins or keys grow.</param>
+public sealed record GameRewardItem(int type, int quantity, int map_id = 1);

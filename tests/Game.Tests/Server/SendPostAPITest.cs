@@ -1,0 +1,143 @@
+using System.Net;
+using System.Text;
+using Zestova.Game.Tests.Startup;
+
+namespace Zestova.Game.Tests.Server;
+
+public sealed class SendPostAPITest : GameTest
+{
+    private const string Gift = """{"status":"0","data":{},"msg":"","msg_params":""}""";
+
+    // Nothing runs before the first frame.
+    public SendPostAPITest() => Step();
+
+    private static readonly GameRewardItem tenGems = new((int)REWARD_TYPE.Gems, 10);
+
+    [Theory]
+    [InlineData("""{"status":"0","data":[{"id":"41","name":"Soup Stars","new":1}]}""", "0 Soup Stars")]
+    [InlineData("""{"status":0,"data":"[{\"ID\":41,\"name\":\"Soup Stars\"}]"}""", "0 Soup Stars")]
+    [InlineData("""{"status":"1","data":{},"msg":"no team"}""", "1 ")]
+    [InlineData("""{"status":"0","data":null}""", "0 ")]
+    [InlineData("""{"status":"0","data":{"id":41}}""", "none")]
+    [InlineData("""{"status":"0","data":[{"id":41,"name":null}]}""", "none")]
+    [InlineData("""{"data":[]}""", "none")]
+    [InlineData("<html>Sign in to the hotel's network</html>", "none")]
+    [InlineData("[1,2]", "none")]
+    [InlineData("", "none")]
+    public void AnAnswerIsReadOrCountsAsNone(string answer, string heard)
+    {
+        FakeServer.Answer("test_search", _ => answer);
+        var found = "";
+        APIServerManager.SendPostAPI(new Search("soup"), reply => found = $"{reply.status} {string.Join(',', reply.Teams.Select(static team => team.name))}", () => found = "none");
+        Step(0.1f);
+        Assert.Equal(heard, found);
+    }
+
+    [Fact]
+    public void WithoutAnAnswerThePlayerMayTryAgain()
+    {
+        Templates.Register(typeof(PopupBase).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Forget("test_search");
+        var heard = new List<string>();
+        for (var i = 0; i < 2; i++) APIServerManager.SendPostAPI(new Search("soup"), _ => heard.Add("answer"), () => heard.Add("none"), waiting: true, retry: true);
+        Assert.NotNull(LoadAds.Open);
+        Step(1);
+        Assert.Null(LoadAds.Open);
+        Assert.Equal(["none", "none"], heard);
+
+        FakeServer.Answer("test_search", "[]");
+        Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>()).Node.FindAll<TextButton>().Single().Tap();
+        Step(1);
+        Assert.Equal(["none", "none", "answer", "answer"], heard);
+        Assert.Null(UINoInternetHandle.Instance);
+    }
+
+    [Fact]
+    public void NobodyIsCalledForAScreenThatIsGone()
+    {
+        FakeServer.Answer("test_search", "[]");
+        var screen = App.Stage.Root.AddChild(new Node());
+        APIServerManager.SendPostAPI(new Search("soup"), static _ => Assert.Fail("the screen is gone"), owner: screen);
+        screen.Destroy();
+        Step(0.1f);
+        Assert.Single(FakeServer.Asked);
+    }
+
+    /// <summary>Over a real connection: the form as the server wants it, and an answer that never comes.</summary>
+    [Fact]
+    public async Task TheFormBeginsWithWhoAsks()
+    {
+        using var listener = new HttpListener();
+        var address = ContentServer.FreeAddress();
+        listener.Prefixes.Add(address + "/");
+        listener.Start();
+        DataLoginUtils.SyncDeviceId = "Linux1";
+        var answer = "";
+        APIServerManager.SendPostAPI(new Search("söup & co"), reply => answer = reply.status);
+        Step(1);
+        GameSetting.SERVER_API_BASE_URL = address + "/apix/";
+        Step(0.1f);
+        var call = await listener.GetContextAsync();
+        using var body = new StreamReader(call.Request.InputStream);
+        Assert.Equal("/apix/test_search", call.Request.Url!.AbsolutePath);
+        Assert.Equal("device_id=Linux1&user_id=0&username=&login_type=-1&name=s%C3%B6up+%26+co", await body.ReadToEndAsync(TestContext.Current.CancellationToken));
+        call.Response.Close(Encoding.UTF8.GetBytes(Gift), willBlock: false);
+        await WaitUntil(() => answer == "0");
+
+        APIServerManager.TimeOut = 0.2f;
+        APIServerManager.SendPostAPI(new Search("soup"), onFailed: () => answer = "none");
+        await WaitUntil(() => answer == "none");
+    }
+
+    [Theory]
+    [InlineData("0", 10)]
+    [InlineData("1", 0)]
+    public void AGiftIsPaidOnceAlsoWhenItsAnswerWasLostAndTheGameEnded(string status, int paid)
+    {
+        Fresh.Start(Folder, Time);
+        Step();
+        var gems = GameConstan.GetGem();
+        FakeServer.Forget("email_user_claim_gift");
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]), static _ => Assert.Fail("no answer came"));
+        WaitForSave();
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]));
+        WaitForSave();
+        var ids = FakeServer.Asked.Select(static asked => asked.Form["once_id"]).ToArray();
+        Assert.Equal(ids[0], ids[1]);
+        Assert.Equal(gems, GameConstan.GetGem());
+
+        Fresh.Start(Folder, Time);
+        Step();
+        FakeServer.Answer("email_user_claim_gift", status: status);
+        for (var login = 0; login < 2; login++)
+        {
+            Unanswered.AskAgain();
+            Unanswered.AskAgain();
+            WaitForSave();
+        }
+        Assert.All(FakeServer.Asked, asked => Assert.Equal((ids[0], "311"), (asked.Form["once_id"], asked.Form["email_id"])));
+        Assert.Equal(gems + paid, GameConstan.GetGem());
+    }
+
+    private void WaitForSave()
+    {
+        Step(0.1f);
+        App.Preferences.Flush();
+        Step(0.1f);
+    }
+
+    private sealed record Team(int id, string name = "");
+
+    private sealed class Found : APIResultBase
+    {
+        public List<Team> Teams { get; private set; } = [];
+
+        protected override void Read() => Teams = Get<List<Team>>() ?? [];
+    }
+
+    private sealed class Search : APIBase<Found>
+    {
+        public Search(string name) : base("test_search") => AddField("name", name);
+    }
+}
