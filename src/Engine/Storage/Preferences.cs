@@ -31,6 +31,9 @@ public sealed class Preferences
 
     public string GetString(string key, string other = "") => values.TryGetValue(key, out var value) && Written(key, value) is string text ? text : other;
 
+    /// <summary>An int, a float or a text, whichever it is; null for none.</summary>
+    public object? Get(string key) => values.TryGetValue(key, out var value) ? Written(key, value) : null;
+
     public void SetInt(string key, int value) => Set(key, value);
 
     public void SetFloat(string key, float value) => Set(key, value);

@@ -40,7 +40,7 @@ public class APIResultBase
 
     public bool IsSucessRequest() => status == "0";
 
-    public void Parse(string json)
+    public virtual void Parse(string json)
     {
         if (json.Length == 0) return;
         try

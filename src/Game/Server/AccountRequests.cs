@@ -1,0 +1,152 @@
+namespace Zestova.Game.Server;
+
+/// <summary>Logs in as the player of this device; the first time the server makes one. May be repeated at any time to read the profile.</summary>
+public sealed class APILoginByDevice() : APIBase<APILoginResult>("user_login_by_device_id")
+{
+    protected override IEnumerable<(string Name, string Value)> InitPostData() =>
+    [
+        ("device_id", DataLoginUtils.GetDeviceID()), ("username", DataLoginUtils.GetDeviceID()), ("user_id", DataLoginUtils.SyncUserId.ToString()),
+        ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+    ];
+}
+
+/// <summary>Logs in with the player's account at the social network.</summary>
+public sealed class APILoginByFacebook() : APIBase<APILoginResult>("user_login_by_cloud_username")
+{
+    protected override IEnumerable<(string Name, string Value)> InitPostData()
+    {
+        var social = DataManager.m_DataSocial;
+        return
+        [
+            ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", social.fbId), ("fullname", social.fbName), ("token", social.fbToken),
+            ("avatar_url", social.avatarUrl), ("user_id", DataLoginUtils.SyncUserId.ToString()),
+            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+        ];
+    }
+}
+
+public sealed class APILoginResult : APIResultBase
+{
+    public LoginData datas { get; private set; } = new();
+
+    protected override void Read() => datas = Get<LoginData>() ?? datas;
+}
+
+/// <summary>Who the player is, and what is to be done with the saves here and there.</summary>
+/// <param name="all_data">The save that the server has, where this device needs it.</param>
+/// <param name="need_pull">1: the server's save is the newer one.</param>
+/// <param name="need_force_push">1: the server needs the save of this device.</param>
+/// <param name="sync_last_time">The mark of the server's save.</param>
+/// <param name="need_create_new_device">1: this device has to take another id.</param>
+/// <param name="server_time">UTC.</param>
+public sealed record LoginData(
+    int user_id = 0, string fullname = "", string all_data = "", int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
+    int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0, int avatar_id = 0, string avatar_url = "", string server_time = "",
+    string ref_code = "", string start_version = "", int avatar_frame = 0);
+
+/// <summary>Gives the server the whole save: it keeps the last one that came.</summary>
+public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
+{
+    public APIUserDataPush() : base("user_data_push")
+    {
+        AddField("last_time_sync", DataLoginUtils.SyncLastTime);
+        AddField("star", DataManager.m_DataCurrency.TotalStars);
+        AddField("level", GameData.OnGetLevel(2) > 0 ? GameData.TOTAL_LEVEL_WORLD1 + GameData.OnGetLevel(2) : GameData.OnGetLevel(1));
+        AddField("all_data", DataSyncUtils.ToJson());
+    }
+}
+
+public sealed class APIUserDataPushResult : APIResultBase
+{
+    /// <summary>The save's mark, by which the next login sees whether it is still the newest.</summary>
+    public string sync_last_time { get; private set; } = "";
+
+    protected override void Read() => sync_last_time = Get<LoginData>()?.sync_last_time ?? "";
+}
+
+/// <summary>Tells what other players are to see.</summary>
+public sealed class APIChangeProfile : APIBase<APIResultBase>
+{
+    public APIChangeProfile(ChangeProfileParam profile) : base("user_change_profile") => AddField("new_profile", System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json));
+}
+
+/// <summary>Profiles by player, for chats.</summary>
+public sealed class APIGetDataUser : APIBase<APIGetDataUserResult>
+{
+    public APIGetDataUser(IEnumerable<int> players) : base("user_data_get_list_id", Identity.Device) => AddField("user_ids", $"[{string.Join(',', players)}]");
+}
+
+public sealed class APIGetDataUserResult : APIResultBase
+{
+    public Dictionary<int, ChangeProfileParam> Profiles { get; private set; } = [];
+
+    protected override void Read() => Profiles = Get<Dictionary<int, ChangeProfileParam>>() ?? [];
+}
+
+/// <summary>Players as teams and rankings show them.</summary>
+public sealed class APIUserInfoGetList : APIBase<APIUserInfoGetListResult>
+{
+    public APIUserInfoGetList(IEnumerable<int> players) : base("user_info_get_list") => AddField("user_ids", $"[{string.Join(',', players)}]");
+}
+
+public sealed class APIUserInfoGetListResult : APIResultBase
+{
+    public Dictionary<int, MemberData> memberData { get; private set; } = [];
+
+    protected override void Read() => memberData = GetById<MemberData>();
+}
+
+/// <summary>Tells the server who the player's friends at the social network are.</summary>
+public sealed class APIFriendFaceBookAdd : APIBase<APIResultBase>
+{
+    /// <param name="friends">Their ids as a JSON array.</param>
+    public APIFriendFaceBookAdd(string friends) : base("friend_add_facebook_friends") => AddField("friend_fb_ids", friends);
+}
+
+/// <summary>Those of them who play.</summary>
+public sealed class APIUserInfoGetListFB : APIBase<APIUserInfoGetListFBResult>
+{
+    public APIUserInfoGetListFB(string friends) : base("user_info_get_list_facebook") => AddField("user_ids", friends);
+}
+
+public sealed class APIUserInfoGetListFBResult : APIResultBase
+{
+    public Dictionary<int, InfoFriends> userInfoList { get; private set; } = [];
+
+    protected override void Read() => userInfoList = GetById<InfoFriends>();
+}
+
+/// <summary>A friend from the social network.</summary>
+/// <param name="username">The id there.</param>
+public sealed record InfoFriends(
+    int id = 0, string name = "", int star = 0, string level = "", int team_id = 0, string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
+
+/// <summary>Tells which version of the game the player has now.</summary>
+public sealed class APIForceAvarID() : APIBase<APIResultBase>("user_update_version")
+{
+    protected override IEnumerable<(string Name, string Value)> InitPostData() =>
+    [
+        ("device_id", DataLoginUtils.GetDeviceID()), ("user_id", DataLoginUtils.SyncUserId.ToString()),
+        ("need_force", GameConstan.AppVersion is "1.2.6" or "1.2.7" or "1.2.8" ? "1" : "0"), ("version", GameConstan.AppVersion),
+    ];
+}
+
+/// <summary>Which country a region of the computer's settings is.</summary>
+public sealed class APICountry(string region) : APIBase<APICountryResult>("country")
+{
+    protected override IEnumerable<(string Name, string Value)> InitPostData() => [("countryCode", region)];
+}
+
+public sealed class APICountryResult : APIResultBase
+{
+    public string country { get; private set; } = "";
+
+    public string countryCode { get; private set; } = "";
+
+    // The one answer that comes without its envelope.
+    public override void Parse(string json) => base.Parse($$"""{"status":"0","data":{{json}}}""");
+
+    protected override void Read() => (country, countryCode) = Get<Place>() is { } place ? (place.country, place.countryCode) : ("", "");
+
+    private sealed record Place(string country = "", string countryCode = "");
+}

@@ -1,0 +1,144 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// The player's whole progress as one text, for the server: preference to value, whose JSON type is the preference's own (20, 20.0, "20").
+/// </summary>
+public static partial class DataSyncUtils
+{
+    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
+    private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
+        "ContentServer", "GameServer", "StorePage", "MailSupport", "PrivacyPage", "MoreGamesPage", "DeviceId", "GDPR", "FirstInteraction",
+        "SetCurrentLanguage", "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, "dataName" + GameConstan.AppVersion);
+
+    private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
+
+    /// <summary>Whether a preference is part of the player's progress. It holds for both ways.</summary>
+    public static bool IsSaved(string key) =>
+        !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key);
+
+    /// <summary>The save as it is now.</summary>
+    public static string ToJson()
+    {
+        using var buffer = new MemoryStream();
+        using (var json = new Utf8JsonWriter(buffer, new JsonWriterOptions { Encoder = APIResultBase.Json.Encoder }))
+        {
+            json.WriteStartObject();
+            foreach (var key in App.Preferences.Keys.Where(IsSaved).ToArray())
+            {
+                json.WritePropertyName(key);
+                switch (App.Preferences.Get(key))
+                {
+                    case int number: json.WriteNumberValue(number); break;
+                    case float number when float.IsFinite(number): json.WriteRawValue(WithPoint(number)); break;
+                    case string text: json.WriteStringValue(text); break;
+                    default: json.WriteNumberValue(0); break;
+                }
+            }
+            json.WriteEndObject();
+        }
+        return Encoding.UTF8.GetString(buffer.ToArray());
+    }
+
+    /// <summary>
+    /// Puts another save in the place of this one, in one step, after setting this one aside as a file.
+    /// False when there is nothing in it or it can't be read: then everything stays as it was.
+    /// </summary>
+    public static bool SaveData(string text)
+    {
+        Dictionary<string, object> save;
+        try
+        {
+            save = Parse(text);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            Log.Error("The server's save can't be read; the one here stays", error);
+            return false;
+        }
+        if (save.Count == 0) return false;
+        DeleteAllKeyWithIgnore();
+        foreach (var (key, value) in save)
+        {
+            if (value is int number) DataUtils.SetInt(key, number);
+            else if (value is float fraction) DataUtils.SetFloat(key, fraction);
+            else DataUtils.SetString(key, (string)value);
+        }
+        ReloadGameDatas();
+        return true;
+    }
+
+    /// <summary>Takes the player's progress off this computer; it stays beside it as a file.</summary>
+    public static void DeleteAllKeyWithIgnore()
+    {
+        if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, "former-save.json"), Encoding.UTF8.GetBytes(ToJson()));
+        foreach (var key in App.Preferences.Keys.Where(IsSaved).ToArray()) DataUtils.DeleteKey(key);
+    }
+
+    public static void ReloadGameDatas() => DataManager.GetDataModel().LoadAllDatas();
+
+    /// <summary>A restaurant's upgrades as they are stored, from the short form [id, lvl, eff, effgp] or the full one; null when it can't be read.</summary>
+    public static string? GetUpgradeNewDataJson(string text) => Full(text, upgrade);
+
+    /// <summary>The same for achievements: [id, score, levelDone].</summary>
+    public static string? GetAchievementNewDataJson(string text) => Full(text, achievement);
+
+    private static Dictionary<string, object> Parse(string text)
+    {
+        var save = new Dictionary<string, object>();
+        if (text.Length == 0) return save;
+        using var json = JsonDocument.Parse(text);
+        foreach (var entry in json.RootElement.EnumerateObject())
+        {
+            if (entry.Name.Length == 0 || !IsSaved(entry.Name)) continue;
+            object? value = entry.Value.ValueKind switch
+            {
+                JsonValueKind.Number when entry.Value.TryGetInt32(out var number) && !entry.Value.GetRawText().Contains('.') => number,
+                JsonValueKind.Number => entry.Value.GetSingle(),
+                JsonValueKind.String => entry.Value.GetString()!,
+                JsonValueKind.Object or JsonValueKind.Array => entry.Value.GetRawText(),
+                _ => null,
+            };
+            if (value is string stored && entry.Name.StartsWith("upgr_res", StringComparison.Ordinal)) value = GetUpgradeNewDataJson(stored);
+            else if (value is string types && entry.Name.Contains("achi", StringComparison.Ordinal)) value = GetAchievementNewDataJson(types);
+            if (value is not null) save[entry.Name] = value;
+        }
+        return save;
+    }
+
+    private static string? Full(string text, string[] members)
+    {
+        try
+        {
+            var full = new JsonObject();
+            foreach (var (_, record) in JsonNode.Parse(text)!.AsObject())
+            {
+                if (record is JsonArray values && values.Count >= members.Length)
+                {
+                    full[values[0]!.ToString()] = new JsonObject(members.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)int.Parse(values[i]!.ToString(), CultureInfo.InvariantCulture))));
+                }
+                else if (record is JsonObject whole && whole["id"] is { } id)
+                {
+                    full[id.ToString()] = whole.DeepClone();
+                }
+            }
+            return full.ToJsonString();
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or OverflowException or NullReferenceException or ArgumentException)
+        {
+            Log.Error("A part of the server's save can't be read and begins anew", error);
+            return null;
+        }
+    }
+
+    private static string WithPoint(float number)
+    {
+        var text = number.ToString("R", CultureInfo.InvariantCulture);
+        return text.Contains('.') || text.Contains('E') ? text : text + ".0";
+    }
+}

@@ -1,0 +1,120 @@
+namespace Zestova.Game.Server;
+
+/// <summary>The player's own team and its members; a status other than "0" when there is none.</summary>
+public sealed class APITeamMe() : APIBase<APITeamMeResult>("team_me");
+
+public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
+{
+    public APITeamGetInfo(int team) : base("team_get_info") => AddField("team_id", team);
+}
+
+/// <summary>Founds a team. Its price is taken when the server has founded it.</summary>
+public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
+{
+    /// <param name="price">In gems.</param>
+    public APICreateTeam(TeamData team, int price) : this()
+    {
+        TeamForm.Add(this, team);
+        Note = price.ToString();
+    }
+
+    protected override void Pay(APIResultBase reply) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -int.Parse(Note), refresh: true);
+}
+
+public sealed class APITeamEdit : APIBase<APIResultBase>
+{
+    public APITeamEdit(TeamData team) : base("team_edit")
+    {
+        TeamForm.Add(this, team);
+        AddField("team_id", team.id);
+    }
+}
+
+/// <summary>Joins an open team at once; asks a private one.</summary>
+public sealed class APITeamJoin : APIBase<APIResultBase>
+{
+    public APITeamJoin(int team) : base("team_join")
+    {
+        AddField("team_id", team);
+        AddField("confirmed", 1);
+    }
+}
+
+public sealed class APITeamLeave : APIBase<APIResultBase>
+{
+    public APITeamLeave() : base("team_leave")
+    {
+        AddField("team_id", DataLoginUtils.SyncTeamId);
+        AddField("confirmed", 1);
+    }
+}
+
+/// <summary>Takes back the wish to join.</summary>
+public sealed class APITeamCancel : APIBase<APIResultBase>
+{
+    public APITeamCancel(int team) : base("team_request_cancel") => AddField("team_id", team);
+}
+
+/// <summary>Lets a player into one's own team.</summary>
+public sealed class APITeamRequestAccept : APIBase<APIResultBase>
+{
+    public APITeamRequestAccept(int player) : base("team_request_accept")
+    {
+        AddField("user_id_request", player);
+        AddField("team_id", DataLoginUtils.SyncTeamId);
+    }
+}
+
+public sealed class APITeamRequestReject : APIBase<APIResultBase>
+{
+    public APITeamRequestReject(int player) : base("team_request_reject")
+    {
+        AddField("user_id_request", player);
+        AddField("team_id", DataLoginUtils.SyncTeamId);
+    }
+}
+
+/// <summary>Teams that would take the player.</summary>
+public sealed class APITeamOfferJoin() : APIBase<APITeamListResult>("team_offer_join");
+
+public sealed class APITeamSearch : APIBase<APITeamListResult>
+{
+    public APITeamSearch(string name, int page = 0) : base("team_search")
+    {
+        AddField("name", name);
+        AddField("page", page);
+    }
+}
+
+public sealed class APITeamTopGlobal : APIBase<APITeamListResult>
+{
+    public APITeamTopGlobal(int page = 0) : base("team_top_global") => AddField("page", page);
+}
+
+public sealed class APITeamTopCountry : APIBase<APITeamListResult>
+{
+    public APITeamTopCountry(int page = 0) : base("team_top_country")
+    {
+        AddField("page", page);
+        AddField("country", GameSetting.COUNTRY_NAME);
+    }
+}
+
+public sealed class APITeamInfoGetList : APIBase<APITeamInfoGetListResult>
+{
+    public APITeamInfoGetList(IEnumerable<int> teams) : base("team_info_get_list", Identity.Device) => AddField("team_ids", $"[{string.Join(',', teams)}]");
+}
+
+file static class TeamForm
+{
+    /// <summary>What the founder decides.</summary>
+    public static void Add(APIBase request, TeamData team)
+    {
+        request.AddField("team_name", team.name);
+        request.AddField("team_avatar_id", team.avatar_id);
+        request.AddField("team_avatar_url", "");
+        request.AddField("team_type", team.type);
+        request.AddField("team_description", team.description);
+        request.AddField("require_star", team.require_star);
+    }
+}
