@@ -21,9 +21,6 @@ public static partial class GameSetting
     /// <summary>For a restaurant with all its stars.</summary>
     public static int HeartFullStar, GemFullStar, CupCakeFullStar, BoostFullStar;
 
-    /// <summary>For a new world.</summary>
-    public static int World_RewardGem, World_RewardCoin, World_RewardHeart, World_RewardBoost1, World_RewardBoost2, World_RewardBoost3;
-
     /// <summary>Thanks for an update.</summary>
     public static int coinThanks, gemThanks, heartThanks, ratioGemUpdate;
 

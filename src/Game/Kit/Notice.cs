@@ -10,7 +10,7 @@ public sealed class Notice : UIPopup
         Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text) = (title, text));
 
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
-    public static void ComingSoon() => Templates.Create("Kit/Notice", UIController.Instance.Node);
+    public static void ComingSoon() => UIController.Instance.InitComingSoon();
 
     protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

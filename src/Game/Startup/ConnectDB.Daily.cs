@@ -77,13 +77,8 @@ public static partial class ConnectDB
         (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
     }
 
-    /// <summary>Loads what a finished world pays; nothing for a world without a row.</summary>
-    public static void LoadRewardWorld(int id)
-    {
-        var row = Row(Load<Dictionary<int, TableCompleteWorld>>("CompleteWorld"), id, "CompleteWorld") ?? new TableCompleteWorld();
-        (GameSetting.World_RewardCoin, GameSetting.World_RewardGem, GameSetting.World_RewardHeart) = (row.Coin, row.Gem, row.Heart);
-        (GameSetting.World_RewardBoost1, GameSetting.World_RewardBoost2, GameSetting.World_RewardBoost3) = (row.Boost1, row.Boost2, row.Boost3);
-    }
+    /// <summary>What a complete world pays; nothing for a world without a row.</summary>
+    public static Prize[] RewardWorld(int world) => Row(Load<Dictionary<int, TableCompleteWorld>>("CompleteWorld"), world, "CompleteWorld")?.Prizes ?? [];
 
     /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
     public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");

@@ -11,6 +11,6 @@ public sealed class NextWorldSign : Button
         Node sign = world == 1 ? new Picture("map/sign-next") : new Figure("life/sign-soon", "sway") { Zoom = 0.8f };
         Size = sign.Size * sign.Zoom;
         IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
-        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = Gates.IsWorldDone(world) }]);
+        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = Gates.IsComplete(world) && GameData.OnGetLevel(world + 1) == 0 }]);
     }
 }

@@ -87,10 +87,8 @@ public sealed partial class UIMapHandle : Component
     // The sign at the end of the road: first the reward for this world, then the next one.
     private static void OnShowUnlockWorld()
     {
-        if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld != 0) LoadingMap(GameSetting.IDWorldMap + 1);
-        else if (UIController.Has(nameof(UIController.InitPopupUnlockNewWorld))) UIController.Instance.InitPopupUnlockNewWorld();
-        else if (Gates.IsWorldDone(GameSetting.IDWorldMap)) Notice.ComingSoon();
-        else Notice.Show(Texts.Of("Unlock New World"), Texts.Of("Map1_New"));
+        if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld == 0) UIController.Instance.InitPopupUnlockNewWorld();
+        else LoadingMap(GameSetting.IDWorldMap + 1);
     }
 
     private static void OnShowPreviousWorld()

@@ -93,6 +93,9 @@ public sealed class TableRewardFullStarRes
 public sealed class TableCompleteWorld
 {
     public int ID, World, Coin, Gem, Heart, Boost1, Boost2, Boost3, X;
+
+    /// <summary>One of each booster.</summary>
+    public Prize[] Prizes => Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Boost1, Boost2, Boost3], [Coin, Gem, Heart, 1, 1, 1]);
 }
 
 /// <summary>"RewardRest": for opening a restaurant.</summary>
