@@ -3,31 +3,36 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>Tells whether a finger hits what a picture shows, or the air around it.</summary>
+/// <summary>Tells whether a finger hits what a picture shows, or the air around it. What it shows left and right of a gap closes the gap: an arch is hit between its posts.</summary>
 public static class Silhouette
 {
     // An eighth of the size is as exact as a finger.
     private const float Scale = 1 / 8f;
     private const byte Solid = 90;
 
-    private static readonly ConcurrentDictionary<string, SKBitmap> shapes = new(StringComparer.OrdinalIgnoreCase);
+    // From where to where each row is solid.
+    private static readonly ConcurrentDictionary<string, (int First, int Last)[]> shapes = new(StringComparer.OrdinalIgnoreCase);
 
     /// <param name="point">Counted from the picture's middle, in its own units, y up.</param>
     public static bool Covers(string picture, Vector2 point)
     {
         var shape = shapes.GetOrAdd(picture, Draw);
         var at = ((point * new Vector2(1, -1)) + (Pictures.Size(picture) / 2)) * Scale;
-        return at.X >= 0 && at.Y >= 0 && at.X < shape.Width && at.Y < shape.Height && shape.GetPixel((int)at.X, (int)at.Y).Alpha > Solid;
+        return at.Y >= 0 && at.Y < shape.Length && at.X >= shape[(int)at.Y].First && at.X < shape[(int)at.Y].Last + 1;
     }
 
-    private static SKBitmap Draw(string picture)
+    private static (int First, int Last)[] Draw(string picture)
     {
         var size = Pictures.Size(picture) * Scale;
-        var shape = new SKBitmap(new SKImageInfo(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y)), SKColorType.Alpha8, SKAlphaType.Premul));
+        using var shape = new SKBitmap(new SKImageInfo(Math.Max(1, (int)MathF.Ceiling(size.X)), Math.Max(1, (int)MathF.Ceiling(size.Y)), SKColorType.Alpha8, SKAlphaType.Premul));
         shape.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(shape);
         canvas.Scale(Scale);
         if (Pictures.Source(picture) is { } source) canvas.DrawPicture(source);
-        return shape;
+        return [.. Enumerable.Range(0, shape.Height).Select(y =>
+        {
+            var solid = Enumerable.Range(0, shape.Width).Where(x => shape.GetPixel(x, y).Alpha > Solid).ToArray();
+            return solid.Length == 0 ? (1, -1) : (solid[0], solid[^1]);
+        })];
     }
 }

@@ -7,13 +7,16 @@ public sealed class AreaPlan
 {
     private static AreaPlan? garden, harbour;
 
-    private AreaPlan(string folder) => Folder = folder;
+    private readonly string names;
+
+    /// <param name="names">What the texts call its things, up to their numbers.</param>
+    private AreaPlan(string folder, string names) => (Folder, this.names) = (folder, names);
 
     /// <summary>The first area: one ground, whose places already count from its middle.</summary>
-    public static AreaPlan Garden => garden ??= new AreaPlan("garden").Read("layout", "back", Vector2.Zero, 1);
+    public static AreaPlan Garden => garden ??= new AreaPlan("garden", "Decorate/MissionContent").Read("layout", "back", Vector2.Zero, 1);
 
     /// <summary>The second one: two halves side by side, whose places count from their upper left corners, y down.</summary>
-    public static AreaPlan Harbour => harbour ??= new AreaPlan("harbour").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
+    public static AreaPlan Harbour => harbour ??= new AreaPlan("harbour", "Decorate2/").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
 
     /// <summary>"garden" or "harbour".</summary>
     public string Folder { get; }
@@ -26,11 +29,17 @@ public sealed class AreaPlan
     /// <summary>All that can be built, thing 1 first.</summary>
     public List<Thing> Things { get; } = [];
 
+    /// <summary>In the order in which things are drawn: what lies on the ground, then what stands, the farthest first.</summary>
+    public IEnumerable<Thing> BackToFront => Things.OrderBy(static thing => !thing.IsFlat).ThenByDescending(static thing => thing.IsFlat ? 0 : thing.At.Y);
+
     /// <param name="Picture">Without the number of its look: "garden/gate".</param>
+    /// <param name="Term">Its name in the texts.</param>
     /// <param name="At">The middle of its lower edge.</param>
     /// <param name="IsFlat">Lies on the ground, under everything that stands.</param>
-    public sealed record Thing(int Id, string Picture, Vector2 At, bool IsFlat)
+    public sealed record Thing(int Id, string Picture, string Term, Vector2 At, bool IsFlat)
     {
+        public string Title => Texts.Of(Term);
+
         public string Look(int option) => $"{Picture}-{option}";
     }
 
@@ -48,7 +57,8 @@ public sealed class AreaPlan
         foreach (var item in json.RootElement.GetProperty("items").EnumerateArray())
         {
             var at = new Vector2(item.GetProperty("x").GetSingle(), item.GetProperty("y").GetSingle() * up);
-            Things.Add(new Thing(item.GetProperty("id").GetInt32(), $"{Folder}/{item.GetProperty("name").GetString()}", origin + at, item.TryGetProperty("flat", out _)));
+            var id = item.GetProperty("id").GetInt32();
+            Things.Add(new Thing(id, $"{Folder}/{item.GetProperty("name").GetString()}", $"{names}{id}", origin + at, item.TryGetProperty("flat", out _)));
         }
         return this;
     }

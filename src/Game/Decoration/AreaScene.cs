@@ -8,6 +8,8 @@ public abstract class AreaScene(int area) : Component
         Node.Children.Add(
         [
             new Node("Area") { Stretch = Edges.None, Size = Node.Size, Components = { new DecorateController(area) } },
+            new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap { IsInArea = true } } },
+            new Node("Buttons") { Stretch = Edges.None, Components = { new AreaButtons() } },
             new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneDecorate } } },
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);

@@ -53,9 +53,6 @@ public sealed class AreaState
     public sealed record BigMission(int Count, MissionBigData Row)
     {
         public bool IsDone => Count >= Row.CountNeed;
-
-        public IEnumerable<(REWARD_TYPE Kind, int Amount)> Rewards =>
-            [((REWARD_TYPE)Row.TypeReward1, Row.NumberReward1), ((REWARD_TYPE)Row.TypeReward2, Row.NumberReward2), ((REWARD_TYPE)Row.TypeReward3, Row.NumberReward3)];
     }
 
     private int NextBig => bigMissions.FindIndex(static mission => !mission.Rewarded);
@@ -110,20 +107,15 @@ public sealed class AreaState
 
     /// <summary>Pays a big mission that is done.</summary>
     /// <returns>What was paid; nothing when it isn't done.</returns>
-    public IReadOnlyList<(REWARD_TYPE Kind, int Amount)> Claim()
+    public IReadOnlyList<Prize> Claim()
     {
         if (Big is not { IsDone: true } big) return [];
         bigMissions[NextBig].Rewarded = true;
         SaveBigMissions();
-        return [.. big.Rewards.Select(static reward => (reward.Kind, Rewards.Grant(reward.Kind, reward.Amount, "Reward_missionBig")))];
+        return Rewards.Grant(big.Row.Prizes, "Reward_missionBig");
     }
 
-    private static bool PayGems(int gems)
-    {
-        if (GameConstan.GetGem() < gems) return false;
-        GameConstan.AddGem("Decorate", "Buy_option", "", -gems, refresh: true);
-        return true;
-    }
+    private static bool PayGems(int gems) => StoreDoor.Pay(gems, "Decorate", "Buy_option", "");
 
     // A big mission that is done, but not claimed, passes on what comes next.
     private void CountBuilding()

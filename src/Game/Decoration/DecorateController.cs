@@ -2,7 +2,7 @@ namespace Zestova.Game.Decoration;
 
 /// <summary>A decoration area as the player sees it: the ground, everything that stands on it, and the places where it goes on.</summary>
 /// <param name="area">1 is the garden, 2 the harbour.</param>
-public sealed class DecorateController(int area) : Component
+public sealed class DecorateController(int area) : Component, IUpdate
 {
     /// <summary>So many places call at a time.</summary>
     public const int MostOpen = 3;
@@ -26,9 +26,13 @@ public sealed class DecorateController(int area) : Component
     /// <summary>Everything that can stand here, thing 1 first.</summary>
     public IReadOnlyList<itemDecorate> lstClone { get; private set; } = [];
 
+    /// <summary>Points at where it goes on, until the player finds his way about.</summary>
+    public Node? Arrow { get; private set; }
+
     /// <summary>Everything looks as it was saved: what was only tried on is taken back.</summary>
     public void UpdateItemDecorate()
     {
+        view.Uncover();
         foreach (var item in lstClone)
         {
             item.Release();
@@ -43,43 +47,105 @@ public sealed class DecorateController(int area) : Component
         places.Children.Clear();
         foreach (var open in State.Open.Take(MostOpen))
         {
-            var place = places.AddChild(new NextPlace(plan.Things[open.ID - 1], open.Card, signs, () => Begin(open.ID)));
+            var place = places.AddChild(new NextPlace(plan.Things[open.ID - 1], open.Card, signs, (id, at) => Begin(id, at)));
             place.Call(delay += 0.15f);
         }
     }
 
-    /// <summary>Begins to build something.</summary>
-    public void Begin(int thing)
+    /// <summary>Begins to build something: a card flies there, then the player chooses a look. Who has too few is told where to get more.</summary>
+    /// <param name="place">Where the card lands.</param>
+    /// <param name="list">The popup it was asked for in: it closes.</param>
+    public void Begin(int thing, Node place, MissionController? list = null)
     {
-        var item = lstClone[thing - 1];
-        view.MoveCamera(item.Middle);
-        if (!State.Choose(thing, AreaState.UsualLook)) return;
-        UpdateItemDecorate();
-        item.AnimBuild();
-        ShowPlaces(1);
+        if (CardFlight.IsFlying) return;
+        Arrow?.Destroy();
+        if (DataManager.m_DataCurrency.TotalCard < State.Price(thing).Card)
+        {
+            UIController.Instance.InitMoreTicket();
+            list?.HidePopup();
+            return;
+        }
+        CardFlight.Start(list?.imgCard ?? TopBarMap.Instance?.imgCard, place, () =>
+        {
+            list?.HidePopup();
+            Pick(thing);
+        });
     }
+
+    /// <summary>Lets the player choose a look for a thing.</summary>
+    public void Pick(int thing)
+    {
+        Arrow?.Destroy();
+        SelectOptionController.Open(thing);
+        lstClone[thing - 1].Select();
+        view.Camera.Covered = SelectOptionController.Height;
+        // In the middle of what the book leaves free.
+        view.MoveCamera(lstClone[thing - 1].Middle, SelectOptionController.Height / 2);
+    }
+
+    /// <summary>Shows a look of a thing that isn't bought yet.</summary>
+    public void Preview(int thing, int look)
+    {
+        lstClone[thing - 1].IsActive = true;
+        lstClone[thing - 1].Show(look);
+    }
+
+    /// <summary>Builds a thing, or changes it, and celebrates that.</summary>
+    /// <returns>False when it couldn't be paid.</returns>
+    public bool Choose(int thing, int look, bool isPaid)
+    {
+        var isNew = !State.IsBuilt(thing);
+        if (!State.Choose(thing, look, isPaid)) return false;
+        UpdateItemDecorate();
+        lstClone[thing - 1].AnimBuild();
+        TopBarMap.Instance?.UpdateCard();
+        if (!isNew) return true;
+        ShowPlaces(1);
+        if (State.Built < State.Things) return true;
+        CongratDecorate.Prepare(State, plan);
+        After(1.6f, UIController.Instance.InitCongratDecorate);
+        return true;
+    }
+
+    // Nothing else calls while a look is chosen, or while the chef explains something.
+    public void Update(float seconds) => places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning;
 
     protected override void Created()
     {
         instance = this;
         var camera = new Camera2D(plan.Size);
-        view = Node.AddChild(new PichZoom(camera) { Size = Node.Size });
-        lstClone = [.. plan.Things.Select(thing => new itemDecorate(thing, Choose))];
+        view = Node.AddChild(new PichZoom(camera) { Size = Node.Size, Moving = () => Arrow?.Destroy() });
+        lstClone = [.. plan.Things.Select(thing => new itemDecorate(thing, Tap))];
         camera.Children.Add(plan.Grounds.Select(static ground => new Picture(ground.Picture) { Position = ground.At }));
-        camera.Children.Add(lstClone.Where(item => plan.Things[item.ID - 1].IsFlat));
-        camera.Children.Add(places);
-        // What stands farther back is drawn first.
-        camera.Children.Add(lstClone.Where(item => !plan.Things[item.ID - 1].IsFlat).OrderByDescending(static item => item.Y));
+        // Below the edge lies its reflection: it shows when the area is pulled up from behind the recipe book.
+        camera.Children.Add(plan.Grounds.Select(ground => new Picture(ground.Picture) { Position = ground.At - new Vector2(0, plan.Size.Y), Scale = new Vector2(1, -1) }));
+        camera.Children.Add(plan.BackToFront.Select(thing => lstClone[thing.Id - 1]));
+        camera.Children.Insert((2 * plan.Grounds.Count) + plan.Things.Count(static thing => thing.IsFlat), places);
         camera.Children.Add(signs);
         if (Overview is { } side) camera.Look(side * plan.Size, plan.Size.Y / 2 / Camera2D.Unit);
         else camera.Look(default, camera.View);
+        lstClone[0].Add(new TutorialTarget(PosTarget.FirstMission));
         UpdateItemDecorate();
         ShowPlaces();
+        this.Listen(EventName.SwitchScene, Arrived);
     }
 
-    private void Choose(itemDecorate item)
+    protected override void Started() => App.Stage.Input.IsMultiTouch = true;
+
+    // The loading screen has gone: the chef shows new players around, all others see where it goes on.
+    private void Arrived(EventName name, object? data)
     {
-        view.MoveCamera(item.Middle);
-        item.Select();
+        if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate)) return;
+        if (State.Open is not [var next, ..]) return;
+        var place = plan.Things[next.ID - 1].At;
+        view.MoveCamera(place);
+        if (DataManager.m_DataCurrency.TotalCard >= next.Card) Arrow = signs.AddChild(new Pointer { Position = place + new Vector2(30, 100) });
+    }
+
+    private void Tap(itemDecorate item)
+    {
+        AudioManage.instance.PlayButtonNormalClick();
+        Pick(item.ID);
+        EventDispatcher.Instance.Dispatch(EventName.EventTutDecorate);
     }
 }

@@ -42,6 +42,15 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
     }
 
+    /// <summary>Nothing covers the area any more: it settles back to its edges.</summary>
+    public void Uncover()
+    {
+        if (Camera.Covered == 0) return;
+        var (from, to) = (Camera.Place, Camera.Allowed(Camera.Place, 0));
+        tmove.Cancel();
+        tmove = this.Animate(0.3f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Then(() => Camera.Covered = 0);
+    }
+
     public bool Wants(Vector2 start, Vector2 at) => !blockMove && Vector2.Distance(start, at) > Slack;
 
     public void Down(Vector2 at)

@@ -17,6 +17,7 @@ public sealed class itemDecorate : Button
     };
 
     private readonly AreaPlan.Thing thing;
+    private readonly Picture light = new("ui/rays", 400, 400) { IsSoft = true, IsActive = false };
     private Node body = new();
     private double pressed;
 
@@ -27,7 +28,7 @@ public sealed class itemDecorate : Button
         Size = Pictures.Size(thing.Look(1));
         Pivot = Spot.Bottom;
         Position = thing.At;
-        Children.Add(body);
+        Children.Add([light, body]);
         Sound = "";
         Pressed = () => pressed = App.Clock.Real;
         Tapped = () =>
@@ -91,6 +92,9 @@ public sealed class itemDecorate : Button
     /// <summary>The player is choosing a look for it: it wobbles, or what lies flat glimmers.</summary>
     public void Select()
     {
+        light.IsActive = true;
+        light.Opacity = 0;
+        light.FadeTo(1, 0.4f);
         if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Loop();
         else Every(1.2f, Wobble, first: 0);
     }
@@ -99,6 +103,7 @@ public sealed class itemDecorate : Button
     public void Release()
     {
         Cancel(Wobble);
+        light.IsActive = false;
         body.StopMotion();
         (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
     }

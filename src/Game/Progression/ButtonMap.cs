@@ -14,6 +14,7 @@ public sealed class ButtonMap : Component
         ("achievements", nameof(UIController.InitPopupUIAchievements), EventName.ClickBtnAchievement, Spot.Right, new(-52, -52)),
         ("team", nameof(UIController.InitPopupUISocial), EventName.clickBtnSocial, Spot.Right, new(-52, -148)),
         ("backpack", nameof(UIController.InitBackpack), EventName.ClickBtnBackpack, Spot.BottomRight, new(-340, 54)),
+        ("decorate", null, EventName.ClickBtnResort, Spot.BottomRight, new(-148, 54)),
         ("shop", nameof(UIController.InitPopupShop), EventName.ClickBtnShop, Spot.BottomRight, new(-52, 54)),
     ];
 

@@ -39,7 +39,10 @@ public sealed class TopBarMap : Component
     /// <summary>Whether it is on the screen, or on its way there.</summary>
     public bool Showing { get; private set; } = true;
 
-    private CurrencyBar[] Groups => [heart, coin, gem, key, card];
+    /// <summary>Only what counts in a decoration area: gems and cards.</summary>
+    public bool IsInArea { get; init; }
+
+    private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
@@ -104,7 +107,7 @@ public sealed class TopBarMap : Component
     protected override void Created()
     {
         Node.Stretch = Edges.None;
-        for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
+        for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i + (IsInArea ? 1 : -2)) * 206, RestingHeight));
         foreach (var (name, call) in Listeners) this.Listen(name, call);
     }
 

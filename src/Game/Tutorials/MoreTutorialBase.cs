@@ -59,6 +59,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialLevel2 => (PlayerPrefKey.TUTORIAL_NEXT_LEVEL, static run => run.TutorialLevel2()),
         TypeMoreTutorial.TutorialInfinityHeart => (PlayerPrefKey.TUTORIAL_HEART, static run => run.TutorialInfinityHeart()),
         TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
+        TypeMoreTutorial.TutorialDecorate => (PlayerPrefKey.TUTORIAL_DECORATE, static run => run.TutorialDecorate()),
         TypeMoreTutorial.TutorialReplay => (PlayerPrefKey.TUTORIAL_COLLECT_KEY, static run => run.TutorialReplay()),
         TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(10, PosTarget.LevelCupcake)),
         TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(5, PosTarget.LevelPatience)),

@@ -22,6 +22,7 @@ public static class PositionTarget
             TextHeart or TextTimeHeart => TopBarMap.Instance?.imgHeart.Parent,
             imgCoinTopbar => TopBarMap.Instance?.imgCoins.Parent,
             ButtonShop => ButtonMap.Instance?.Find(EventName.ClickBtnShop),
+            ButtonDecorate => ButtonMap.Instance?.Find(EventName.ClickBtnResort),
             comboMax => TopBar.instance?.posCombo.Alive(),
             _ when LevelOf(target) is > 0 and var level => ManageLevel.Instance?.Drag_Level.ElementAtOrDefault(level - 1),
             _ => App.Stage.Root.FindAll<TutorialTarget>().LastOrDefault(mark => mark.PosTarget == target && mark.Node.IsAwake)?.Node,

@@ -24,7 +24,7 @@ public sealed partial class UIMapHandle : Component
         (EventName.ClickBtnStarterKit, static (_, _) => UIController.Instance.InitPopupStarter_Kits()),
         (EventName.ClickBtnLogin, static (_, _) => ClickConnectFB()),
         (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
-        (EventName.ClickBtnResort, static (_, area) => LoadingResortMap(area)),
+        (EventName.ClickBtnResort, static (_, _) => AreaDoor.Open()),
         (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
         (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
     ];
@@ -120,18 +120,5 @@ public sealed partial class UIMapHandle : Component
         }
         ConnectDB.LoadDataCreateTeam();
         UIController.Instance.InitPopupUISocial();
-    }
-
-    // The decoration areas are scenes of their own.
-    private static void LoadingResortMap(object? area)
-    {
-        if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_DECORATE)
-        {
-            UIController.Instance.InitPopupDecoInfo();
-            return;
-        }
-        if (area is not (true, int number)) return;
-        GameSetting.IDMapBeforeSpinWhell = GameSetting.IDWorldMap;
-        LoadingNew.Instance.LoadingData(number == 1 ? 3 : 5);
     }
 }

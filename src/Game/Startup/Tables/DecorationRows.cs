@@ -33,6 +33,8 @@ public sealed class MissionBigData
     public int NumberReward2 { get; set; }
     public int TypeReward3 { get; set; }
     public int NumberReward3 { get; set; }
+
+    public Prize[] Prizes => Prize.List([TypeReward1, TypeReward2, TypeReward3], [NumberReward1, NumberReward2, NumberReward3]);
 }
 
 /// <summary>"ProcessMissionBig", "ProcessMissionBig2".</summary>

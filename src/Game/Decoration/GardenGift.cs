@@ -1,0 +1,44 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>A gift for a video, a few times a day in both areas together: coins, gems, or a while of infinite lives.</summary>
+public static class GardenGift
+{
+    private static AdsDecoMission? Rules => GameSetting._AdsDecoMission.FirstOrDefault();
+
+    public static bool IsThere => DataManager.m_DataDecorate.NumAdsDecoMissionWatched < (Rules?.NumAds ?? 0);
+
+    /// <summary>For the inbox.</summary>
+    public static Node MakeRow(float width) => new InfoRow("festive/box-2", Texts.Of("Decorate/Gift"), width, 128, MakeButton(204, 80));
+
+    /// <summary>For the to-do list.</summary>
+    public static Node MakeCard() => new Node("Gift")
+    {
+        Size = new Vector2(332, 300),
+        Children =
+        {
+            new Picture("ui/row-on", 332, 300),
+            new Picture("festive/box-2") { Y = 52 },
+            new Label(Texts.Of("Decorate/Gift"), Looks.Body with { Size = 25 }, 290, 60) { Y = -48 },
+            MakeButton(230, 70).At(Spot.Center, 0, -106),
+        },
+    };
+
+    private static TextButton MakeButton(float width, float height)
+    {
+        var button = new TextButton(Texts.Of("Free"), "green", width, height, icon: "ui/video") { IsEnabled = IsThere };
+        button.Tapped = () => Watch(button);
+        return button;
+    }
+
+    private static void Watch(Button button) => AllAdsController.Watch("Decorate_Mission", "RewardAds_Decorate_mission", () =>
+    {
+        if (!IsThere) return;
+        DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
+        DailyTasks.Count(Deed.WatchGiftVideo);
+        MyFirebaseTracking.TrackAdsDecorate();
+        MyFirebaseTracking.CoundAds();
+        Prize[] gifts = [(REWARD_TYPE.Coins, Rules!.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
+        BoxReward2020.Show(Rewards.Grant([gifts[Random.Shared.Next(gifts.Length)]], "Reward_Ads_Decomission"));
+        if (!button.IsDestroyed) button.IsEnabled = IsThere;
+    });
+}

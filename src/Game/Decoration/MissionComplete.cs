@@ -1,0 +1,13 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>Praises a player who has built everything there is.</summary>
+[Template("Prefabs/MissionComplete")]
+public sealed class MissionComplete : UIPopup
+{
+    public override NamePopups GetNamePopup() => NamePopups.MissionComplete;
+
+    protected override Counters Above => Counters.None;
+
+    protected override Node Build() => MessagePanel.Make(
+        $"{Texts.Of("Congrat")}!", Texts.Of("MoreCard2"), new Picture("festive/check-stamp", 150, 150), Close, new TextButton(Texts.Of("F10"), "green", 220, 92, Close));
+}

@@ -1,0 +1,91 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>
+/// The to-do list of a decoration area: what can be built next, how far the big mission has come, and in its second tab a gift for a video,
+/// a letter to the people who make the game, and news of the next version.
+/// </summary>
+[Template("Prefabs/MissionNew")]
+public sealed class MissionController : UIPopup
+{
+    private const float PageWidth = 1018;
+
+    private static MissionController? instance;
+
+    private readonly CurrencyBar cards = new("card") { Position = new Vector2(64, 216) };
+    private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
+    private readonly AreaPlan plan = AreaPlan.Of(DecorateController.Instance?.IDDecorate ?? 1);
+
+    /// <summary>The one on the screen, or null.</summary>
+    public static MissionController? Instance => instance.Alive();
+
+    /// <summary>What can be built, at most three.</summary>
+    public IReadOnlyList<ItemMission> lstItemmissionClone { get; private set; } = [];
+
+    /// <summary>Where cards fly from.</summary>
+    public Node imgCard => cards.Icon;
+
+    public override NamePopups GetNamePopup() => NamePopups.MissionNew;
+
+    protected override Counters Above => Counters.None;
+
+    protected override Node Build()
+    {
+        instance = this;
+        cards.Show(DataManager.m_DataCurrency.TotalCard);
+        return new Panel(1130, 630, Texts.Of("Decorate/Title"), Close)
+        {
+            Y = -32,
+            Children = { new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "extras/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards },
+        };
+    }
+
+    private Node MakePage(int tab) => tab == 0 ? MakeToDo() : MakeInbox();
+
+    private Node MakeToDo()
+    {
+        var page = new Node("ToDo") { Children = { new BigMissionBar(state, this) { Y = 158 } } };
+        var open = state.Open;
+        lstItemmissionClone = [.. open.Take(DecorateController.MostOpen).Select(mission => new ItemMission(plan, mission))];
+        lstItemmissionClone.FirstOrDefault()?.btnDoit.Add(new TutorialTarget(PosTarget.btnDoItMission));
+        var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
+        // The last thing of a phase is the dearest: a gift helps along.
+        if (open.Count == 1 && GardenGift.IsThere) row.Children.Add(GardenGift.MakeCard());
+        if (open.Count == 0) row.Children.Add(new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 900, 120));
+        page.Children.Add(row);
+        return page;
+    }
+
+    private static Node MakeInbox()
+    {
+        var isNewer = GameConstan.compareString(GameConstan.AppVersion, GameSetting.strVersion);
+        return new Column
+        {
+            Gap = 11,
+            Children =
+            {
+                GardenGift.MakeRow(PageWidth),
+                new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))),
+                new InfoRow(
+                    "extras/todo", Texts.Of(isNewer ? "Decorate/update_version" : "Decorate/MissionPage12"), PageWidth, 128,
+                    isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, static () => Links.Open(Links.Store)) : null),
+            },
+        };
+    }
+
+    [State("almost done")]
+    private static void AlmostDone() => Fill(7);
+
+    [State("big mission done")]
+    private static void BigMissionDone() => Fill(3);
+
+    [State("all built")]
+    private static void AllBuilt() => Fill(24);
+
+    private static void Fill(int things)
+    {
+        DataManager.m_DataCurrency.TotalCard = 1000;
+        var state = new AreaState(1);
+        for (var thing = 1; thing <= things; thing++) state.Choose(thing, AreaState.UsualLook);
+        DataManager.m_DataCurrency.TotalCard = 23;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>A bubble that shows for a few seconds what there is to win: <c>ReviewRewardMSB.Show(chest, row.Prizes)</c>.</summary>
+[Template("Prefabs/ReviewReward")]
+[Template("Prefabs/ReviewRewardFoodFest")]
+[Template("Prefabs/ReviewRewardEvent")]
+public sealed class ReviewRewardMSB : PopupBase
+{
+    private const float Seconds = 5, Tip = 39, StageEdge = 630;
+
+    private static ReviewRewardMSB? instance;
+    private static Prize[] next = [];
+
+    private readonly Row parent = new("Rewards") { Gap = 22, Y = 6 };
+    private readonly Picture board = new("ui/tooltip", 130, 82);
+    private readonly Button bubble;
+
+    public ReviewRewardMSB() => bubble = new Button(Hide) { Children = { board, parent } };
+
+    /// <summary>The one on the screen, or null.</summary>
+    public static ReviewRewardMSB? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.ReviewRewardMSB;
+
+    /// <summary>Shows the bubble above something. One that is open makes room.</summary>
+    public static void Show(Node above, IEnumerable<Prize> prizes)
+    {
+        Instance?.Hide();
+        next = [.. prizes];
+        UIController.Instance.InitReviewReward(above.StagePosition + new Vector2(0, (above.Height / 2) + 26));
+    }
+
+    /// <summary>Adds a reward, by the number of its kind.</summary>
+    public void CreateOneItem(int type, int number)
+    {
+        var kind = (REWARD_TYPE)type;
+        var cell = new Row { Gap = 8, Children = { new Picture(RewardCell.Icon(kind)).Within(44, 40) } };
+        if (kind != REWARD_TYPE.NoAds) cell.Children.Add(new Label(Amount(kind, number), Looks.Number with { Size = 24 }));
+        parent.Children.Add(cell);
+        Settle();
+    }
+
+    /// <summary>Empties it.</summary>
+    public void ClearClone() => parent.Children.Clear();
+
+    protected override void Created()
+    {
+        instance = this;
+        Node.Order = 10;
+        Node.Children.Add(bubble);
+        foreach (var prize in next) CreateOneItem((int)prize.Kind, prize.Amount);
+        next = [];
+    }
+
+    protected override void Enabled()
+    {
+        Node.Zoom = 0;
+        Node.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
+        After(Seconds, Hide);
+    }
+
+    protected override void Started() => Settle();
+
+    // Its tip stays where it points; near the screen's edge the bubble lies to the left of it.
+    private void Settle()
+    {
+        parent.Arrange();
+        board.Width = MathF.Max(130, parent.Width + 52);
+        bubble.Size = board.Size;
+        var isLeft = Node.StagePosition.X + board.Width - Tip > StageEdge;
+        board.Scale = new Vector2(isLeft ? -1 : 1, 1);
+        bubble.Position = new Vector2(((board.Width / 2) - Tip) * (isLeft ? -1 : 1), board.Height / 2);
+    }
+
+    private static string Amount(REWARD_TYPE kind, int number) => kind switch
+    {
+        REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{number}",
+        REWARD_TYPE.HeartIntiny => $"{number}m",
+        _ => $"x{number}",
+    };
+
+    [State]
+    private static void Example() => next = [(REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Gems, 10), (REWARD_TYPE.DoubleCoins, 2)];
+}

@@ -1,0 +1,124 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>
+/// A recipe book with the three looks of a thing. The player tries them on, out there in the area, and takes one: <c>SelectOptionController.Open(5)</c>.
+/// Until then nothing is paid or changed.
+/// </summary>
+[Template("Prefabs/SelectOptionController")]
+public sealed class SelectOptionController : PopupBase
+{
+    /// <summary>How much of the window it covers, from below.</summary>
+    public const float Height = 288;
+
+    private static SelectOptionController? instance;
+
+    private readonly DecorateController? area = DecorateController.Instance;
+    private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
+    private readonly AreaPlan plan = AreaPlan.Of(DecorateController.Instance?.IDDecorate ?? 1);
+    private readonly Picture book = new("extras/recipe-book") { Anchor = Spot.Bottom, Y = 138 };
+    private LookPage[] pages = [];
+    private readonly Node buttons = new("Buttons") { Stretch = Edges.None };
+
+    /// <summary>The one on the screen, or null.</summary>
+    public static SelectOptionController? Instance => instance.Alive();
+
+    /// <summary>The thing that a look is chosen for.</summary>
+    public static int IDMission { get; set; } = 1;
+
+    /// <summary>The look that is tried on, 1 to 3.</summary>
+    public int Option { get; private set; }
+
+    private static bool IsTaught => TutorialManage.Instance is { isTutorial: true };
+
+    public override NamePopups GetNamePopup() => NamePopups.SelectOption;
+
+    /// <summary>Opens it for a thing. One that is open for another makes room.</summary>
+    public static void Open(int thing)
+    {
+        Instance?.Hide();
+        IDMission = thing;
+        UIController.Instance.InitSelectOptionController();
+    }
+
+    /// <summary>Tries a look on.</summary>
+    public void SetOption(int look)
+    {
+        var isFirst = Option == 0;
+        Option = look;
+        foreach (var page in pages) page.IsChosen = page.Look == look;
+        area?.Preview(IDMission, look);
+        if (!IsTaught) return;
+        // The chef wants another one to be tried on first.
+        buttons.Opacity = isFirst ? 0 : 1;
+        if (!isFirst) EventDispatcher.Instance.Dispatch(EventName.EventTutDecorate);
+    }
+
+    /// <summary>Takes the look that is shown.</summary>
+    public void ChooseOption()
+    {
+        var offer = LookOffer.Of(state, IDMission, Option);
+        var (thing, look) = (IDMission, Option);
+        // What was tried on is taken back first; then the area shows what was really bought.
+        Hide();
+        if (offer.Kind == OfferKind.Video) AllAdsController.Watch("Decorate Mission", "Decorate_Mission", () => Take(isPaid: true));
+        else Take(IsTaught);
+
+        void Take(bool isPaid)
+        {
+            if (offer.Kind == OfferKind.Video) LookOffer.VideosUsed++;
+            if (area.Alive()?.Choose(thing, look, isPaid) == true && offer.Kind is OfferKind.Video or OfferKind.Gems) MyFirebaseTracking.TrackChangeMission(isPaid ? "Ads" : "Gem");
+        }
+    }
+
+    public override void Hide()
+    {
+        area.Alive()?.UpdateItemDecorate();
+        base.Hide();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        Node.Stretch = Edges.None;
+        pages = [.. Enumerable.Range(1, 3).Select(look => new LookPage(plan.Things[IDMission - 1], look, LookOffer.Of(state, IDMission, look), () => SetOption(look)) { X = (look - 2) * 314, Y = -14 })];
+        buttons.Children.Add(
+        [
+            new Button("extras/button-no", Hide) { Anchor = Spot.Bottom, Position = new Vector2(-574, 76), Sound = "snd_BtnClose" },
+            new Button("extras/button-yes", ChooseOption) { Name = "Choose", Anchor = Spot.Bottom, Position = new Vector2(574, 76), Components = { new TutorialTarget(PosTarget.btnChoose) } },
+        ]);
+        book.Children.Add([new Label(plan.Things[IDMission - 1].Title, Looks.Number with { Size = 30 }, 280, 44) { Y = 123 }, .. pages]);
+        Node.Children.Add([new Blocker { Anchor = Spot.Bottom, Pivot = Spot.Bottom, Size = new Vector2(1010, Height - 20) }, book, buttons]);
+        SetOption(state.Look(IDMission));
+    }
+
+    protected override void Enabled()
+    {
+        App.Stage.Input.KeyHandlers.Add(OnKey);
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        book.Y = -170;
+        book.MoveYTo(138, 0.3f);
+        pages[0].Unfold(0, 0.2f);
+        pages[2].Unfold(0.15f, 0.2f);
+        foreach (var button in buttons.Children)
+        {
+            (button.Opacity, button.Zoom) = (0, 0.85f);
+            button.FadeTo(1, 0.2f).Delay(0.8f).Ease(Ease.Linear);
+            button.ScaleThrough((1.08f, 0.15f), (1.05f, 0.1f), (1.06f, 0.1f)).Delay(0.8f);
+        }
+    }
+
+    protected override void Disabled()
+    {
+        App.Stage.Input.KeyHandlers.Remove(OnKey);
+        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+    }
+
+    private bool OnKey(Key key)
+    {
+        if (key != Key.Escape) return false;
+        if (buttons.Opacity == 0) return true;
+        AudioManage.instance.PlayButtonClose();
+        Hide();
+        return true;
+    }
+}

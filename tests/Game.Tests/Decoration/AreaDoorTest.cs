@@ -1,0 +1,71 @@
+namespace Zestova.Game.Tests.Decoration;
+
+public sealed class AreaDoorTest : GameTest
+{
+    [Theory]
+    [InlineData(1, 4, typeof(OpenDecoInfo))]
+    [InlineData(1, 5, null)]
+    [InlineData(2, 5, typeof(ChooseDecorate))]
+    public void TheRoundButtonLeadsIntoTheGardenOrToTheChoice(int world, int level, Type? popup)
+    {
+        Arrive(world, level);
+        Tap(ButtonMap.Instance!.Find(EventName.ClickBtnResort)!);
+        Step(1.9f);
+        Assert.Equal(popup, UIController.Instance.Newest?.GetType());
+        Assert.Equal(popup is null, DecorateController.Instance is not null);
+        if (popup == typeof(ChooseDecorate))
+        {
+            // Once is enough, however often it is tapped.
+            Tap(App.Stage.Root.FindAll<TextButton>().Last(button => button.Parent is ChooseDecorateItem));
+            Step(2);
+            Assert.Equal(2, DecorateController.Instance!.IDDecorate);
+        }
+        if (DecorateController.Instance is null) return;
+        Step(2);
+        Tap(App.Stage.Root.FindAll<TutorialTarget>().First(static mark => mark.PosTarget == PosTarget.btnBackMapDecorate).Node);
+        Step(3);
+        Assert.Equal(world, Scenes.CurrentIndex);
+        Assert.Equal(world, GameSetting.IDWorldMap);
+    }
+
+    [Fact]
+    public void TheChefShowsHowToBuildTheGateAndToChangeIt()
+    {
+        Arrive(1, 5, isTaught: false);
+        for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) | TutorialManage.IsRunning; i++)
+        {
+            if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
+            // The chef waits until another look was tried on, or the gate itself was tapped.
+            else if (SelectOptionController.Instance is { } book) Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
+            else if (DecorateController.Instance is { } area && area.State.IsBuilt(1)) Tap(area.lstClone[0], new Vector2(0, 100));
+            Step(0.5f);
+        }
+        Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
+        // The second look was a present.
+        Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));
+    }
+
+    private void Arrive(int world, int level, bool isTaught = true)
+    {
+        Templates.Register(typeof(ManageLevel).Assembly);
+        ConnectDB.LoadDataGame();
+        ContentPack.MarkShipped();
+        (DataManager.GetDataWorld(1).UnlockState, DataManager.GetDataWorld(2).UnlockState) = (level, 1);
+        for (var won = 1; won < level; won++) DataManager.SetLevelStage(1, won, 1);
+        foreach (var type in Enum.GetValues<TypeMoreTutorial>())
+        {
+            if (isTaught || type != TypeMoreTutorial.TutorialDecorate) MoreTutorialBase.Skip(type);
+        }
+        while (Gates.Due(world) is { } opening) Gates.Open(opening);
+        Gates.GiftsWaiting = 0;
+        GameSetting.isFirstTimeLoginGame = true;
+        Scenes.Open(world);
+        Step(1);
+    }
+
+    private void Tap(Node node, Vector2 at = default)
+    {
+        App.Stage.Input.Tap(node.ToStage(at));
+        Step();
+    }
+}

@@ -1,0 +1,166 @@
+using System.Text.RegularExpressions;
+
+namespace Zestova.Game.Tests.Decoration;
+
+/// <summary>Both areas from the bare ground to their last thing, by taps alone, with the cards that the levels pay.</summary>
+public sealed partial class BuildingTest : GameTest
+{
+    private readonly List<string> saves = [];
+
+    private static DecorateController Area => DecorateController.Instance!;
+
+    private static int Cards => DataManager.m_DataCurrency.TotalCard;
+
+    [Fact]
+    public void TheCardsOfAllLevelsBuildEverythingAndNothingIsPaidTwice()
+    {
+        Start();
+        DataManager.m_DataCurrency.Gems = 60;
+        for (var world = 1; world <= 2; world++)
+        {
+            for (var level = 1; level <= GameData.TotalLevels(world); level++)
+            {
+                GameSetting.IDWorldMap = world;
+                GameSetting.Num_Levels = level;
+                for (var stage = 1; stage <= 3; stage++) SetKeyPrefsGameWin.SetKeyPrefs(stage);
+                while (new AreaState(world).Open is [var next, ..] && Cards >= next.Card) Build(world, next.ID);
+            }
+            var area = new AreaState(world);
+            Assert.Equal((area.Things, true), (area.Built, area.Big is null));
+        }
+        Assert.InRange(Cards, 0, 3);
+
+        // Whatever was on the disk at any moment holds each payment whole.
+        Assert.InRange(saves.Count, 100, 1000);
+        foreach (var save in saves)
+        {
+            Fresh.Start();
+            File.WriteAllText(Path.Combine(Folder, "preferences.json"), save);
+            Start();
+            CheckBalances();
+        }
+    }
+
+    [GeneratedRegex("\"Rewarded\":true")]
+    private static partial Regex Claimed();
+
+    /// <summary>What the player has is what he won, less what stands there.</summary>
+    private static void CheckBalances()
+    {
+        var (cards, gems) = (6, 60);
+        for (var world = 1; world <= 2; world++)
+        {
+            cards += Enumerable.Range(1, GameData.TotalLevels(world)).Count(level => GameSetting.CheckCardDone(world, level));
+            var area = new AreaState(world);
+            for (var thing = 1; thing <= area.Things; thing++)
+            {
+                if (!area.IsBuilt(thing)) continue;
+                cards -= area.Price(thing).Card;
+                gems -= area.Price(thing).Gem * (Enumerable.Range(1, 3).Count(look => area.Owns(thing, look)) - 1);
+            }
+            var claimed = Claimed().Count(DataManager.m_DataDecorate.GetString(world == 1 ? "Processmsb" : "Processmsb2"));
+            gems += ConnectDB.BigMissions(world).OrderBy(static row => row.Key).Take(claimed).Sum(static row => row.Value.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount));
+        }
+        Assert.Equal((cards, gems), (Cards, GameConstan.GetGem()));
+    }
+
+    private void Start()
+    {
+        Fresh.Start(Folder, Time);
+        Templates.Register(typeof(DecorateController).Assembly);
+        ConnectDB.LoadDataGame();
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+    }
+
+    private void Enter(int area)
+    {
+        Scenes.Open(area == 1 ? 3 : 5);
+        Step(0.2f);
+    }
+
+    /// <summary>Closes the game and starts it again.</summary>
+    private void Restart(int area)
+    {
+        var before = (Cards, GameConstan.GetGem(), Area.State.Built);
+        var world = GameSetting.IDWorldMap;
+        App.Preferences.Flush();
+        Start();
+        GameSetting.IDWorldMap = world;
+        Enter(area);
+        Assert.Equal(before, (Cards, GameConstan.GetGem(), Area.State.Built));
+    }
+
+    private void Build(int area, int thing)
+    {
+        Enter(area);
+        var cards = Cards;
+        if (thing % 2 == 0)
+        {
+            // By the place that glows in the area.
+            PichZoom.instance!.Camera.Look(AreaPlan.Of(area).Things[thing - 1].At, 16);
+            Tap(App.Stage.Root.FindAll<NextPlace>()[0]);
+        }
+        else
+        {
+            Tap("List");
+            Step(1);
+            Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        }
+        Step(2);
+        var look = 1 + (thing % 3);
+        TakeLook(look);
+        Assert.Equal((cards - Area.State.Price(thing).Card, look), (Cards, Area.State.Look(thing)));
+        Step(2.5f);
+        App.Stage.Root.FindFirst<CongratDecorate>()?.Close();
+        Step(0.5f);
+        if (thing % 5 == 0) ChangeLook(thing, 1 + ((thing + 1) % 3));
+        if (Area.State.Big is { IsDone: true }) Claim();
+        Restart(area);
+    }
+
+    private void ChangeLook(int thing, int look)
+    {
+        var gems = GameConstan.GetGem() - Area.State.Price(thing).Gem;
+        if (gems < 0) return;
+        var item = Area.lstClone[thing - 1];
+        PichZoom.instance!.Camera.Look(item.Middle, 16);
+        // Some of it can always be hit, whatever stands before it.
+        var places = from x in Enumerable.Range(-6, 13) from y in Enumerable.Range(-6, 13) select item.ToStage(new Vector2(x * item.Width, (y + 6) * item.Height) / 13);
+        App.Stage.Input.Tap(places.First(place => App.Stage.Input.At(place) == item));
+        Step(1.5f);
+        TakeLook(look);
+        Assert.Equal((gems, look), (GameConstan.GetGem(), Area.State.Look(thing)));
+        Step(1);
+    }
+
+    private void TakeLook(int look)
+    {
+        Tap(App.Stage.Root.FindAll<LookPage>()[look - 1]);
+        Tap("Choose");
+    }
+
+    private void Claim()
+    {
+        Tap("List");
+        Step(1);
+        Tap("Chest");
+        Step(3);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Null(BoxReward2020.Instance);
+    }
+
+    private void Tap(string name) => Tap(App.Stage.Root.FindAll<Button>().Last(button => button.Name == name));
+
+    /// <summary>Taps, and keeps what is on the disk after each frame that follows.</summary>
+    private void Tap(Node node)
+    {
+        App.Stage.Input.Tap(node.StagePosition);
+        for (var frame = 0; frame < 6; frame++)
+        {
+            Step();
+            App.Preferences.Flush();
+            if (File.ReadAllText(Path.Combine(Folder, "preferences.json")) is var save && save != saves.LastOrDefault()) saves.Add(save);
+        }
+    }
+}
