@@ -16,7 +16,7 @@ global using Zestova.Game.Shell;
 global using Zestova.Game.Shift;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Downloads;
-global using Zestova.Game.Startup.Tables;
+global using Zestova.Game.Tables;
 global using Zestova.Game.Tutorials;
 global using Zestova.Game.Upgrades;
 global using Zestova.Game.WorldMap;

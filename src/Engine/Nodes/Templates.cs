@@ -19,6 +19,9 @@ public static class Templates
 
     public static IEnumerable<string> Paths => types.Keys.Order(StringComparer.Ordinal);
 
+    /// <summary>Forgets all, those that a test has brought along, too.</summary>
+    public static void Clear() => types.Clear();
+
     /// <summary>Takes in all templates and scenes of an assembly; the program does this once.</summary>
     public static void Register(Assembly assembly)
     {

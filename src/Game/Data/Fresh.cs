@@ -23,6 +23,8 @@ public static class Fresh
         App.Stage.Clear();
         App.Preferences.Flush();
         foreach (var (field, first) in fields.Value) field.SetValue(null, first());
+        Templates.Clear();
+        Templates.Register(typeof(Fresh).Assembly);
         App.Start(dataFolder, time);
     }
 

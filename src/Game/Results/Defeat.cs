@@ -28,11 +28,8 @@ internal static class Defeat
     /// <summary>Notes for the season pass that a level was played and not won. Only the first two plays count.</summary>
     public static void SetKeySeasonPass()
     {
-        var pass = DataManager.GetDataModel().dataSeasonPass;
         var stage = GameSetting.isPlayLevelExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_LevelsTmp);
-        DataSeasonPassKey.change_key = $"{GameSetting.IDWorldMap}_{GameSetting.Num_LevelsTmp}{stage}";
-        if (pass is { SSP_FIRST_PLAY_LEVEL: "OK", SSP_WIN_FIRST: not "OK", SSP_LOSE_FIRST: not "OK" }) pass.SSP_LOSE_FIRST = "OK";
-        if (pass is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK", SSP_LOSE_SECOND: not "OK" }) pass.SSP_LOSE_SECOND = "OK";
+        Season.CountLoss(GameSetting.IDWorldMap, GameSetting.Num_LevelsTmp, stage);
     }
 
     /// <summary>Starts the level from the beginning, with its tables read anew.</summary>

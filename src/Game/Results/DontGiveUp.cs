@@ -6,12 +6,9 @@ public class DontGiveUp : UIPopup
 {
     private const int FirstFestivalLevel = 25;
 
-    // A season lasts a month.
-    private static bool IsSeason => GameSetting.TryParseExactFormat(DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START, out var start) && start.AddMonths(1) > App.Clock.UtcNow;
-
     /// <summary>Season points that a win would bring.</summary>
     private static int SeasonPoints =>
-        IsSeason && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
+        Season.Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
 
     /// <summary>The player's score in the running tournament.</summary>
     private static int EventPoints =>
@@ -20,7 +17,7 @@ public class DontGiveUp : UIPopup
 
     private static bool IsFestivalAtStake =>
         GameData.OnGetLevel(1) >= FirstFestivalLevel && GameSetting.OpenFoodFest != 0
-        && GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.TIME_END_FOODFEST), out var end) && end > App.Clock.UtcNow
+        && new Deadline(PlayerPrefKey.TIME_END_FOODFEST).IsAhead
         && ConnectDB.FoodFestData_ is { } festival && DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < festival.Point3;
 
     public override NamePopups GetNamePopup() => NamePopups.DontGiveUp;

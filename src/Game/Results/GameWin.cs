@@ -22,9 +22,6 @@ public sealed partial class GameWin : UIPopup
 
     public static GameWin? Instance => instance.Alive();
 
-    /// <summary>Season points of this shift. The shift sets it before it opens the popup.</summary>
-    public static int PointSSPWin { get; set; }
-
     public override void Close() => btnGameWin();
 
     protected override void Created()
@@ -139,7 +136,11 @@ public sealed partial class GameWin : UIPopup
     }
 
     [State("everything")]
-    private static void Everything() => (GameSetting.Bonus3Star, PointSSPWin, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 4, 18, true);
+    private static void Everything()
+    {
+        (GameSetting.Bonus3Star, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 18, true);
+        UIController.Instance.Listen(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add(("ui/icons/medal", 4)));
+    }
 
     [State("nothing new")]
     private static void NothingNew() => DataManager.SetLevelStage(1, 12, 3);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Results;
 
-/// <summary>What a win brought besides coins: key, card, gems and points, on one card. Each waits to be shown.</summary>
+/// <summary>What a win brought besides coins: key, card, gems and what features add, on one card. Each waits to be shown.</summary>
 public sealed class WinItems : Node
 {
     private static readonly Vector2 size = new(186, 202);
@@ -11,7 +11,7 @@ public sealed class WinItems : Node
         (string Icon, int Amount)[] won =
         [
             ("ui/icons/gem", result.Gems), ("ui/icons/card", result.HasCard ? 1 : 0), ("ui/icons/key", result.HasKey ? 1 : 0),
-            ("ui/icons/medal", GameWin.PointSSPWin), ("ui/icons/star", GameSetting.ScorePlus),
+            ("ui/icons/star", GameSetting.ScorePlus), .. result.More,
         ];
         won = [.. won.Where(static item => item.Amount > 0)];
         if (won.Length == 0) return;

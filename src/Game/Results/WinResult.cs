@@ -8,6 +8,9 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
 {
     private const string Level = "Win level";
 
+    /// <summary>What features add to a win: a picture and how much. They listen to <see cref="EventName.WinLevel"/>, pay, and say so here.</summary>
+    public List<(string Icon, int Amount)> More { get; } = [];
+
     /// <summary>Settles the shift that has just been won. Call it once for each.</summary>
     public static WinResult Pay()
     {
@@ -29,6 +32,7 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
             GameSetting.Bonus3Star + GameSetting.RewardHardLevel, hasKey, hasCard, stage > before);
         GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins, refresh: true);
         if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems, refresh: true);
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
         if (GameSetting.isPlayLevelExtra) ForgetExtraLevel();
 
         EventDispatcher.Instance.Dispatch(EventName.ShowGameWin);
@@ -55,8 +59,7 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
     private static void ForgetExtraLevel()
     {
         ManageLevelExtras._idlevelExtraRes.Remove(GameSetting.IDRestaurant);
-        var pass = DataManager.GetDataModel().dataSeasonPass;
-        DataSeasonPassKey.change_key = $"{GameSetting.IDWorldMap}_{GameSetting.Num_Levels}4";
+        var pass = Season.OfLevel(GameSetting.IDWorldMap, GameSetting.Num_Levels, 4);
         pass.SSP_FIRST_PLAY_LEVEL = pass.SSP_LOSE_FIRST = pass.SSP_LOSE_SECOND = pass.SSP_SECOND_PLAYER_LEVEL = pass.SSP_WIN_FIRST = pass.SSP_WIN_SECOND = "";
     }
 }

@@ -7,12 +7,8 @@ namespace Zestova.Game.Shell;
 /// [Template("Prefabs/ComingSoon")]
 /// public sealed class ComingSoon : UIPopup
 /// {
-///     public override NamePopups GetNamePopup() => NamePopups.ComingSoon;
-///
-///     protected override Node Build() => new Panel(560, 380, Texts.Of("Coming soon"), Close)
-///     {
-///         Children = { new TextButton(Texts.Of("OK"), "green", 220, 90, Close) { Anchor = Spot.Bottom, Y = 80 } },
-///     };
+///     protected override Node Build() => Panel.Around(
+///         Texts.Of("Coming soon"), Close, new Picture("title/icon", 150, 150), new TextButton(Texts.Of("OK"), "green", 220, 90, Close));
 /// }
 /// </code>
 /// </summary>

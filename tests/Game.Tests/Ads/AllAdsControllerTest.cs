@@ -5,8 +5,6 @@ public sealed class AllAdsControllerTest : GameTest
     private readonly List<string> heard = [];
 
     // A video has a screen of its own.
-    public AllAdsControllerTest() => Templates.Register(typeof(PracticeAds).Assembly);
-
     private static PracticeAds Ads => PracticeAds.Instance;
 
     [Theory]

@@ -13,7 +13,6 @@ public abstract class KitchenTest : ShiftTest
     /// <summary>Opens a kitchen without guests, with everything unlocked and all items at one level.</summary>
     protected void Open(int restaurant, int upgrades = 3)
     {
-        Templates.Register(typeof(ManageRestarant).Assembly);
         KitchenStates.Prepare(restaurant, upgrades);
         Templates.Create($"Prefab/Restaurant/Restaurant{restaurant}", App.Stage.Root);
         Step();

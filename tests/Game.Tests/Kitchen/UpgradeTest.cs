@@ -35,7 +35,6 @@ public sealed class UpgradeTest : KitchenTest
     [Fact]
     public void FoodsComeWithTheirLevels()
     {
-        Templates.Register(typeof(ManageRestarant).Assembly);
         KitchenStates.Prepare(2);
         string[] trays = ["tray-egg", "tray-bread", "tray-fruit", "machine-yogurt"];
         foreach (var (level, expected) in new[] { (16, "tray-egg"), (20, "tray-egg tray-bread"), (29, "tray-egg tray-bread tray-fruit") })

@@ -6,7 +6,6 @@ public sealed class LandmarkTest : GameTest
 
     public LandmarkTest()
     {
-        Templates.Register(typeof(Landmark).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
         var store = DataManager.GetDataWorld(1);

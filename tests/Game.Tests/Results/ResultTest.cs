@@ -5,7 +5,6 @@ public abstract class ResultTest : GameTest
 {
     protected ResultTest()
     {
-        Templates.Register(typeof(GameWin).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         Services.Add(new SkeletonIRVExample());

@@ -7,7 +7,6 @@ public sealed class SettingControlerTest : GameTest
     [InlineData(false, 1)]
     public void APictureThatWasNeverWonGivesWayToTheFirst(bool isWon, int shown)
     {
-        Templates.Register(typeof(PopupBase).Assembly);
         DataManager.m_DataSocial.avatarId = 5;
         if (isWon) Rewards.Grant(REWARD_TYPE.Avar_puppy_2, 1, "test");
         UIController.Instance.InitSetting();

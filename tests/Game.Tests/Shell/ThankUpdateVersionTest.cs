@@ -8,7 +8,6 @@ public sealed class ThankUpdateVersionTest : GameTest
     [InlineData(null, false)]
     public void TheMapThanksOnceForAnUpdate(string? known, bool isThanked)
     {
-        Templates.Register(typeof(PopupBase).Assembly);
         GameSetting.IDWorldMap = 1;
         GameData.OnSetLevelUnlock(1, 5);
         if (known is not null) DataUtils.SetString("ThanksVersion", known);

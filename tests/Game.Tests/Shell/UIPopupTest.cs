@@ -5,7 +5,6 @@ public sealed class UIPopupTest : GameTest
     [Fact]
     public void TenAtOnceCloseOneByOneAndEachTellsItOnce()
     {
-        Templates.Register(typeof(PopupBase).Assembly);
         var gone = 0;
         EventDispatcher.Instance.AddListener(EventName.DestroyPopup, (_, _) => gone++);
         App.Clock.Scale = 0;
@@ -29,7 +28,6 @@ public sealed class UIPopupTest : GameTest
     [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {
-        Templates.Register(typeof(PopupBase).Assembly);
         GameSetting.IDWorldMap = 1;
         ConnectDB.LoadDataGame();
         LevelStart.Choose(12);

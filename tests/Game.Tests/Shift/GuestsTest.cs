@@ -83,7 +83,6 @@ public sealed class GuestsTest : ShiftTest
     [InlineData(8, 130)]
     public void AllRestaurantsHaveGuests(int restaurant, int level)
     {
-        Templates.Register(typeof(GameManage).Assembly);
         var shift = ShiftRun.Start(restaurant, level, 1);
         for (var i = 0; i < 60 && !shift.Customers.Any(guest => guest.isOrder); i++) shift.Step(0.1f);
         var guest = Assert.Single(shift.Customers, guest => guest.isOrder);

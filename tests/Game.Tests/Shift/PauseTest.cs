@@ -8,7 +8,6 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void AShiftCanBePausedOnceItHasBegun()
     {
-        Templates.Register(typeof(GameManage).Assembly);
         Assert.True(ShiftRun.Load(1, 12, 1));
         Scenes.Open(6);
         while (!GameSetting.isStartGame)

@@ -11,7 +11,6 @@ public abstract class ShiftTest : GameTest
     /// <param name="orders">What they want: "1 2, 3" is juice and a donut for the first, a chocolate donut for the second.</param>
     protected void Open(string orders, Action? prepare = null)
     {
-        Templates.Register(typeof(GameManage).Assembly);
         ConnectDB.LoadDataGame();
         KitchenStates.Prepare(1);
         foreach (var order in orders.Split(','))

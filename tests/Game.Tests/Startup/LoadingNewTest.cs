@@ -5,7 +5,6 @@ public sealed class LoadingNewTest : GameTest
     [Fact]
     public void TheFirstOfTwoTapsDecidesAndTheScreenGivesWay()
     {
-        Templates.Register(typeof(LoadingNew).Assembly);
         ConnectDB.LoadDataGame();
         Scenes.Open(1);
         Step(0.1f);

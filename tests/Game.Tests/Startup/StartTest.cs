@@ -106,7 +106,6 @@ public sealed class StartTest : ServerTest
     private void Begin(string data)
     {
         Fresh.Start(data, Time);
-        Templates.Register(typeof(StartScene).Assembly);
         if (data != Folder) DataUtils.SetInt("FirstInteraction", 1);
         Scenes.Open(0);
     }

@@ -84,7 +84,6 @@ public sealed class MapTutorialTest : TutorialTest
 
     private void Arrive(int level)
     {
-        Templates.Register(typeof(TutorialManage).Assembly);
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
         GameSetting.isFirstTimeLoginGame = true;
         Scenes.Open(1);

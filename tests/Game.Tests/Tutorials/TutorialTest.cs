@@ -22,7 +22,6 @@ public abstract class TutorialTest : GameTest
     /// <param name="isKnown">The level's own tutorial was seen.</param>
     protected void Open(int level, Action? prepare = null, bool isKnown = true, int world = 1)
     {
-        Templates.Register(typeof(TutorialManage).Assembly);
         DataManager.GetDataWorld(world).UnlockState = level;
         (DataManager.m_DataCurrency.Boost4, DataManager.m_DataCurrency.Boost5, DataManager.m_DataCurrency.Boost10) = (3, 3, 3);
         if (isKnown) GameSetting.SetTutorial($"Tutorial{world}{level}", 1);

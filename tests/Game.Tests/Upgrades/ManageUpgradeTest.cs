@@ -95,7 +95,6 @@ public sealed class ManageUpgradeTest : GameTest
     [Fact]
     public void TheRewardForUpgradingIsPaidBeforeItIsShown()
     {
-        Templates.Register(typeof(UIRewardHandle).Assembly);
         Step();
         Enter(1, 0);
         var before = GameConstan.GetCoin();

@@ -116,7 +116,6 @@ public sealed class PopupUpgradeTest : TutorialTest
     private void Arrive(int level, Action? prepare = null)
     {
         Restart(Folder);
-        Templates.Register(typeof(PopupUpgrade).Assembly);
         ConnectDB.LoadDataGame();
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
         GameSetting.isFirstTimeLoginGame = true;

@@ -5,7 +5,6 @@ public sealed class LevelButtonTest : GameTest
 {
     public LevelButtonTest()
     {
-        Templates.Register(typeof(ManageLevel).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.IDWorldMap = 1;
         GameSetting.isFirstTimeLoginGame = true;

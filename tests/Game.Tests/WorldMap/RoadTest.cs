@@ -131,7 +131,6 @@ public sealed class RoadTest : GameTest
     private void Begin()
     {
         Restart(Folder);
-        Templates.Register(typeof(ManageLevel).Assembly);
         ConnectDB.LoadDataGame();
         GameSetting.isFirstTimeLoginGame = true;
         // This player knows the way.

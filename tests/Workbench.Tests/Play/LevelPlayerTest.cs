@@ -1,4 +1,4 @@
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 

@@ -1,5 +1,5 @@
 using Zestova.Game.Data;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 

@@ -1,5 +1,5 @@
 using System.Collections;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;

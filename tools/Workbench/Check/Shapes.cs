@@ -1,6 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 

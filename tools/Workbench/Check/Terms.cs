@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 

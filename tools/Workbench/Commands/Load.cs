@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Zestova.Engine;
 using Zestova.Game.Data;
 using Zestova.Game.Startup;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Commands;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 

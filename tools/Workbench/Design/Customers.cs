@@ -1,5 +1,5 @@
 using Zestova.Game.Kitchen;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Design;
 

@@ -1,6 +1,6 @@
 using Zestova.Game.Data;
 using Zestova.Game.Kitchen;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Design;
 

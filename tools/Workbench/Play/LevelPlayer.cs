@@ -1,7 +1,7 @@
 using Zestova.Game.Data;
 using Zestova.Game.Kitchen;
 using Zestova.Game.Shift;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Play;

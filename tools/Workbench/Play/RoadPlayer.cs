@@ -5,7 +5,7 @@ using Zestova.Game.Results;
 using Zestova.Game.Shell;
 using Zestova.Game.Shift;
 using Zestova.Game.Startup;
-using Zestova.Game.Startup.Tables;
+using Zestova.Game.Tables;
 using Zestova.Game.Tutorials;
 using Zestova.Game.Upgrades;
 using Zestova.Game.WorldMap;

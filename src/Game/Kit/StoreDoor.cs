@@ -1,4 +1,4 @@
-namespace Zestova.Game.Progression;
+namespace Zestova.Game.Kit;
 
 /// <summary>The way into the store for everybody who lacks something, and back. Until there is a store, a short notice stands in.</summary>
 public static class StoreDoor

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Events;
+namespace Zestova.Game.Kit;
 
 /// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
 public sealed class ItemRewardPopup : RewardCell

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>The store: packs, boosters, product ids and offers.</summary>
 public static partial class ConnectDB

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"Upgrade" + restaurant: a kitchen item at one upgrade level.</summary>
 public sealed class TableUpgrade

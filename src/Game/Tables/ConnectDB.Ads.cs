@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Videos and ads: where they are offered, how often, and what they pay.</summary>
 public static partial class ConnectDB

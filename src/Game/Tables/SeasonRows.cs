@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"SeasonPass": one level of the pass; kinds and amounts as lists ("14,15").</summary>
 public sealed class SeasonPassItemData

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 // A row of a content table has a field for each column; what a file leaves out is 0 or empty.
 

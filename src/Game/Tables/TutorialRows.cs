@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"Tutorials": the script of one level; world 2 counts on from 91.</summary>
 public sealed class StepTut

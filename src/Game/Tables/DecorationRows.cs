@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"Mission", "Mission2": an item of a decoration area, its cards, and the gems for each further look.</summary>
 public sealed class MisionData

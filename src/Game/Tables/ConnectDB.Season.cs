@@ -1,10 +1,8 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>The season pass and the food festival.</summary>
 public static partial class ConnectDB
 {
-    private const int SeasonDays = 30;
-
     /// <summary>The levels of the season pass, from 0 on.</summary>
     public static Dictionary<int, SeasonPassItemData> SeasonPassData = [];
 
@@ -36,23 +34,6 @@ public static partial class ConnectDB
     /// <summary>Only levels that are reached from now on are announced.</summary>
     public static void SetLevelSSPFirstPlay() => DataUtils.SetInt("SSP_LEVEL_WHEN_STARTGAME", PointSeasonPass.GetCurrentLevel());
 
-    /// <summary>Pays what the player reached in a season that has ended, but never took.</summary>
-    public static void AutoAddDataRewardSSPOutDate()
-    {
-        var season = DataManager.GetDataModel().dataSeasonPass;
-        if (season.SSP_TIME_START.Length == 0 || season.SSP_CLAIMED_OUTTIME == "OK") return;
-        if (GameSetting.TryParseExactFormat(season.SSP_TIME_START, out var start) && start.AddDays(SeasonDays) > App.Clock.UtcNow) return;
-
-        var isBought = season.SSP_PURCHASE == "OK";
-        foreach (var (level, rewards) in SeasonPassRewardData.Where(row => row.Key <= PointSeasonPass.GetCurrentLevel()))
-        {
-            DataSeasonPassKey.change_key = "_" + level;
-            if (isBought && season.SSP_CLAIM_BUY != "CLAIMED") Pay(rewards[0]);
-            if (season.SSP_CLAIM_FREE != "CLAIMED") Pay(rewards[1]);
-        }
-        season.SSP_CLAIMED_OUTTIME = "OK";
-    }
-
     public static void LoadFoodFestData()
     {
         if (Load<FoodFestData>("FoodFest") is not { } row) return;
@@ -60,10 +41,5 @@ public static partial class ConnectDB
         (IDReward1, CountReward1) = (Numbers(row.TypeReward1), Numbers(row.CountReward1));
         (IDReward2, CountReward2) = (Numbers(row.TypeReward2), Numbers(row.CountReward2));
         (IDReward3, CountReward3) = (Numbers(row.TypeReward3), Numbers(row.CountReward3));
-    }
-
-    private static void Pay(Dictionary<int, int> rewards)
-    {
-        foreach (var (kind, amount) in rewards) Rewards.Grant((REWARD_TYPE)kind, amount, "Reward_missionBig");
     }
 }

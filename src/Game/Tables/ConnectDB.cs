@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>
 /// The content tables: levels, prices, rewards, rules. Each is a small file in content/tables; a newer set may have been
@@ -23,7 +23,7 @@ public static partial class ConnectDB
             LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
             LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
             LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
-            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, AutoAddDataRewardSSPOutDate, LoadFoodFestData,
+            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, Season.PayForgotten, LoadFoodFestData,
             LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
             LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, GameSetting.LoadJsonTutorials,
         ];

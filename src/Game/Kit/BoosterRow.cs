@@ -1,4 +1,4 @@
-namespace Zestova.Game.WorldMap;
+namespace Zestova.Game.Kit;
 
 /// <summary>
 /// The boosters that can be taken into a shift. A tap takes one or puts it back; the shift itself spends what was taken.

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"DailyBonus": one day of the login bonus.</summary>
 public sealed class TableDailyBonus

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"Version": the newest version of the game.</summary>
 public sealed class TableVersion

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Levels: what they ask, who comes, and what they pay in keys and cards.</summary>
 public static partial class ConnectDB

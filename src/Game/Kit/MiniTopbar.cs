@@ -1,4 +1,4 @@
-namespace Zestova.Game.Progression;
+namespace Zestova.Game.Kit;
 
 /// <summary>What stands above a popup. Anything but <see cref="Map"/> sends the map's own bars and buttons away for as long as it is open.</summary>
 [Flags]

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Zestova.Game.Daily;
+namespace Zestova.Game.Kit;
 
 /// <summary>
 /// The one reward box of the game: a chest jumps open and shows what the player got. It pays nothing: pay first, with <see cref="Rewards.Grant"/>,

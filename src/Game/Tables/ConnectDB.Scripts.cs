@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Tables that their features read when they open: tutorials and decoration missions.</summary>
 public static partial class ConnectDB

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Settings of the whole game: versions, languages, loudness, combos.</summary>
 public static partial class ConnectDB

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"FreeBoostAds", "FreeBoostAdsCountry", "FreeBoostAdsIAP": one place that offers a video.</summary>
 public sealed class TableFreeBoostAds

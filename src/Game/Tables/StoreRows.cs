@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup.Tables;
+namespace Zestova.Game.Tables;
 
 /// <summary>"Shop": what a pack holds, at its regular and its sale size.</summary>
 public sealed class TableShop

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Daily tasks and gifts, achievements, the wheel, and one-time rewards.</summary>
 public static partial class ConnectDB

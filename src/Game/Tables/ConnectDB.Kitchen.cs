@@ -1,4 +1,4 @@
-namespace Zestova.Game.Startup;
+namespace Zestova.Game.Tables;
 
 /// <summary>Kitchen items: what they do, what they cost and how long an upgrade takes.</summary>
 public static partial class ConnectDB

@@ -1,0 +1,48 @@
+namespace Zestova.Game.Tests.Ads;
+
+public sealed class VideoOfferTest : GameTest
+{
+    private readonly List<int> paid = [];
+
+    public VideoOfferTest()
+    {
+        Services.Add(new SkeletonIRVExample());
+        Step(1);
+    }
+
+    private static VideoOffer Life => VideoOffer.Life;
+
+    [Fact]
+    public void PaysWhatWasPromisedAndRestsUntilTheNextOneOrTheNextDay()
+    {
+        GameSetting.IDRestaurant = 1;
+        var rules = ConnectDB.FreeVideo(Life.Row);
+        for (var i = 0; i < rules.Quantity; i++)
+        {
+            Assert.True(Life.IsOpen);
+            Watch();
+            Assert.False(Life.IsOpen);
+            Time.Advance(TimeSpan.FromMinutes(rules.Time));
+        }
+        Assert.Equal(Enumerable.Repeat(rules.Reward, rules.Quantity), paid);
+        Assert.False(Life.IsOpen);
+
+        // The game stays open over midnight.
+        Time.Advance(TimeSpan.FromHours(13));
+        Assert.True(Life.IsOpen);
+    }
+
+    [Fact]
+    public void AClockThatWasSetBackHoldsNobodyUp()
+    {
+        Watch();
+        Time.AdjustTime(Time.GetUtcNow().AddHours(-3));
+        Assert.True(Life.IsOpen);
+    }
+
+    private void Watch()
+    {
+        Life.Watch(paid.Add);
+        Step(6);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class MiniTopbarTest : GameTest
+{
+    private static string Shown => string.Concat(
+        MiniTopbar.Instance?.imgCoin.Parent!.Y < 0 ? "coins " : "", MiniTopbar.Instance?.imgGem.Parent!.Y < 0 ? "gems " : "", TopBarMap.Instance!.Showing ? "map" : "").TrimEnd();
+
+    [Fact]
+    public void CountersBelongToTheirPopupWhicheverClosesFirst()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(14);
+        Scenes.Open(1);
+        Step(3);
+        App.Stage.Root.FindFirst<LevelScreen>()?.HidePopup();
+        Step(1);
+        Assert.Equal("map", Shown);
+
+        UIController.Instance.InitPopupHeart();
+        Step(1);
+        Assert.Equal("gems", Shown);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(1);
+        App.Stage.Root.FindFirst<PopupHeart>()!.HidePopup();
+        Step(1);
+        Assert.Equal("coins gems", Shown);
+        App.Stage.Root.FindFirst<PopupUpgrade>()!.HidePopup();
+        Step(1);
+        Assert.Equal("map", Shown);
+    }
+}
