@@ -11,5 +11,5 @@ public static class CoinPicture
     /// <summary>With the plate of a counter.</summary>
     public static string Bar => Of("map/bar-coin");
 
-    private static string Of(string first) => GameSetting.IDWorldMap == 1 ? first : first + "-2";
+    private static string Of(string first) => GameSetting.IDWorldMap <= 1 ? first : first + "-2";
 }
