@@ -1,52 +1,93 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>The round buttons at the edges of the map. Each belongs to a feature and is there as soon as its screen is.</summary>
-public sealed class ButtonMap : Component
+/// <summary>The round buttons in the corners of the map. What they are stands in <see cref="MapButtons"/>; here they find their places and make room for popups.</summary>
+public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 {
-    // Its picture, the screen it needs (none for what the map does itself), what it raises, and its place counted from the corner.
-    private static readonly (string Picture, string? Screen, EventName Event, Vector2 Corner, Vector2 Place)[] all =
-    [
-        ("settings", nameof(UIController.InitSetting), EventName.ClickBtnSetting, Spot.TopRight, new(-52, -52)),
-        ("mail", nameof(UIController.InitUIMailbox), EventName.ClickBtnMail, Spot.TopRight, new(-52, -148)),
-        ("tasks", nameof(UIController.InitDailyTask), EventName.ClickBtnMission, Spot.TopLeft, new(52, -52)),
-        ("wheel", nameof(UIController.InitPopupSpinWheel), EventName.ClickBtnSpin, Spot.TopLeft, new(52, -244)),
-        ("map", null, EventName.ClickBtnMap, Spot.BottomLeft, new(52, 54)),
-        ("achievements", nameof(UIController.InitPopupUIAchievements), EventName.ClickBtnAchievement, Spot.Right, new(-52, -52)),
-        ("team", nameof(UIController.InitPopupUISocial), EventName.clickBtnSocial, Spot.Right, new(-52, -148)),
-        ("backpack", nameof(UIController.InitBackpack), EventName.ClickBtnBackpack, Spot.BottomRight, new(-340, 54)),
-        ("decorate", null, EventName.ClickBtnResort, Spot.BottomRight, new(-148, 54)),
-        ("shop", nameof(UIController.InitPopupShop), EventName.ClickBtnShop, Spot.BottomRight, new(-52, 54)),
-    ];
+    private const float Edge = 52, Step = 96;
 
     private static ButtonMap? instance;
 
-    private readonly Dictionary<EventName, Button> buttons = [];
+    private readonly Dictionary<MapCorner, Node> corners = [];
+    private readonly List<RoundButton> buttons = [];
 
     public static ButtonMap? Instance => instance.Alive();
 
-    /// <summary>The button that raises an event, or null: a place to fly to and to point at.</summary>
-    public Node? Find(EventName raised) => buttons.GetValueOrDefault(raised);
+    /// <summary>Whether the buttons are on the screen, or on their way there.</summary>
+    public bool Showing { get; private set; } = true;
+
+    /// <summary>The button of this name, if it is there: a place to fly to and to point at.</summary>
+    public Node? Find(string name) => buttons.Find(button => button.Line.Name == name && button.IsActive);
 
     protected override void Created()
     {
         instance = this;
         Node.Stretch = Edges.None;
-        foreach (var (picture, screen, raised, corner, place) in all)
-        {
-            if (screen is not null && !UIController.Has(screen)) continue;
-            buttons[raised] = Node.AddChild(new Button($"map/button-{picture}", () => EventDispatcher.Instance.Dispatch(raised)).At(corner, place.X, place.Y));
-        }
+        foreach (var corner in Enum.GetValues<MapCorner>()) corners[corner] = Node.AddChild(new Node($"{corner}") { Anchor = PlaceOf(corner) });
+        foreach (var line in lines.Where(static line => line.Exists)) buttons.Add(corners[line.Corner].AddChild(new RoundButton(line)));
+        Arrange();
         this.Listen(EventName.HideNavi, Hide);
         this.Listen(EventName.ShowNavi, Show);
+        this.Listen(EventName.DestroyPopup, (_, _) => Refresh());
     }
 
-    private void Hide(EventName name, object? data) => Fade(0);
+    protected override void Enabled() => Every(1, Refresh);
 
-    private void Show(EventName name, object? data) => Fade(1);
+    protected override void Disabled() => Cancel(Refresh);
 
-    private void Fade(float opacity)
+    private void Refresh()
     {
-        Node.StopMotion();
-        Node.FadeTo(opacity, 0.25f);
+        var hasChanged = false;
+        foreach (var button in buttons) hasChanged |= button.Refresh();
+        if (hasChanged) Arrange();
+    }
+
+    private void Arrange()
+    {
+        foreach (var corner in corners.Keys)
+        {
+            var place = 0;
+            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button.IsActive)) button.GoTo(PlaceOf(corner, place++));
+        }
+    }
+
+    private static Vector2 PlaceOf(MapCorner corner) => corner switch
+    {
+        MapCorner.Today => Spot.TopLeft,
+        MapCorner.Offers => Spot.TopRight,
+        MapCorner.Journey => Spot.BottomLeft,
+        _ => Spot.BottomRight,
+    };
+
+    // Above, the counters leave room for one button in the corner; the others stand in a row below it.
+    private static Vector2 PlaceOf(MapCorner corner, int number)
+    {
+        var isAbove = corner is MapCorner.Today or MapCorner.Offers;
+        var x = Edge + (Step * (isAbove ? Math.Max(0, number - 1) : number));
+        var y = !isAbove ? 54 : number == 0 ? -52 : -142;
+        return new Vector2(PlaceOf(corner).X == 0 ? x : -x, y);
+    }
+
+    // Each group leaves over its own edge, as far as its buttons reach.
+    private void Hide(EventName name, object? data)
+    {
+        Showing = false;
+        foreach (var (corner, group) in corners)
+        {
+            var reach = MathF.Max(307, group.Children.Select(static button => MathF.Abs(button.X) + Edge).DefaultIfEmpty().Max());
+            var away = corner switch { MapCorner.Today => new Vector2(-reach, 0), MapCorner.Offers => new Vector2(reach, 0), _ => new Vector2(0, -150) };
+            Slide(group, away, 0.5f).Ease(Ease.OutBack);
+        }
+    }
+
+    private void Show(EventName name, object? data)
+    {
+        Showing = true;
+        foreach (var group in corners.Values) Slide(group, default, 0.35f);
+    }
+
+    private static Tween Slide(Node group, Vector2 place, float seconds)
+    {
+        group.StopMotion();
+        return group.MoveTo(place, seconds);
     }
 }

@@ -63,6 +63,9 @@ public sealed partial class UIController : Component
         return key is Key.One or Key.Two;
     }
 
+    /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
+    public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();
+
     private Node? Open([CallerMemberName] string operation = "") => Templates.Create(Screens[operation], Parent);
 
     /// <summary>Opens it and tells it what it is about, before it builds itself.</summary>

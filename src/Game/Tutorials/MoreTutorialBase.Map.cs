@@ -96,7 +96,7 @@ public sealed partial class MoreTutorialBase
     private static void ShowLevelScene() => ManageLevel.Instance?.AutoShowLevelKey();
 
     private IEnumerator TakeBoosters(int number, PosTarget level) =>
-        TakeGift(level, $"ui/icons/boost_{number}", ButtonMap.Instance?.Find(EventName.ClickBtnBackpack) ?? TopBarMap.Instance?.imgCard, () =>
+        TakeGift(level, $"ui/icons/boost_{number}", ButtonMap.Instance?.Find("backpack") ?? TopBarMap.Instance?.imgCard, () =>
         {
             GameSetting.TypeItemOrvane = "Unlock_Boost";
             DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), Boosters);

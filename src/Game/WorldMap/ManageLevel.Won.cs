@@ -40,7 +40,7 @@ public sealed partial class ManageLevel
     private IEnumerator FlyGemPiggy()
     {
         var from = Drag_Level[GameSetting.Num_Levels - 1].StagePosition + new Vector2(0, 50);
-        var target = ButtonMap.Instance?.Find(EventName.ClickBtnPiggyBank);
+        var target = ButtonMap.Instance?.Find("piggy");
         AudioManage.instance.PlayClickGem();
         for (var i = 0; i < 4 && target is not null; i++)
         {

@@ -2,7 +2,7 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// The map's screens and what happens when the player arrives: the day's bookkeeping (UIMapHandle.Arrival.cs), then one
-/// screen at a time that opens by itself (UIMapHandle.Queue.cs). Map buttons raise events; their screens are opened here.
+/// screen at a time that opens by itself (UIMapHandle.Queue.cs). The map's buttons open their screens themselves (<see cref="MapButtons"/>).
 /// </summary>
 public sealed partial class UIMapHandle : Component
 {
@@ -15,16 +15,7 @@ public sealed partial class UIMapHandle : Component
 
     private static (EventName, EventDispatcher.Handler)[] Listeners { get; } =
     [
-        (EventName.ClickBtnMap, static (_, _) => OnShowPopupWorldMap()),
-        (EventName.ClickBtnSetting, static (_, _) => UIController.Instance.InitSetting()),
-        (EventName.ClickBtnMail, static (_, _) => UIController.Instance.InitUIMailbox()),
-        (EventName.ClickBtnAchievement, static (_, _) => UIController.Instance.InitPopupUIAchievements()),
-        (EventName.ClickBtnBackpack, static (_, _) => ShowBackpack()),
-        (EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel()),
-        (EventName.ClickBtnStarterKit, static (_, _) => UIController.Instance.InitPopupStarter_Kits()),
         (EventName.ClickBtnLogin, static (_, _) => ClickConnectFB()),
-        (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
-        (EventName.ClickBtnResort, static (_, _) => AreaDoor.Open()),
         (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
         (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
     ];
@@ -77,7 +68,8 @@ public sealed partial class UIMapHandle : Component
 
     protected override void Enabled() => GameSetting.ScorePlus = GameSetting.ShowAdsLose = 0;
 
-    private static void OnShowPopupWorldMap()
+    /// <summary>The map button: all places, or the reward for a world that is done.</summary>
+    public static void OnShowPopupWorldMap()
     {
         if (Gates.IsWorldDone(GameSetting.IDWorldMap)) UIController.Instance.InitPopupUnlockNewWorld();
         else if (UIController.Has(nameof(UIController.InitPopupWorldMap))) UIController.Instance.InitPopupWorldMap();
@@ -97,12 +89,6 @@ public sealed partial class UIMapHandle : Component
         LoadingMap(GameSetting.IDWorldMap - 1);
     }
 
-    private static void ShowBackpack()
-    {
-        UIController.Instance.InitBackpack();
-        EventDispatcher.Instance.Dispatch(EventName.clickbtnMenu);
-    }
-
     private static void ClickConnectFB()
     {
         if (GameSetting.isClickShowPopupFB) return;
@@ -111,11 +97,12 @@ public sealed partial class UIMapHandle : Component
         UIController.Instance.InitPopupFaceBook();
     }
 
-    private static void OnShowUISocial()
+    /// <summary>The team button.</summary>
+    public static void OnShowUISocial()
     {
         if (DataLoginUtils.SyncUserId == 0)
         {
-            if (ButtonMap.Instance?.Find(EventName.clickBtnSocial) is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
+            if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
             return;
         }
         ConnectDB.LoadDataCreateTeam();

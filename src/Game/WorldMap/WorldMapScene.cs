@@ -12,7 +12,7 @@ public abstract class WorldMapScene(int world) : Component
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel(MapPlan.Of(world)) } },
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
-            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap() } },
+            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(MapButtons.All) } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
             front,
             new Node("Tutorial") { Components = { new TutorialManage() } },

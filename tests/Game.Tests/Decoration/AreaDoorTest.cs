@@ -9,7 +9,7 @@ public sealed class AreaDoorTest : GameTest
     public void TheRoundButtonLeadsIntoTheGardenOrToTheChoice(int world, int level, Type? popup)
     {
         Arrive(world, level);
-        Tap(ButtonMap.Instance!.Find(EventName.ClickBtnResort)!);
+        Tap(ButtonMap.Instance!.Find("decorate")!);
         Step(1.9f);
         Assert.Equal(popup, UIController.Instance.Newest?.GetType());
         Assert.Equal(popup is null, DecorateController.Instance is not null);

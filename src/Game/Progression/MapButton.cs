@@ -1,0 +1,53 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>Where on the map a button stands. Each group begins in its corner and closes up when a button is missing.</summary>
+public enum MapCorner
+{
+    /// <summary>Upper left: what today brings.</summary>
+    Today,
+
+    /// <summary>Upper right: the settings, then offers.</summary>
+    Offers,
+
+    /// <summary>Lower left: where to go.</summary>
+    Journey,
+
+    /// <summary>Lower right: what belongs to the player.</summary>
+    MyThings,
+}
+
+/// <summary>
+/// One of the map's round buttons, told in one line of <see cref="MapButtons"/>: its picture ("map/button-" and this name), its corner, and the
+/// operation of <see cref="UIController"/> that opens its screen. It is there as soon as that screen exists.
+/// </summary>
+public sealed record MapButton(string Name, MapCorner Corner, string? Screen = null)
+{
+    /// <summary>The level of the first world from which it is there. Other worlds have it from the start.</summary>
+    public int Level { get; init; }
+
+    /// <summary>Any other rule for when it is there.</summary>
+    public Func<bool>? When { get; init; }
+
+    /// <summary>How many things wait behind it: a badge shows the number until there are none.</summary>
+    public Func<int>? Waiting { get; init; }
+
+    /// <summary>Whether something waits that can't be counted: the badge shows "!".</summary>
+    public Func<bool>? HasNews { get; init; }
+
+    /// <summary>Counts down on a plate below it. When the time is over, the button leaves.</summary>
+    public Func<TimeSpan>? Left { get; init; }
+
+    /// <summary>Instead of opening the screen.</summary>
+    public Action? Tapped { get; init; }
+
+    /// <summary>Whether there is a screen to open at all.</summary>
+    public bool Exists => Screen is null || UIController.Has(Screen);
+
+    public bool IsThere => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level) && When?.Invoke() != false && (Left is null || Left() > TimeSpan.Zero);
+
+    public void Open()
+    {
+        if (Tapped is not null) Tapped();
+        else UIController.Instance.Show(Screen!);
+    }
+}
