@@ -31,20 +31,22 @@ public static class Device
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>The player's first language, as two letters: "en".</summary>
-    public static unsafe string Language
-    {
-        get
-        {
-            int count;
-            var locales = SDL3.SDL_GetPreferredLocales(&count);
-            if (locales == null) return "en";
-            var language = count > 0 ? SDL3.PtrToStringUTF8(locales[0]->language) : null;
-            SDL3.SDL_free(locales);
-            return language ?? "en";
-        }
-    }
+    public static string Language => FirstLocale().Language ?? "en";
+
+    /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
+    public static string Region => FirstLocale().Region ?? "";
 
     /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
     public static bool OpenLink(string link) =>
         Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL3.SDL_OpenURL(uri.AbsoluteUri);
+
+    private static unsafe (string? Language, string? Region) FirstLocale()
+    {
+        int count;
+        var locales = SDL3.SDL_GetPreferredLocales(&count);
+        if (locales == null) return default;
+        var first = count > 0 ? (SDL3.PtrToStringUTF8(locales[0]->language), SDL3.PtrToStringUTF8(locales[0]->country)) : default;
+        SDL3.SDL_free(locales);
+        return first;
+    }
 }

@@ -70,6 +70,9 @@ public sealed class WebRequest : Wait
         return new(HttpMethod.Post, address) { Content = form };
     }, null);
 
+    /// <summary>Waits for it, holding up everything: only for what must be said before the program ends.</summary>
+    public bool WaitForEnd(TimeSpan most) => ((IAsyncResult)work).AsyncWaitHandle.WaitOne(most);
+
     /// <summary>Ends it; it counts as failed.</summary>
     public void Cancel() => end.Cancel();
 

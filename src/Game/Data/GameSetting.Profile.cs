@@ -28,8 +28,16 @@ public static partial class GameSetting
         SendProfile(profile);
     }
 
-    /// <summary>Tells the server what other players are to see.</summary>
-    public static void SendProfile(ChangeProfileParam profile) => NotYet.Call($"the server learns the profile of \"{profile.fullname}\" (user_change_profile)");
+    /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>
+    public static void SendProfile(ChangeProfileParam profile, Action? changed = null) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
+    {
+        if (!reply.IsSucessRequest()) return;
+        DicProfile[DataLoginUtils.SyncUserId] = profile;
+        (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
+        DataLoginUtils.SyncFullName = profile.fullname;
+        EventManager.RaiseOnUserChangeProfileEvent();
+        changed?.Invoke();
+    });
 }
 
 /// <summary>A profile in the form that the server keeps.</summary>

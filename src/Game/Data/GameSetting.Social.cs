@@ -3,6 +3,9 @@ namespace Zestova.Game.Data;
 /// <summary>What the game remembers of other players while it runs.</summary>
 public static partial class GameSetting
 {
+    /// <summary>The player's letters, newest first; null until the server has told them. <see cref="Mails.Load"/> fetches them.</summary>
+    public static List<EmailData>? datas;
+
     public static List<string> lstfbidRequest = [], LstIDSendHeart = [], LstIDRequestSendHeart = [], LstIDFriends = [], LstNameFriends = [];
 
     /// <summary>Gems to found a team, and how many it holds.</summary>

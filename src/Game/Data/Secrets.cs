@@ -48,15 +48,9 @@ internal static class Secrets
     private static byte[] Key()
     {
         if (App.DataFolder is null) return passingKey ??= RandomNumberGenerator.GetBytes(32);
-        var file = Path.Combine(App.DataFolder, "key");
-        if (File.Exists(file) && File.ReadAllBytes(file) is { Length: 32 } key) return key;
-
+        if (PrivateFile.Read("key") is { Length: 32 } key) return key;
         key = RandomNumberGenerator.GetBytes(32);
-        Directory.CreateDirectory(App.DataFolder);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var stream = new FileStream(file, options);
-        stream.Write(key);
+        PrivateFile.Write("key", key);
         return key;
     }
 }

@@ -69,7 +69,10 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         }
         if (isSeen) Wait(-1);
         if (!reply.IsReadable) Log.Once($"{request.protocol}: no answer. {error}");
-        answered(reply.IsReadable && request.Take(reply) ? reply : null);
+        // This device is a stranger there, so that was no answer to the question.
+        var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
+        if (isStranger) DoLogin();
+        answered(reply.IsReadable && !isStranger && request.Take(reply) ? reply : null);
     }
 
     private void Wait(int more)

@@ -144,7 +144,7 @@ public sealed class APICountryResult : APIResultBase
     public string countryCode { get; private set; } = "";
 
     // The one answer that comes without its envelope.
-    public override void Parse(string json) => base.Parse($$"""{"status":"0","data":{{json}}}""");
+    public override void Parse(string json) => base.Parse(json.Length == 0 ? "" : $$"""{"status":"0","data":{{json}}}""");
 
     protected override void Read() => (country, countryCode) = Get<Place>() is { } place ? (place.country, place.countryCode) : ("", "");
 

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Server;
@@ -5,6 +6,8 @@ namespace Zestova.Game.Server;
 /// <summary>Who the player is to the game's server, and what the server is told about this device. All of it stays on the device.</summary>
 public static class DataLoginUtils
 {
+    private const string DeviceFile = "login";
+
     /// <summary>The player's number on the server; 0 before the first login.</summary>
     public static int SyncUserId
     {
@@ -58,12 +61,19 @@ public static class DataLoginUtils
     /// </summary>
     public static string GetDeviceID()
     {
-        if (SyncDeviceId.Length == 0) CreateNewDeviceID();
+        if (SyncDeviceId.Length > 0) return SyncDeviceId;
+        // Without preferences the player is still the same, and gets his progress back from the server.
+        if (PrivateFile.Read(DeviceFile) is { Length: > 0 } kept) SyncDeviceId = Encoding.UTF8.GetString(kept);
+        else CreateNewDeviceID();
         return SyncDeviceId;
     }
 
     /// <summary>Makes this device a new one to the server.</summary>
-    public static void CreateNewDeviceID() => SyncDeviceId = Device.Platform + Guid.NewGuid();
+    public static void CreateNewDeviceID()
+    {
+        SyncDeviceId = Device.Platform + Guid.NewGuid();
+        PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(SyncDeviceId));
+    }
 
     /// <summary>The name by which the server finds the player's account.</summary>
     public static string GetUserName() => SyncLoginType == 1 ? DataManager.m_DataSocial.fbId : GetDeviceID();

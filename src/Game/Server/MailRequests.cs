@@ -2,7 +2,23 @@ using System.Text.Json;
 
 namespace Zestova.Game.Server;
 
-/// <summary>Takes a mail's gift: the server allows it once, then it is paid.</summary>
+/// <summary>The player's letters, newest first.</summary>
+public sealed class APIEmailGetList() : APIBase<APIEmailGetListResult>("email_user_get_list");
+
+public sealed class APIEmailGetListResult : APIResultBase
+{
+    public List<EmailData> datas { get; private set; } = [];
+
+    protected override void Read() => datas = Get<List<EmailData>>() ?? [];
+}
+
+/// <summary>The player has opened a letter.</summary>
+public sealed class APIEmailRead : APIBase<APIResultBase>
+{
+    public APIEmailRead(int mail) : base("email_user_read") => AddField("email_id", mail);
+}
+
+/// <summary>Takes a letter's gift: the server allows it once, then it is paid.</summary>
 public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_claim_gift")
 {
     /// <param name="gift">What the player was promised; more than the mail says after a video.</param>

@@ -28,7 +28,7 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
             case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > 0:
                 NotYet.Call("the store starts again (IAPControler.DoReInit)");
                 AllAdsController.Instance?.DoStart();
-                NotYet.Call("the player is logged in (APIServerManager.DoLogin, unless it was called before)");
+                if (!APIServerManager.isCallLogin) APIServerManager.Instance.DoLogin();
                 break;
         }
     }

@@ -38,7 +38,7 @@ public sealed partial class EasyDownloaderExample : Component
         ConnectDB.LoadVersionBundle();
         ContentPack.MarkShipped();
         LoadDefaultVersionBundle();
-        if (GameConstan.HasInternet()) NotYet.Call("the player is logged in (APIServerManager.DoLogin)");
+        if (GameConstan.HasInternet()) APIServerManager.Instance.DoLogin();
         if (ListUrl.IsReachable && App.DataFolder is not null) Run(LoadVersionDB());
         else OnNextScene();
         if (!DataUtils.HasKey("FirstInteraction") && GameSetting.Polycy_remote == 1) MyFirebaseTracking.TrackDownloadScene_First();

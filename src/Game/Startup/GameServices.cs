@@ -5,8 +5,13 @@ public static class GameServices
 {
     public static void Start()
     {
+        // The first scene comes again when another save takes the place of this one.
+        if (SkeletonIRVExample.IsInstanced) return;
         // First the connection: others ask whether there is one.
+        Services.Add(new LocalServer());
         Services.Add(new SkeletonIRVExample());
+        Services.Add(new SocialDataManager());
+        Services.Add(new GameSocketManager());
         Services.Add(new AllAdsController());
         _ = MyFirebase.Instance;
         if (Window.Current is not null) Audio.Open();

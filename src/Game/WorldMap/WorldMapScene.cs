@@ -18,6 +18,7 @@ public abstract class WorldMapScene(int world) : Component
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);
         Node.Add(new UIMapHandle());
+        Node.Add(new UserDataLogin());
     }
 
     /// <summary>As if the player had won all levels before this one, with 1 to 3 stars each; for the second world the whole first one, too.</summary>

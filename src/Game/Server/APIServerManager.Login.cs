@@ -1,0 +1,149 @@
+namespace Zestova.Game.Server;
+
+/// <summary>The login: by this device, or by the player's account at the social network. It is tried again until it works, and the player never waits for it.</summary>
+public sealed partial class APIServerManager
+{
+    private int loginRetryTimes;
+    private bool isLoggingIn, isAnotherDevice;
+
+    /// <summary>Whether a login has worked, or was at least begun, since the program started.</summary>
+    public static bool isLogin { get; private set; }
+
+    public static bool isCallLogin { get; private set; }
+
+    /// <summary>The player's social network, once there is one.</summary>
+    public static ISocialNetwork? Network { get; set; }
+
+    /// <summary>Logs in as whom the player last was. One attempt at a time.</summary>
+    public void DoLogin()
+    {
+        isCallLogin = true;
+        Cancel(DoLogin);
+        if (isLoggingIn) return;
+        isLoggingIn = true;
+        // The first login tells where the player lives.
+        if (GameSetting.COUNTRY_NAME.Length == 0) GetCountry(Send);
+        else Send();
+    }
+
+    /// <summary>Logs in with the account of the social network that the player has just signed in to.</summary>
+    /// <param name="id">Of the account there.</param>
+    /// <param name="token">What proves it.</param>
+    public void LoginFacebookCallBack(string id, string name, string token)
+    {
+        // What was played so far belongs to the player of this device.
+        SendSave(() =>
+        {
+            EventManager.RaiseBeforeLoginEvent();
+            var social = DataManager.m_DataSocial;
+            (social.fbId, social.fbName, social.fbToken) = (id, name, token);
+            DataLoginUtils.SyncLastTime = "";
+            DataLoginUtils.SyncLoginType = 1;
+            DoLogin();
+        });
+    }
+
+    /// <summary>
+    /// Leaves the account and starts the game anew, as the player of this device. Nothing is taken off this computer before the server has the whole save.
+    /// </summary>
+    public void DoLogOut() => SendSave(() =>
+    {
+        Network?.SignOut();
+        DataSyncUtils.DeleteAllKeyWithIgnore();
+        ClearLoginDatas();
+        DataSyncUtils.ReloadGameDatas();
+        EventManager.RaiseLogoutEvent();
+        DoLogin();
+        StartAgain();
+    });
+
+    /// <summary>Asks where the player lives, by the region that the computer's settings name.</summary>
+    public static void GetCountry(Action? known = null) => SendPostAPI(new APICountry(Device.Region), reply =>
+    {
+        if (reply.countryCode.Length > 0) DataUtils.SetString("PLAYER_COUNTRY", reply.countryCode);
+        if (reply.country.Length > 0)
+        {
+            GameSetting.COUNTRY_NAME = reply.country;
+            DataUtils.SetString("country", reply.country);
+        }
+        known?.Invoke();
+    }, known);
+
+    private static void ClearLoginDatas()
+    {
+        var social = DataManager.m_DataSocial;
+        social.fbId = social.fbName = social.fbToken = "";
+        DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
+        DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
+    }
+
+    private void Send() => SendPostAPI<APILoginResult>(DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook() : new APILoginByDevice(), Answered, () =>
+    {
+        isLoggingIn = false;
+        DoRetryLogin();
+    });
+
+    private void Answered(APILoginResult reply)
+    {
+        isLoggingIn = false;
+        loginRetryTimes = 0;
+        if (reply.IsSucessRequest() && reply.datas.user_id > 0) Enter(reply.datas);
+        else Refused(reply);
+    }
+
+    private void Refused(APILoginResult reply)
+    {
+        // Not again and again: a server that always wants another device gets its answer when the time has come.
+        var isAtOnce = !isAnotherDevice;
+        isAnotherDevice = true;
+        if (DataLoginUtils.SyncLoginType == 1)
+        {
+            EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
+            // The account there is another one's, or its proof no longer holds.
+            if (reply.status == "3") DataLoginUtils.SyncLoginType = 0;
+            else if (reply.datas.relogin_cloud_as_new == 1) DataLoginUtils.SyncUserId = 0;
+            else isAtOnce = false;
+        }
+        else if (reply.datas.need_create_new_device == 1)
+        {
+            DataLoginUtils.CreateNewDeviceID();
+        }
+        else
+        {
+            isAtOnce = false;
+        }
+        if (isAtOnce) DoLogin();
+        else DoRetryLogin();
+    }
+
+    /// <summary>Logs in after a while, a little longer each time.</summary>
+    internal void DoRetryLogin()
+    {
+        if (IsWaiting(DoLogin)) return;
+        var delays = APIConstants.DEFAULT_TIME_RETRY;
+        After(delays[Math.Min(loginRetryTimes++, delays.Length - 1)], DoLogin);
+    }
+
+    private void Enter(LoginData login)
+    {
+        isLogin = true;
+        isAnotherDevice = false;
+        if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
+        DataLoginUtils.SyncUserId = login.user_id;
+        DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
+        DataLoginUtils.SyncFullName = login.fullname;
+        DataLoginUtils.ReferralCode = login.ref_code;
+        (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl) = (login.avatar_id, login.avatar_url);
+        GameSetting.DicProfile[login.user_id] = new(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        TakeSave(login);
+        EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
+        Mails.Load();
+        if (newerSave is null) Unanswered.AskAgain();
+    }
+}
+
+/// <summary>What the login needs of a social network.</summary>
+public interface ISocialNetwork
+{
+    void SignOut();
+}

@@ -1,0 +1,108 @@
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// The save on the server. It goes there whole, once a minute while something changes, and comes back when another computer has played on.
+/// </summary>
+public sealed partial class APIServerManager
+{
+    private const float Minute = 60;
+
+    // The server's save that is to take the place of the one here, with its mark.
+    private static (string Text, string Mark)? newerSave;
+    private bool isStartingAgain;
+
+    /// <summary>Sends what is new before the program ends, and waits for it as long as a player doesn't mind.</summary>
+    internal static void SendLastSave(TimeSpan most)
+    {
+        if (!isLogin || FakeServer.IsOn || newerSave is not null || (DataSyncUtils.dictDataSync.Count == 0 && DataLoginUtils.SyncAllDatas == 0)) return;
+        var push = TakeStock();
+        var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + push.protocol, push.GetPostData());
+        if (!web.WaitForEnd(most) || !web.IsSuccess) return;
+        var reply = new APIUserDataPushResult();
+        reply.Parse(web.Text);
+        Kept(reply);
+    }
+
+    protected override void Enabled()
+    {
+        Every(Minute, SendChanges);
+        Every(1, ApplySave);
+    }
+
+    /// <summary>Sends the save when something has changed since the server got it. Not before a login has said whose is newer.</summary>
+    private void SendChanges()
+    {
+        if (DataSyncUtils.dictDataSync.Count > 0) DataLoginUtils.SyncAllDatas = 1;
+        if (isLogin && newerSave is null && DataLoginUtils.SyncAllDatas == 1) SendPostAPI(TakeStock(), static reply => Kept(reply));
+    }
+
+    /// <summary>Sends the save before something that would lose it. Without a yes from the server nothing else happens, and the player may try again.</summary>
+    private void SendSave(Action kept)
+    {
+        // The server's own is newer: what is here is its former state.
+        if (newerSave is not null) kept();
+        else if (isLogin) SendPostAPI(TakeStock(), reply => (Kept(reply) ? kept : Again)(), Again, waiting: true);
+        else Again();
+
+        void Again() => TryAgain(() => SendSave(kept));
+    }
+
+    // What changes from now on goes with the next one.
+    private static APIUserDataPush TakeStock()
+    {
+        DataLoginUtils.SyncAllDatas = 1;
+        DataSyncUtils.ClearSyncDatas();
+        return new();
+    }
+
+    private static bool Kept(APIUserDataPushResult reply)
+    {
+        if (!reply.IsSucessRequest()) return false;
+        DataLoginUtils.SyncLastTime = reply.sync_last_time;
+        DataLoginUtils.SyncAllDatas = 0;
+        return true;
+    }
+
+    private void TakeSave(LoginData login)
+    {
+        if (login.show_choice_popup == 1) return;
+        if (login.need_force_push == 1 || login.need_pull == 0)
+        {
+            // Also what the last run of the game could no longer send.
+            DataLoginUtils.SyncAllDatas = 1;
+            SendChanges();
+            return;
+        }
+        newerSave = (login.all_data, login.sync_last_time);
+        ApplySave();
+    }
+
+    /// <summary>Never during a shift: the game starts anew with it.</summary>
+    private void ApplySave()
+    {
+        if (isStartingAgain && !LoadingNew.Instance.isStartLoading) isStartingAgain = false;
+        if (newerSave is not var (text, mark)) return;
+        var isPlaying = GameSetting.STATUSGAME is not (STATUSGAME.SceneDownload or STATUSGAME.SceneMap) || LoadingNew.Instance.isStartLoading;
+        if (isPlaying && !isStartingAgain) return;
+        newerSave = null;
+        EventManager.RaiseBeforeChooseDataEvent();
+        if (DataSyncUtils.SaveData(text))
+        {
+            DataLoginUtils.SyncLastTime = mark;
+            DataSyncUtils.ClearSyncDatas();
+            if (!isStartingAgain) StartAgain();
+        }
+        else
+        {
+            DataLoginUtils.SyncAllDatas = 1;
+        }
+        EventManager.RaiseAfterChooseDataEvent();
+        Unanswered.AskAgain();
+    }
+
+    private void StartAgain()
+    {
+        isStartingAgain = true;
+        LoadingNew.Instance.LoadingData(0);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// What login, chat and teams tell each other and the social screens. Screens listen while they are open:
+/// <code>
+/// EventManager.onTeamEditEvent += Refresh;
+/// Afterwards(() => EventManager.onTeamEditEvent -= Refresh);
+/// </code>
+/// </summary>
+public static class EventManager
+{
+    /// <summary>The player is about to be another one.</summary>
+    public static event Action? onBeforeLoginEvent;
+
+    /// <summary>The server has answered a login: whether it worked, and false.</summary>
+    public static event Action<bool, bool>? onAfterLoginEvent;
+
+    /// <summary>Another save is about to take the place of this one, or has.</summary>
+    public static event Action? onBeforeChooseDataEvent, onAfterChooseDataEvent;
+
+    public static event Action? onLogoutEvent;
+
+    /// <summary>The player's team was asked for: the former and the present one, both null when there is none.</summary>
+    public static event Action<TeamData?, TeamData?>? onTeamDataEvent;
+
+    /// <summary>All messages of the chat, oldest first.</summary>
+    public static event Action<List<MessageData>>? onGetChatCurrentMsgEvent;
+
+    /// <summary>A new message, or one that takes the place of the one with the same request_id.</summary>
+    public static event Action<MessageData>? onNewMsgRecieveEvent;
+
+    /// <summary>The team has let the player in, or hasn't.</summary>
+    public static event Action<bool>? onAcceptOrRejectEvent;
+
+    /// <summary>Requests that are over, by request_id.</summary>
+    public static event Action<List<int>>? onTeamHasRemoveEvent;
+
+    /// <summary>The player has helped, or couldn't: then msg_error is 1, and msg the term that says why.</summary>
+    public static event Action<MessageData>? onAcceptItemResultEvent;
+
+    /// <summary>When the player may ask again: for a booster, for lives; and the server's time. All UTC.</summary>
+    public static event Action<DateTime, DateTime, DateTime>? onGetRequestTimeEvent;
+
+    public static event Action? onTeamEditEvent;
+
+    /// <summary>The player's name or picture has changed.</summary>
+    public static event Action? onUserChangeProfile;
+
+    /// <summary>The store knows its prices.</summary>
+    public static event Action? onRefreshPriceIAPEvent;
+
+    /// <summary>New letters are in <see cref="GameSetting.datas"/>.</summary>
+    public static event Action? onMailEvent;
+
+    public static void RaiseBeforeLoginEvent() => onBeforeLoginEvent?.Invoke();
+
+    public static void RaiseAfterLoginEvent(bool result, bool loginCloud) => onAfterLoginEvent?.Invoke(result, loginCloud);
+
+    public static void RaiseBeforeChooseDataEvent() => onBeforeChooseDataEvent?.Invoke();
+
+    public static void RaiseAfterChooseDataEvent() => onAfterChooseDataEvent?.Invoke();
+
+    public static void RaiseLogoutEvent() => onLogoutEvent?.Invoke();
+
+    public static void RaiseTeamDataEvent(TeamData? oldData, TeamData? newData) => onTeamDataEvent?.Invoke(oldData, newData);
+
+    /// <summary>The messages carry the names that their authors had then: first those of today are put in.</summary>
+    public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
+    {
+        if (onGetChatCurrentMsgEvent is null) return;
+        APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply =>
+        {
+            if (!reply.IsSucessRequest()) return;
+            GameSetting.DicProfile = reply.Profiles;
+            foreach (var message in datas)
+            {
+                if (!reply.Profiles.TryGetValue(message.user_id, out var author)) continue;
+                (message.avatar_id, message.avatar_frame, message.fullname, message.avatar_url) = (author.avatar_id, author.avatar_frame, author.fullname, author.avatar_url);
+            }
+            onGetChatCurrentMsgEvent?.Invoke(datas);
+        });
+    }
+
+    public static void RaiseNewMsgRecieveEvent(MessageData datas) => onNewMsgRecieveEvent?.Invoke(datas);
+
+    public static void RaiseAcceptOrRejectEvent(bool accept) => onAcceptOrRejectEvent?.Invoke(accept);
+
+    public static void RaiseTeamHasRemoveEvent(List<int> datas) => onTeamHasRemoveEvent?.Invoke(datas);
+
+    public static void RaiseAcceptItemEvent(MessageData datas) => onAcceptItemResultEvent?.Invoke(datas);
+
+    public static void RaiseGetTimeRequestEvent(DateTime boostExpriedTime, DateTime heartExpriedTime, DateTime serverTime) =>
+        onGetRequestTimeEvent?.Invoke(boostExpriedTime, heartExpriedTime, serverTime);
+
+    public static void RaiseOnTeamEditEvent() => onTeamEditEvent?.Invoke();
+
+    public static void RaiseOnUserChangeProfileEvent() => onUserChangeProfile?.Invoke();
+
+    public static void RaiseRefreshPriceIAPEvent() => onRefreshPriceIAPEvent?.Invoke();
+
+    internal static void RaiseMailEvent() => onMailEvent?.Invoke();
+}

@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+
+namespace Zestova.Game.Server;
+
+/// <summary>What the game says to the chat server, and what it does with the answers.</summary>
+public sealed partial class GameSocketManager
+{
+    private static IEnumerable<(string Name, JsonNode? Value)> Player =>
+    [
+        ("login_type", DataLoginUtils.SyncLoginType), ("username", DataLoginUtils.GetUserName()), ("user_id", DataLoginUtils.SyncUserId), ("device_id", DataLoginUtils.GetDeviceID()),
+    ];
+
+    private static int Team => SocialDataManager.Instance?.teamData?.id ?? 0;
+
+    private (string Name, Action<GameSocketResultBase> Handler)[] Handlers =>
+    [
+        ("user_connect_socket_result", OnUserConnectSocketResult),
+        ("team_chat_send_message_result", static result => { if (result.IsSuccess()) OnMessage(result); }),
+        ("team_has_request_change_result", OnMessage),
+        ("team_has_request_remove_result", static result => { if (result.Get<List<int>>() is { } ids) EventManager.RaiseTeamHasRemoveEvent(ids); }),
+        ("team_get_current_message_result", static result => { if (result.IsSuccess() && result.Get<List<MessageData>>() is { } all) EventManager.RaiseGetChatCurrentMsgEvent(all); }),
+        ("team_accept_request_heart_result", OnHelped),
+        ("team_accept_request_boost_result", OnHelped),
+        ("team_send_request_heart_result", _ => EmitGetUserRequestTime()),
+        ("team_send_request_boost_result", _ => EmitGetUserRequestTime()),
+        ("team_user_request_time_result", OnGetUserRequestTimeResult),
+        ("team_accept_request_join_result", static _ => EventManager.RaiseAcceptOrRejectEvent(accept: true)),
+        ("team_reject_request_join_result", static _ => EventManager.RaiseAcceptOrRejectEvent(accept: false)),
+        ("team_edit_result", static _ => EventManager.RaiseOnTeamEditEvent()),
+        ("email_has_new_result", static _ => Mails.Load()),
+    ];
+
+    /// <summary>Asks for the chat so far.</summary>
+    public void EmitTeamGetCurrentMsg() => EmitSocket("team_get_current_message", ("team_id", Team));
+
+    /// <summary>Asks when the player may ask the team again.</summary>
+    public void EmitGetUserRequestTime() => EmitSocket("team_user_request_time", ("team_id", Team));
+
+    /// <summary>Says something to the team. It shows when it comes back as a new message, as it does for everybody.</summary>
+    public void SendChatMsg(string msg) => EmitSocket("team_chat_send_message",
+        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg));
+
+    public void SendStickerMsg(int idsticker, int cateId) => EmitSocket("team_chat_send_message",
+        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
+        ("sticker_id", idsticker), ("sticker_cate", cateId), ("msg", idsticker.ToString()));
+
+    /// <summary>Asks the team for lives.</summary>
+    public void SendRequestHearts() => EmitSocket("team_send_request_heart", ("team_id", Team));
+
+    /// <summary>Asks the team for a booster, a <see cref="REWARD_TYPE"/>.</summary>
+    public void SendRequestBoost(int boostId) => EmitSocket("team_send_request_boost", ("team_id", Team), ("boost_id", boostId));
+
+    /// <summary>Gives a life to whoever asked.</summary>
+    public void AcceptRequestHeart(int requestId) => EmitSocket("team_accept_request_heart", ("team_id", Team), ("request_id", requestId));
+
+    public void AcceptRequestBoost(int requestId) => EmitSocket("team_accept_request_boost", ("team_id", Team), ("request_id", requestId));
+
+    private void OnConnectSocket() => EmitSocket("user_connect_socket", [.. Player, ("client_type", Device.Platform), ("client_version", GameConstan.AppVersion)]);
+
+    private void OnUserConnectSocketResult(GameSocketResultBase result)
+    {
+        isAnnounced = result.IsSuccess();
+        if (isAnnounced) NeedJoinOrLeaveTopic();
+        else APIServerManager.Instance.DoRetryLogin();
+    }
+
+    private static void OnMessage(GameSocketResultBase result)
+    {
+        if (result.Get<MessageData>() is { } message) EventManager.RaiseNewMsgRecieveEvent(message);
+    }
+
+    private static void OnHelped(GameSocketResultBase result)
+    {
+        if (result.Get<MessageData>() is not { } message) return;
+        message.msg_error = result.IsSuccess() ? 0 : 1;
+        EventManager.RaiseAcceptItemEvent(message);
+    }
+
+    private static void OnGetUserRequestTimeResult(GameSocketResultBase result)
+    {
+        var times = result.Get<RequestTimes>();
+        times = times?.data ?? times;
+        var now = Time(times?.time_server, App.Clock.UtcNow);
+        EventManager.RaiseGetTimeRequestEvent(Time(times?.boost, now), Time(times?.heart, now), now);
+
+        static DateTime Time(string? text, DateTime other) => GameSetting.TryParseExactFormat(text, out var time) ? time : other;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+using SocketIOClient;
+using SocketIOClient.Common;
+
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// The connection to the chat server, built after every login and again whenever it breaks. Social screens need three things:
+/// <see cref="IsOpen"/>; the calls that say something (<see cref="SendChatMsg"/>, <see cref="SendRequestHearts"/>, <see cref="AcceptRequestHeart"/> …),
+/// which never wait and do nothing without a connection; and <see cref="EventManager"/>, where all answers arrive on the main thread.
+/// </summary>
+public sealed partial class GameSocketManager : SingletonPersistent<GameSocketManager>, IUpdate
+{
+    /// <summary>The server pings every 25 seconds, and the library doesn't notice when it no longer does.</summary>
+    private const double LongestSilence = 60;
+
+    // The library calls back on threads of its own.
+    private readonly ConcurrentQueue<Action> arrived = [];
+    private SocketIO? socialSocket;
+    private double heardAt;
+    private bool isAnnounced;
+
+    /// <summary>Whether the team can be talked to now: connected, and the server knows who it is.</summary>
+    public bool IsOpen => isAnnounced && socialSocket is { Connected: true };
+
+    void IUpdate.Update(float seconds)
+    {
+        while (arrived.TryDequeue(out var call)) call();
+        if (socialSocket is { Connected: true } && App.Clock.Real - heardAt > LongestSilence) InitSocket();
+    }
+
+    /// <summary>Builds the connection anew.</summary>
+    public void InitSocket()
+    {
+        Leave();
+        if (!Uri.TryCreate(APIConstants.API_SOCKET_URL, UriKind.Absolute, out var address)) return;
+        heardAt = App.Clock.Real;
+        // A path in the address would be taken for something else.
+        var socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
+        {
+            Transport = TransportProtocol.WebSocket, AutoUpgrade = false, ReconnectionAttempts = int.MaxValue, ReconnectionDelayMax = 2000, ConnectionTimeout = TimeSpan.FromSeconds(5),
+        });
+        socialSocket = socket;
+        socket.OnConnected += (_, _) => Arrive(OnConnectSocket);
+        socket.OnDisconnected += (_, _) => Arrive(() => isAnnounced = false);
+        socket.OnPing += (_, _) => Arrive(static () => { });
+        foreach (var (name, handler) in Handlers)
+        {
+            socket.On(name, message =>
+            {
+                var result = GameSocketResultBase._Parse(message.RawText);
+                Arrive(() => handler(result));
+                return Task.CompletedTask;
+            });
+        }
+        // It only returns once it is connected.
+        _ = Task.Run(() => socket.ConnectAsync());
+
+        void Arrive(Action call) => arrived.Enqueue(() =>
+        {
+            if (socket != socialSocket) return;
+            heardAt = App.Clock.Real;
+            call();
+        });
+    }
+
+    /// <summary>Makes the team's chat the one that this player hears.</summary>
+    public void NeedJoinOrLeaveTopic()
+    {
+        var (team, former) = (SocialDataManager.Instance?.teamData, SocialDataManager.Instance?.prevTeamData);
+        if (team is { join_status: 0 }) EmitSocket("team_join_topic", ("team_id", team.id));
+        if (former is { join_status: 0 } && former.id != team?.id) EmitSocket("team_leave_topic", ("team_id", former.id));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        if (Instance != this) return;
+        EventManager.onBeforeLoginEvent += DisconnectSocket;
+        EventManager.onBeforeChooseDataEvent += DisconnectSocket;
+        EventManager.onAfterLoginEvent += OnAfterLoginEvent;
+        EventManager.onTeamDataEvent += OnTeamDataEvent;
+        Afterwards(() =>
+        {
+            EventManager.onBeforeLoginEvent -= DisconnectSocket;
+            EventManager.onBeforeChooseDataEvent -= DisconnectSocket;
+            EventManager.onAfterLoginEvent -= OnAfterLoginEvent;
+            EventManager.onTeamDataEvent -= OnTeamDataEvent;
+            Leave();
+        });
+    }
+
+    private void OnAfterLoginEvent(bool result, bool loginCloud) => InitSocket();
+
+    private void OnTeamDataEvent(TeamData? oldData, TeamData? newData) => NeedJoinOrLeaveTopic();
+
+    // The player's own team is not known before the first answer: nobody was announced.
+    private void DisconnectSocket()
+    {
+        if (SocialDataManager.Instance?.teamData is not null) EmitSocket("user_disconnect_socket", [.. Player]);
+    }
+
+    private void Leave()
+    {
+        isAnnounced = false;
+        if (socialSocket is not { } socket) return;
+        socialSocket = null;
+        _ = Task.Run(async () =>
+        {
+            await socket.DisconnectAsync();
+            socket.Dispose();
+        });
+    }
+
+    private void EmitSocket(string name, params (string Name, JsonNode? Value)[] fields)
+    {
+        if (socialSocket is not { Connected: true } socket) return;
+        var text = new JsonObject(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))).ToJsonString();
+        _ = Task.Run(async () =>
+        {
+            try
+            {
+                await socket.EmitAsync(name, [text]);
+            }
+            catch (Exception error) when (error is InvalidOperationException or System.Net.WebSockets.WebSocketException or IOException)
+            {
+                // Lost in this very moment; whoever waits for the answer asks again.
+                Log.Once($"{name} didn't reach the chat server: {error.Message}");
+            }
+        });
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace Zestova.Game.Server;
+
+/// <summary>
+/// Where the game's server is. Mostly the game brings its own, which starts behind the first picture and keeps its world in the player's data;
+/// the preference "GameServer" or the switch --server names another one, where friends meet. The game goes on without any.
+/// </summary>
+public sealed class LocalServer : SingletonPersistent<LocalServer>
+{
+    private static readonly int[] pauses = [2, 10, 60];
+    private static readonly TimeSpan forLastSave = TimeSpan.FromSeconds(1), forServer = TimeSpan.FromSeconds(0.5);
+
+    private IAsyncDisposable? server;
+
+    /// <summary>How to start a server: its folder, its port (0 for any) and whether the network may come in. The program sets it; without it there is none.</summary>
+    public static Func<string, int, bool, Task<(Uri Address, IAsyncDisposable Server)>>? Start { get; set; }
+
+    /// <summary>What the program was started with.</summary>
+    public static string Named { get; set; } = "";
+
+    public static int Port { get; set; }
+
+    public static bool IsOpen { get; set; }
+
+    /// <summary>The server that the player has named, or null. "192.168.1.5:5080" will do.</summary>
+    internal static Uri? OfOthers()
+    {
+        var text = Named.Length > 0 ? Named : DataUtils.GetString("GameServer");
+        if (text.Length == 0) return null;
+        if (!text.Contains("://", StringComparison.Ordinal)) text = "http://" + text;
+        if (Uri.TryCreate(text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https") return address;
+        Log.Write("The preference GameServer holds no address.");
+        return null;
+    }
+
+    protected override void Enabled()
+    {
+        if (Instance == this) Run(Serve());
+    }
+
+    protected override void Destroyed()
+    {
+        if (Instance is not null && Instance != this) return;
+        APIServerManager.SendLastSave(forLastSave);
+        if (server is not { } own) return;
+        ((IAsyncResult)Task.Run(async () => await own.DisposeAsync())).AsyncWaitHandle.WaitOne(forServer);
+    }
+
+    private static void Use(Uri address)
+    {
+        GameSetting.SERVER_API_BASE_URL = address + "apix/";
+        APIConstants.API_SOCKET_URL = address + "socket.io/";
+        if (APIServerManager.isLogin) APIServerManager.Instance.DoLogin();
+    }
+
+    private IEnumerator Serve()
+    {
+        if (OfOthers() is { } other)
+        {
+            Use(other);
+            yield break;
+        }
+        if (Start is not { } start || App.DataFolder is not { } data) yield break;
+        for (var tries = 0; ; tries++)
+        {
+            var starting = Task.Run(() => start(Path.Combine(data, "server"), Port, IsOpen));
+            yield return starting;
+            if (starting.IsCompletedSuccessfully)
+            {
+                (var address, server) = starting.GetAwaiter().GetResult();
+                Use(address);
+                tries = -1;
+                // It may have been that of another game, which has ended.
+                yield return Wait.Until(SkeletonIRVExample.isNetVerified);
+                yield return Wait.Until(static () => !SkeletonIRVExample.isNetVerified());
+                yield return Task.Run(async () => await server.DisposeAsync());
+                server = null;
+            }
+            else
+            {
+                Log.Error("The game's server doesn't start", starting.Exception!.GetBaseException());
+                yield return Wait.Real(pauses[Math.Min(tries, pauses.Length - 1)]);
+            }
+        }
+    }
+}

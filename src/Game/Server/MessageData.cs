@@ -1,0 +1,62 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Server;
+
+/// <summary>A row of the team's chat: a text, a sticker, a wish or a notice.</summary>
+public sealed class MessageData
+{
+    /// <summary>The text; after a refused help the term that says why.</summary>
+    public string msg { get; set; } = "";
+
+    /// <summary>The author.</summary>
+    public int user_id { get; set; }
+
+    public string fullname { get; set; } = "";
+
+    public int avatar_id { get; set; }
+
+    public string avatar_url { get; set; } = "";
+
+    public int avatar_frame { get; set; }
+
+    /// <summary>Two rows with the same number are the same row at two times.</summary>
+    public int request_id { get; set; }
+
+    /// <summary>The booster that is wished for, a <see cref="REWARD_TYPE"/>.</summary>
+    public int object_type { get; set; }
+
+    /// <summary>-1 text or sticker, 0 wants lives, 1 wants a booster, 5 wants to join (only the owner sees it), 6 has joined, 7 has left.</summary>
+    public int request_type { get; set; }
+
+    /// <summary>Helpers that are needed, and those who have helped.</summary>
+    public int request_number { get; set; }
+
+    public int accepted_number { get; set; }
+
+    public string time_request { get; set; } = "";
+
+    public string time_expired { get; set; } = "";
+
+    /// <summary>Who has helped, as a JSON array.</summary>
+    public string accepted_users { get; set; } = "";
+
+    /// <summary>1 when the player's help was refused.</summary>
+    public int msg_error { get; set; }
+
+    /// <summary>Both 0 for none.</summary>
+    public int sticker_id { get; set; }
+
+    public int sticker_cate { get; set; }
+
+    /// <summary>When nobody can help any more (UTC); long ago when there is no such time.</summary>
+    public DateTime GetExpiredTime() => Time(time_expired);
+
+    /// <summary>When it was written (UTC).</summary>
+    public DateTime GetExpiredTimeRequest() => Time(time_request);
+
+    /// <summary>The players who have helped.</summary>
+    public List<string> ParseAcceptedUsers() => accepted_users.Length == 0 ? [] :
+        [.. JsonSerializer.Deserialize<List<JsonElement>>(accepted_users, APIResultBase.Json)!.Select(static id => id.ToString())];
+
+    private static DateTime Time(string text) => GameSetting.TryParseExactFormat(text, out var time) ? time : DateTime.MinValue;
+}

@@ -1,0 +1,42 @@
+namespace Zestova.Game.Server;
+
+/// <summary>Starts on the map what needs the server: the login where there was no connection before, the server's time, and once in each run the look for a newer version.</summary>
+public sealed partial class UserDataLogin : Component
+{
+    /// <summary>The server has told the time since this map opened.</summary>
+    public bool getTimeSeverDone { get; private set; }
+
+    protected override void Started()
+    {
+        Every(0.1f, CheckLogin, first: 0);
+        if (GameConstan.HasInternet())
+        {
+            if (!DataUtils.HasKey("CheckUpdatAvailable")) CheckUpdateAvailable();
+            GetTimeServer();
+        }
+        DataUtils.SetString("CheckUpdatAvailable", "ok");
+        GameSetting.isCheckUpdateAvailable = false;
+    }
+
+    private static void CheckLogin()
+    {
+        if (!APIServerManager.isCallLogin && GameConstan.HasInternet()) APIServerManager.Instance.DoLogin();
+    }
+
+    private void GetTimeServer() => APIServerManager.SendPostAPI(new APIUserGetTimeServer(), reply =>
+    {
+        if (!reply.IsSucessRequest() || !GameSetting.TryParseExactFormat(reply.datas?.time_server, out var time)) return;
+        TimeUtils.SyncServerTime(time);
+        getTimeSeverDone = true;
+    });
+
+    private static void CheckUpdateAvailable()
+    {
+        if (DataUtils.HasKey("isUpdateAvailable")) return;
+        APIServerManager.SendPostAPI(new APIUserGetUpdateAvailable(), static reply =>
+        {
+            if (reply.datas is not { version.Length: > 0 } update || !update.status.Equals("yes", StringComparison.OrdinalIgnoreCase)) return;
+            if (GameConstan.compareString(GameConstan.AppVersion, update.version) && ThankUpdateVersion.Instance is null) UIController.Instance.InitUpdateAvailable();
+        });
+    }
+}

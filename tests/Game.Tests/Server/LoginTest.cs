@@ -1,0 +1,79 @@
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>The login with a server that answers what the test wants.</summary>
+public sealed class LoginTest : GameTest
+{
+    private const string Player = """{"user_id":1001,"fullname":"Zoë","avatar_id":2,"avatar_frame":2,"server_time":"2026/05/21 08:00:00"}""";
+
+    public LoginTest()
+    {
+        Templates.Register(typeof(PopupBase).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        Step();
+    }
+
+    private static int Logins => FakeServer.Asked.Count(static asked => asked.Operation == "user_login_by_device_id");
+
+    [Fact]
+    public void AFailedLoginIsTriedAgainAfterALittleLongerEachTime()
+    {
+        FakeServer.Forget("user_login_by_device_id");
+        APIServerManager.Instance.DoLogin();
+        var times = new List<double>();
+        for (var start = App.Clock.Game; times.Count < 6;)
+        {
+            var before = Logins;
+            Step(0.5f);
+            if (Logins > before) times.Add(Math.Round(App.Clock.Game - start));
+        }
+        Assert.Equal([0, 5, 12, 22, 36, 50], times.Select(static time => time - (time % 1)), static (a, b) => Math.Abs(a - b) <= 1.5);
+
+        FakeServer.Answer("user_login_by_device_id", Player);
+        Step(15);
+        Assert.Equal((1001, "Zoë", 0), (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, DataLoginUtils.SyncLoginType));
+        Assert.Equal(2, GameSetting.OwnProfile.avatar_frame);
+        Assert.Equal(new DateTime(2026, 5, 21, 8, 0, 0), TimeUtils.GetStableServerTime(), TimeSpan.FromSeconds(15));
+    }
+
+    [Fact]
+    public void AServerThatAlwaysWantsAnotherDeviceIsNotAskedWithoutPause()
+    {
+        FakeServer.Answer("user_login_by_device_id", """{"need_create_new_device":1}""", "6");
+        APIServerManager.Instance.DoLogin();
+        Step(4);
+        Assert.Equal(2, Logins);
+        Assert.Equal(2, FakeServer.Asked.Where(static asked => asked.Operation != "country").Select(static asked => asked.Form["device_id"]).Distinct().Count());
+    }
+
+    [Fact]
+    public void WhoIsAStrangerToTheServerLogsInAgain()
+    {
+        FakeServer.Answer("user_login_by_device_id", Player);
+        FakeServer.Answer("team_me", status: "3");
+        APIServerManager.SendPostAPI(new APITeamMe(), static _ => Assert.Fail("that is no answer"));
+        Step(0.5f);
+        Assert.Equal(1, Logins);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{}")]
+    [InlineData("[]")]
+    [InlineData("""{"common_i":""")]
+    [InlineData("""{"SyncDeviceId":"another","GameServer":"evil.example"}""")]
+    public void ASaveThatHoldsNothingChangesNothing(string save)
+    {
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var before = DataSyncUtils.ToJson();
+        Assert.False(DataSyncUtils.SaveData(save));
+        Assert.Equal(before, DataSyncUtils.ToJson());
+    }
+
+    [Fact]
+    public void AShortFormOfUpgradesIsReadToo()
+    {
+        Assert.True(DataSyncUtils.SaveData("""{"upgr_res3":"{\"1\":[1,2,0,0],\"2\":{\"id\":2,\"lvl\":3,\"eff\":0,\"effgp\":1},\"5\":[5,1]}","achi":"{\"4\":[4,12,1]}"}"""));
+        Assert.Equal((2, 3, 1), (DataManager.GetItemUpgradeData(3, 1), DataManager.GetItemUpgradeData(3, 2), DataManager.GetItemUpgradeData(3, 5)));
+        Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));
+    }
+}

@@ -1,0 +1,135 @@
+using Zestova.GameServer;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>The game with a real server. Other players play in the same test, one after the other: each has a folder, as on a computer of his own.</summary>
+public sealed class ServedGameTest : GameTest, IAsyncLifetime
+{
+    private OwnServer server = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        server = await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false });
+        Templates.Register(typeof(PopupBase).Assembly);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task ThePlayersSaveComesBackAfterTheComputerHasForgottenIt()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        DataUtils.SetInt("test_int", 3);
+        DataUtils.SetFloat("test_float", 2);
+        var gems = GameConstan.GetGem();
+        var player = DataLoginUtils.SyncUserId;
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+
+        // The file of the login is all that is left.
+        App.Start();
+        File.Delete(Path.Combine(Folder, "Ann", "preferences.json"));
+        await Play("Ann");
+        await WaitUntil(() => GameConstan.GetGem() == gems);
+        Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("test_int"), DataUtils.GetFloat("test_float")));
+    }
+
+    [Fact]
+    public async Task LoggingOutLosesNothing()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var gems = GameConstan.GetGem();
+        var address = GameSetting.SERVER_API_BASE_URL;
+
+        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+        Assert.Equal(gems, GameConstan.GetGem());
+
+        GameSetting.SERVER_API_BASE_URL = address;
+        var isOut = false;
+        EventManager.onLogoutEvent += () => isOut = true;
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(() => isOut);
+        Assert.NotEqual(gems, GameConstan.GetGem());
+        await WaitUntil(() => GameConstan.GetGem() == gems);
+    }
+
+    [Fact]
+    public async Task TwoPlayersMeetInATeamAndItsChat()
+    {
+        await Play("Ann");
+        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soup Stars", avatar_id: 1010102, require_star: 1), price: 0), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        await Say("Hello!");
+        var team = DataLoginUtils.SyncTeamId;
+
+        await Play("Ben");
+        APIServerManager.SendPostAPI(new APITeamJoin(team), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        Assert.Equal(2, SocialDataManager.Instance!.memberDatas.Count);
+        List<MessageData> chat = [];
+        EventManager.onGetChatCurrentMsgEvent += all => chat = all;
+        GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
+        await WaitUntil(() => chat.Count > 0);
+        Assert.Equal(("Hello!", "Ann"), chat.Where(static message => message.request_type == -1).Select(static message => (message.msg, message.fullname)).Single());
+        MessageData? wish = null;
+        EventManager.onNewMsgRecieveEvent += message => wish = message;
+        GameSocketManager.Instance.SendRequestHearts();
+        await WaitUntil(() => wish is { request_type: 0 });
+
+        await Play("Ann");
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen && SocialDataManager.Instance!.IsJoinTeam());
+        MessageData? helped = null;
+        EventManager.onAcceptItemResultEvent += message => helped = message;
+        GameSocketManager.Instance!.AcceptRequestHeart(wish!.request_id);
+        await WaitUntil(() => helped is not null);
+        Assert.Equal(0, helped!.msg_error);
+
+        await Play("Ben");
+        await WaitUntil(static () => GameSetting.datas is { Count: > 1 });
+        var letter = GameSetting.datas!.Single(static letter => letter.IsLives);
+        Assert.Equal("Ann", letter.Sender);
+    }
+
+    [Fact]
+    public async Task TheChatComesBackWithTheServer()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        var port = server.Address.Port;
+        await server.DisposeAsync();
+        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
+        server = await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false, Port = port });
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+    }
+
+    /// <summary>Starts the game of a player on a computer of his own, and waits for the login.</summary>
+    private async Task Play(string name)
+    {
+        Fresh.Start(Path.Combine(Folder, name), Time);
+        Step();
+        DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
+        GameServices.Start();
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(static () => DataLoginUtils.SyncUserId > 0 && SocialDataManager.Instance!.teamData is not null);
+        if (DataLoginUtils.SyncFullName == name) return;
+        SocialDataManager.ChangeProfile(1, name, "");
+        await WaitUntil(() => DataLoginUtils.SyncFullName == name);
+    }
+
+    private async Task Say(string text)
+    {
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        var isHeard = false;
+        EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
+        GameSocketManager.Instance!.SendChatMsg(text);
+        await WaitUntil(() => isHeard);
+    }
+}
