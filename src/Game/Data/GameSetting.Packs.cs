@@ -8,20 +8,23 @@ public static partial class GameSetting
 {
     private const string Restaurant = "restaurant", Map2 = "map2", Decorate = "decorate";
 
-    /// <summary>Opens the pack of a restaurant, unless it is open already. False when it can't be opened: don't go there.</summary>
-    public static bool CheckLoadBundleRes(int idRes)
+    /// <summary>Opens the pack of a restaurant, unless it is open already.</summary>
+    public static void CheckLoadBundleRes(int idRes)
     {
-        if (Resources.IsOpen(Restaurant) && DataUtils.GetInt("CurrentBundleRes") == idRes) return true;
+        if (Resources.IsOpen(Restaurant) && DataUtils.GetInt("CurrentBundleRes") == idRes) return;
         DataUtils.SetInt("CurrentBundleRes", idRes);
-        return OpenPack(Restaurant, $"res{idRes}");
+        OpenPack(Restaurant, $"res{idRes}");
     }
 
-    public static bool LoadBundleMap2(string file) => OpenPack(Map2, file);
+    public static void LoadBundleMap2(string file) => OpenPack(Map2, file);
 
     public static void ClearCacheMap2() => Resources.Close(Map2);
 
     /// <summary>Opens the pack of a decoration area, 1 or 2.</summary>
-    public static bool LoadBundleDecorate(int area) => Resources.IsOpen(Decorate + area) || OpenPack(Decorate + area, $"decorate{area}");
+    public static void LoadBundleDecorate(int area)
+    {
+        if (!Resources.IsOpen(Decorate + area)) OpenPack(Decorate + area, $"decorate{area}");
+    }
 
     public static void ClearCacheResort()
     {
@@ -37,10 +40,11 @@ public static partial class GameSetting
         ClearCacheResort();
     }
 
-    private static bool OpenPack(string name, string file)
+    // One that can't be read keeps nobody out: it goes, and may be fetched again.
+    private static void OpenPack(string name, string file)
     {
         Resources.Close(name);
         var path = App.DataFolder is { } folder ? Path.Combine(folder, file) : null;
-        return !File.Exists(path) || Resources.Open(name, path);
+        if (File.Exists(path) && !Resources.Open(name, path)) ContentPack.Forget(file);
     }
 }

@@ -4,13 +4,22 @@ namespace Zestova.Game.Kit;
 [Template("Kit/Notice")]
 public sealed class Notice : UIPopup
 {
-    private string title = Texts.Of("Coming soon"), text = Texts.Of("ContentComingsoon");
+    private string title = Texts.Of("Coming soon"), text = Texts.Of("ContentComingsoon"), button = Texts.Of("OK");
+    private Action? tapped;
 
-    public static void Show(string title, string text) =>
-        Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text) = (title, text));
+    /// <param name="button">The word on its button, if it isn't "OK".</param>
+    /// <param name="tapped">What the button does after the notice has gone.</param>
+    public static void Show(string title, string text, string? button = null, Action? tapped = null) =>
+        Templates.Create<Notice>("Kit/Notice", UIController.Instance.Node, notice => (notice.title, notice.text, notice.button, notice.tapped) = (title, text, button ?? notice.button, tapped));
 
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => UIController.Instance.InitComingSoon();
 
-    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(button, "green", 220, 92, Leave));
+
+    private void Leave()
+    {
+        HidePopup();
+        tapped?.Invoke();
+    }
 }

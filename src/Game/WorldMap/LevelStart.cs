@@ -14,8 +14,8 @@ public static class LevelStart
         GameSetting.Num_Levels = level;
         GameSetting.Tier_Level = isExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, level);
         var tier = isExtra ? 4 : Math.Min(3, GameSetting.Tier_Level + 1);
-        return HasKitchen(GameSetting.IDRestaurant) && GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant)
-            && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level) && ConnectDB.LoadInfoGameplay(level, tier);
+        GameSetting.CheckLoadBundleRes(GameSetting.IDRestaurant);
+        return HasKitchen(GameSetting.IDRestaurant) && ConnectDB.LoadCusNum($"Cus_Order{GameSetting.IDRestaurant}{tier}", level) && ConnectDB.LoadInfoGameplay(level, tier);
     }
 
     /// <summary>Starts the shift of the chosen level.</summary>

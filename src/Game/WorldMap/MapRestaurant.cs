@@ -14,6 +14,7 @@ public sealed class MapRestaurant : Button
     private readonly Picture site = new("map/site");
     private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
+    private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
     private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
 
     public MapRestaurant(int id, string picture)
@@ -23,8 +24,9 @@ public sealed class MapRestaurant : Button
         Size = new Vector2(230, 220);
         building = new Picture(picture);
         upgrade = new BtnUpgradeManage(id) { Position = new Vector2(98, -62), Zoom = 0.8f };
-        Children.Add([building, site, post, upgrade, hand]);
+        Children.Add([building, site, post, upgrade, download, hand]);
         Tapped = OnTap;
+        download.Tapped = Download;
         Refresh();
     }
 
@@ -35,6 +37,7 @@ public sealed class MapRestaurant : Button
         var isOpen = Gates.IsOpen(Id);
         building.IsActive = upgrade.IsActive = isOpen;
         upgrade.CheckUpgrade();
+        download.IsActive = isOpen && ContentPack.OfRestaurant(Id) is { IsCurrent: false };
         site.IsActive = !isOpen;
         var opening = Gates.Of(Id);
         hand.IsActive = opening is not null && Gates.CanOpen(opening);
@@ -52,6 +55,13 @@ public sealed class MapRestaurant : Button
     {
         if (!Gates.IsOpen(Id)) UIController.Instance.InitPopupInfoRes(Id);
         else UIController.Instance.OnShowUpgradeRes(Id);
+    }
+
+    // There is a newer one; as long as it isn't here, the kitchen is the one that the game brought along.
+    private void Download()
+    {
+        UIController.Instance.InitDownloadBundleRest();
+        DownloadBundleRestaurant.Instance?.StartDownload(Id);
     }
 
     private IEnumerator Show(IReadOnlyList<Prize> paid)

@@ -36,8 +36,8 @@ public abstract class WorldMapScene(int world) : Component
         for (var won = 1; won < level; won++)
         {
             DataManager.SetNewLevelStage(world, won, Math.Max(ConnectDB.GetKeyLevel(won, world), 1 + (won * 7 % 3)));
-            store.TotalKeys++;
         }
+        store.TotalKeys = level - 1;
         while (Gates.Due(world) is { } opening && opening.Level < level) Gates.Open(opening);
         Gates.GiftsWaiting = 0;
         GameSetting.isFirstTimeLoginGame = true;

@@ -17,12 +17,15 @@ public sealed class GameSettingTest : GameTest
     }
 
     [Fact]
-    public void APackThatCannotBeOpenedKeepsThePlayerOut()
+    public void APackThatCannotBeOpenedKeepsNobodyOut()
     {
         Fresh.Start(Folder, Time);
-        Assert.True(GameSetting.CheckLoadBundleRes(5));
+        ContentPack.Res6.Version = "1";
+        ContentPack.Res6.MarkInstalled();
         File.WriteAllText(Path.Combine(Folder, "res6"), "half a download");
-        Assert.False(GameSetting.CheckLoadBundleRes(6));
+        (GameSetting.IDWorldMap, GameSetting.isFirstTimeLoginGame) = (2, true);
+        Assert.True(LevelStart.Choose(31));
+        Assert.False(File.Exists(Path.Combine(Folder, "res6")) || ContentPack.Res6.IsCurrent);
     }
 
     [Fact]

@@ -21,6 +21,9 @@ internal sealed class ContentServer : IDisposable
 
     public string Address { get; }
 
+    /// <summary>Stops in the middle of each file: breaks off, or never says another word.</summary>
+    public (bool BreaksOff, bool Hangs) Fault { get; set; }
+
     /// <summary>Where nobody listens yet.</summary>
     public static string FreeAddress()
     {
@@ -57,16 +60,29 @@ internal sealed class ContentServer : IDisposable
         Directory.Delete(Folder, recursive: true);
     }
 
+    private async Task Answer(HttpListenerContext context)
+    {
+        var file = Folder + context.Request.Url!.AbsolutePath;
+        var bytes = File.Exists(file) ? await File.ReadAllBytesAsync(file) : [];
+        context.Response.StatusCode = File.Exists(file) ? 200 : 404;
+        if (Fault == default)
+        {
+            context.Response.Close(bytes, willBlock: false);
+            return;
+        }
+        context.Response.ContentLength64 = bytes.Length;
+        await context.Response.OutputStream.WriteAsync(bytes.AsMemory(0, bytes.Length / 2));
+        await context.Response.OutputStream.FlushAsync();
+        if (Fault.BreaksOff) context.Response.Abort();
+    }
+
     private async Task Serve()
     {
         while (listener.IsListening)
         {
             try
             {
-                var context = await listener.GetContextAsync();
-                var file = Folder + context.Request.Url!.AbsolutePath;
-                context.Response.StatusCode = File.Exists(file) ? 200 : 404;
-                context.Response.Close(File.Exists(file) ? await File.ReadAllBytesAsync(file) : [], willBlock: false);
+                await Answer(await listener.GetContextAsync());
             }
             catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
             {

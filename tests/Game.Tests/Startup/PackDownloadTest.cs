@@ -35,10 +35,60 @@ public sealed class PackDownloadTest : ServerTest
         Assert.False(ContentPack.Map2.IsCurrent);
     }
 
-    /// <summary>Fetches the second world's newer pack. True when it is there.</summary>
-    private async Task<bool> Download(byte[]? archive)
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, true)]
+    [InlineData(false, false, false)]
+    public async Task WhatFailsIsSaidAndCanBeTriedAgain(bool breaksOff, bool hangs, bool isGood)
     {
-        Fresh.Start(Path.Combine(Folder, "data"), Time);
+        Begin();
+        Server.Fault = (breaksOff, hangs);
+        Server.Write(ContentPack.Res6.Path, isGood ? ContentServer.Zip(("res6", pack)) : "<html>Please log in</html>"u8.ToArray());
+        ContentPack.Res6.Version = "2";
+        UIController.Instance.InitDownloadBundleRest();
+        var popup = DownloadBundleRestaurant.Instance!;
+        popup.StartDownload(6);
+        TextButton? Again() => popup.Node.FindAll<TextButton>().FirstOrDefault(static button => button.IsAwake);
+        await WaitUntil(() => Again() is not null);
+        Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Download/Error"));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "data"), "res6*"));
+
+        Server.Fault = default;
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        Again()!.Tap();
+        await WaitUntil(static () => ContentPack.Res6.IsCurrent && DownloadBundleRestaurant.Instance is null);
+    }
+
+    [Fact]
+    public async Task ASlowServerKeepsNobodyFromTheNextWorld()
+    {
+        Begin();
+        Templates.Register(typeof(Map2).Assembly);
+        WorldMapScene.PlayedUpTo(1, 2);
+        Server.Fault = (false, true);
+        Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
+        Scenes.Open(1);
+        UIMapHandle.LoadingMap(2);
+        await WaitUntil(static () => Scenes.CurrentIndex == 2);
+        Assert.Equal(2, GameSetting.IDWorldMap);
+    }
+
+    [Fact]
+    public void AnUpdateOfTheGameIsNewerThanWhatWasFetchedBefore()
+    {
+        Begin();
+        var file = Path.Combine(Folder, "data", "res6");
+        File.WriteAllBytes(file, pack);
+        ContentPack.MarkShipped();
+        Assert.True(File.Exists(file));
+        DataUtils.SetString(ContentPack.Res6.Key + "_Game", "0.9");
+        ContentPack.MarkShipped();
+        Assert.False(File.Exists(file));
+    }
+
+    private void Begin()
+    {
+        Restart(Path.Combine(Folder, "data"));
         Services.Add(new SkeletonIRVExample());
         Step();
         ListUrl.Server = Server.Address;
@@ -46,6 +96,12 @@ public sealed class PackDownloadTest : ServerTest
         ContentPack.MarkShipped();
         Assert.True(ContentPack.Map2.IsCurrent);
         ContentPack.Map2.Version = ContentPack.Res5.Version = "2";
+    }
+
+    /// <summary>Fetches the second world's newer pack. True when it is there.</summary>
+    private async Task<bool> Download(byte[]? archive)
+    {
+        Begin();
         if (archive is not null) Server.Write(ContentPack.Map2.Path, archive);
 
         var download = new PackDownload(ContentPack.Map2, "test");

@@ -63,24 +63,36 @@ public sealed class ContentPack
     /// <summary>The newest version there is.</summary>
     public string Version { get => version(); set => version() = value; }
 
-    /// <summary>Whether this computer has the newest version.</summary>
-    public bool IsCurrent => DataUtils.HasKey(Key) && DataUtils.GetString(Key) == Version;
+    /// <summary>Whether this computer has the newest version, as far as anybody has named one.</summary>
+    public bool IsCurrent => Version.Length == 0 || DataUtils.GetString(Key) == Version;
+
+    /// <summary>The version of the game that it was fetched for.</summary>
+    private string MadeFor => Key + "_Game";
 
     /// <summary>The pack of a restaurant, 5 to 8; null for those that never change.</summary>
     public static ContentPack? OfRestaurant(int restaurant) => restaurant switch { 5 => Res5, 6 => Res6, 7 => Res7, 8 => Res8, _ => null };
 
-    /// <summary>What the game brought along counts as installed.</summary>
+    /// <summary>What the game brought along counts as installed. What was fetched for an earlier version of the game is older than that, and goes.</summary>
     public static void MarkShipped()
     {
-        foreach (var pack in All)
+        foreach (var pack in All.Where(static pack => DataUtils.GetString(pack.MadeFor) != GameConstan.AppVersion))
         {
-            if (!DataUtils.HasKey(pack.Key)) pack.MarkInstalled();
+            Forget(pack.Name);
+            pack.MarkInstalled();
         }
+    }
+
+    /// <summary>Removes what was fetched; the game has what it brought along, and can fetch it again.</summary>
+    public static void Forget(string name)
+    {
+        if (App.DataFolder is { } folder && System.IO.Path.Combine(folder, name) is var file && File.Exists(file)) File.Delete(file);
+        if (Array.Find(All, pack => pack.Name == name) is { } known) DataUtils.DeleteKey(known.Key);
     }
 
     public void MarkInstalled()
     {
         DataUtils.SetString(Key, Version);
+        DataUtils.SetString(MadeFor, GameConstan.AppVersion);
         Inside?.MarkInstalled();
     }
 }

@@ -4,11 +4,16 @@ namespace Zestova.Game.Startup.Downloads;
 
 /// <summary>
 /// From one world's map to the other's. When there is a newer second world it is fetched first, behind the same loading screen;
-/// when that fails, the player goes on with the one that is here.
+/// when that fails or takes too long, the player goes on with the one that is here, and can fetch the newer one by its button.
 /// </summary>
 public sealed class LoadingController : Component, ILoadingMap
 {
     private const float Megabyte = 1 << 20;
+
+    /// <summary>Seconds that a player is kept waiting for a newer world.</summary>
+    private const float LongestWait = 60;
+
+    private static bool isGivenUp;
 
     public bool CheckLoading() => !LoadingNew.Instance.isStartLoading;
 
@@ -25,7 +30,7 @@ public sealed class LoadingController : Component, ILoadingMap
     private static IEnumerator Go(LoadingNew loading, int idScene)
     {
         loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
-        if (idScene == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent) yield return Fetch(loading);
+        if (idScene == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent && !isGivenUp) yield return Fetch(loading);
         if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
         scene.MayOpen = false;
@@ -41,12 +46,15 @@ public sealed class LoadingController : Component, ILoadingMap
         var download = new PackDownload(ContentPack.Map2, "LoadingControl");
         loading.imgLoading.Text = Texts.Of("Downloading") + "...";
         var work = loading.Run(download.Run());
+        var end = App.Clock.Real + LongestWait;
         while (!work.IsOver)
         {
+            if (App.Clock.Real >= end) download.Cancel();
             loading.imgLoading.Progress = download.Progress;
             if (download.Size > 0) loading.imgLoading.Text = SizeText(download.Received, download.Size);
             yield return null;
         }
+        isGivenUp = !download.IsDone;
     }
 
     private static Tween Fill(LoadingNew loading, float from, float to, float seconds) =>

@@ -8,7 +8,7 @@ namespace Zestova.Game.Startup.Downloads;
 /// </summary>
 public sealed class PackDownload(ContentPack pack, string location)
 {
-    /// <summary>Seconds without a single byte after which it is given up.</summary>
+    /// <summary>Seconds without a new byte after which it is given up.</summary>
     private const float Patience = 10;
 
     private WebRequest? uwr;
@@ -40,15 +40,16 @@ public sealed class PackDownload(ContentPack pack, string location)
         }
         var zip = Path.Combine(folder, pack.Name + ".zip");
         uwr = WebRequest.Download(ListUrl.Address(pack.Path), zip, 3600);
-        var end = App.Clock.Real + Patience;
-        yield return Wait.Until(() => uwr.Received > 0 || uwr.IsOver || App.Clock.Real >= end);
-        if (uwr.Received > 0)
+        var (last, end) = (0L, App.Clock.Real + Patience);
+        while (!uwr.IsOver && App.Clock.Real < end)
         {
-            MyFirebaseTracking.TrackDownloading(location);
+            if (last == 0 && uwr.Received > 0) MyFirebaseTracking.TrackDownloading(location);
+            if (last != uwr.Received) (last, end) = (uwr.Received, App.Clock.Real + Patience);
+            yield return null;
         }
-        else if (!uwr.IsOver)
+        if (!uwr.IsOver)
         {
-            MyFirebaseTracking.TrackFreezeDownload(location, "0%");
+            MyFirebaseTracking.TrackFreezeDownload(location, $"{(int)(Progress * 100)}%");
             uwr.Cancel();
         }
         yield return uwr;
@@ -62,6 +63,8 @@ public sealed class PackDownload(ContentPack pack, string location)
         if (work.Exception?.InnerException is { } error) Log.Write($"The pack {pack.Name} is refused: {error.Message}");
         if (!work.IsCompletedSuccessfully || !Install(folder))
         {
+            File.Delete(zip);
+            if (Directory.Exists(zip[..^4] + ".new")) Directory.Delete(zip[..^4] + ".new", recursive: true);
             Fail("Connect Error");
             yield break;
         }
@@ -87,6 +90,11 @@ public sealed class PackDownload(ContentPack pack, string location)
         if (files.Exists(name => !Resources.IsPack(Path.Combine(next, name))))
         {
             Log.Write($"The pack {pack.Name} is refused: something is missing or unreadable in it");
+            return false;
+        }
+        if (files.Exists(name => Directory.Exists(Path.Combine(folder, name))))
+        {
+            Log.Write($"The pack {pack.Name} finds its place taken");
             return false;
         }
         GameSetting.ClosePacks();

@@ -1,0 +1,53 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>How far a restaurant is.</summary>
+public enum StatusRes
+{
+    Lock, Unlock, Complete,
+}
+
+/// <summary>A restaurant in the chooser: its house, the keys found in it, and the way there.</summary>
+public sealed class ItemWorldMap : Button
+{
+    private const float Inside = 206;
+
+    public ItemWorldMap(int restaurant, Action<ItemWorldMap> tapped) : base(Frame(StatusOf(restaurant)), null, 250, 324)
+    {
+        IDRes = restaurant;
+        status = StatusOf(restaurant);
+        Tapped = () => tapped(this);
+        if (status == StatusRes.Unlock) Children.Add(new Rays { Y = 66, Zoom = 0.36f });
+        var all = GameSetting.LevelsOf(restaurant);
+        var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
+        var content = new Column { Gap = 4, Y = -2, Children = { new Picture(MapPlan.House(restaurant), 199, 184), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
+        content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found} / {needed}", (float)found / needed, "ui/icons/key"));
+        if (status != StatusRes.Lock) content.Children.Add(new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
+        Children.Add(content);
+        if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(94, 132), Zoom = 0.9f });
+        if (status == StatusRes.Lock) Children.Add(new Picture("ui/lock") { Position = new Vector2(84, 120), Zoom = 0.66f });
+    }
+
+    public int IDRes { get; }
+
+    public StatusRes status { get; }
+
+    /// <summary>Keys fill one restaurant after the other; the next one opens when one is full.</summary>
+    private static StatusRes StatusOf(int restaurant)
+    {
+        var (first, last) = GameSetting.LevelsOf(restaurant);
+        if (GameSetting.GetCurrentKeyRes(restaurant) > last - first) return StatusRes.Complete;
+        return restaurant == 1 || StatusOf(restaurant - 1) == StatusRes.Complete ? StatusRes.Unlock : StatusRes.Lock;
+    }
+
+    private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
+
+    private static Picture Bar(string text, float part, string? icon = null)
+    {
+        var bar = new Picture("ui/bar-back", Inside, 30)
+        {
+            Children = { new Picture("ui/bar-fill", Inside - 8, 22) { FillAmount = Math.Clamp(part, 0, 1) }, new Label(text, Looks.Counter with { Size = 19 }, Inside - 20, 26) },
+        };
+        if (icon is not null) bar.Children.Add(new Picture(icon) { Corner = Spot.Left, X = -12, Zoom = 0.46f });
+        return bar;
+    }
+}
