@@ -48,7 +48,8 @@ public static class Scenes
     }
 
     /// <summary>Prepares the pictures of a scene behind a loading screen, then waits until it may switch.</summary>
-    public static SceneLoad Load(int index, IEnumerable<string>? pictures = null) => new(index, pictures ?? []);
+    /// <param name="zoom">How large the scene shows them.</param>
+    public static SceneLoad Load(int index, IEnumerable<string>? pictures = null, float zoom = 1) => new(index, pictures ?? [], zoom * App.Stage.View.Scale);
 
     internal static void Register(SceneAttribute scene, Type type) => scenes[scene.Index] = (scene.Name, type);
 
@@ -66,10 +67,10 @@ public sealed class SceneLoad : Wait
     private readonly Task<int>[] parts;
     private bool isOpen;
 
-    internal SceneLoad(int index, IEnumerable<string> pictures)
+    internal SceneLoad(int index, IEnumerable<string> pictures, float scale)
     {
         this.index = index;
-        parts = [.. pictures.Chunk(16).Select(names => Pictures.Prepare(names, App.Stage.View.Scale).ContinueWith(_ => names.Length, TaskScheduler.Default))];
+        parts = [.. pictures.Chunk(16).Select(names => Pictures.Prepare(names, scale).ContinueWith(_ => names.Length, TaskScheduler.Default))];
     }
 
     public bool MayOpen { get; set; } = true;

@@ -45,6 +45,10 @@ public sealed class AreaPlan
 
     public static AreaPlan Of(int area) => area == 2 ? Harbour : Garden;
 
+    /// <summary>All that is seen of an area with so much built.</summary>
+    public IEnumerable<string> Pictures(AreaState state) =>
+        Grounds.Select(static ground => ground.Picture).Concat(Things.Where(thing => state.IsBuilt(thing.Id)).Select(thing => thing.Look(state.Look(thing.Id))));
+
     /// <param name="origin">Where the layout counts from.</param>
     /// <param name="up">Which way its y points.</param>
     private AreaPlan Read(string layout, string ground, Vector2 origin, int up)

@@ -9,7 +9,7 @@ public abstract class AreaScene(int area) : Component
         [
             new Node("Area") { Stretch = Edges.None, Size = Node.Size, Components = { new DecorateController(area) } },
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap { IsInArea = true } } },
-            new Node("Buttons") { Stretch = Edges.None, Components = { new AreaButtons() } },
+            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(ToDoButton.Others), new ToDoButton() } },
             new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneDecorate } } },
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);
@@ -17,14 +17,14 @@ public abstract class AreaScene(int area) : Component
 
     /// <summary>As if the player had built so much, each thing in another look, and stepped back to see it all.</summary>
     /// <param name="from">-1 looks at the western half, 1 at the eastern one.</param>
-    protected static void Build(int area, int things, int from = 0)
+    protected static void Build(int area, int things, int from = 0, bool isClose = false)
     {
         WorldMapScene.PlayedUpTo(40);
         DataManager.m_DataCurrency.TotalCard = 1000;
         var state = new AreaState(area);
         for (var thing = 1; thing <= things; thing++) state.Choose(thing, 1 + (thing * 7 % 3));
         (DataManager.m_DataCurrency.TotalCard, DataManager.m_DataCurrency.Gems) = (23, 86);
-        DecorateController.Overview = new Vector2(from, 0);
+        DecorateController.Overview = isClose ? null : new Vector2(from, 0);
     }
 }
 
@@ -43,11 +43,10 @@ public sealed class GardenScene() : AreaScene(1)
 
     /// <summary>As players see it.</summary>
     [State("close")]
-    private static void Close()
-    {
-        Build(1, 8);
-        DecorateController.Overview = null;
-    }
+    private static void Close() => Build(1, 8, isClose: true);
+
+    [State("new")]
+    private static void New() => Build(1, 0, isClose: true);
 }
 
 /// <summary>The second one.</summary>
@@ -74,9 +73,5 @@ public sealed class HarbourScene() : AreaScene(2)
 
     /// <summary>As players see it.</summary>
     [State("close")]
-    private static void Close()
-    {
-        Build(2, 36);
-        DecorateController.Overview = null;
-    }
+    private static void Close() => Build(2, 36, isClose: true);
 }

@@ -15,14 +15,19 @@ public sealed class BigMissionBar : Node
     {
         (this.state, this.owner) = (state, owner);
         Size = new Vector2(1018, 100);
-        Children.Add([new Picture("ui/row", Width, Height), new Label(Texts.Of("Decorate/BigMission"), Looks.Body with { Size = 25 }, 206, 34) { Align = 0, Position = new Vector2(-382, 20) }, bar]);
+        var title = new Label(Texts.Of("Decorate/BigMission"), Looks.Body with { Size = 25 }, 206, 34) { Align = 0, Position = new Vector2(-382, 4) };
+        Children.Add([new Picture("ui/row", Width, Height), title, bar]);
         if (state.Big is not { } big)
         {
             (bar.Progress, bar.Text) = (1, "100%");
             return;
         }
         var need = big.Row.CountNeed;
-        if (!big.IsDone) Children.Add(new Label(Texts.Of("Decorate/BuildMore", ("count", need - big.Count)), Looks.Small with { Size = 20 }, 206, 30) { Align = 0, Position = new Vector2(-382, -13) });
+        if (!big.IsDone)
+        {
+            title.Y = 20;
+            Children.Add(new Label(Texts.Of("Decorate/BuildMore", ("count", need - big.Count)), Looks.Small with { Size = 20 }, 206, 30) { Align = 0, Position = new Vector2(-382, -13) });
+        }
         for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("extras/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
         Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { chest } }]);
         // What was just built is seen to count.

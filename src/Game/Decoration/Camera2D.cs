@@ -7,11 +7,16 @@ public sealed class Camera2D(Vector2 area) : Node("Land")
     /// <summary>Views are measured in steps of so many units.</summary>
     public const float Unit = 25;
 
+    /// <summary>The size of things when the player arrives.</summary>
+    public const float FirstZoom = 720 / (2 * FirstView * Unit);
+
+    private const float FirstView = 16;
+
     /// <summary>The point of the area in the middle of the window.</summary>
     public Vector2 Place { get; private set; }
 
     /// <summary>Half the height that is seen, in <see cref="Unit"/>s.</summary>
-    public float View { get; private set; } = 16;
+    public float View { get; private set; } = FirstView;
 
     /// <summary>How much of the window's lower part something else covers: the area may be pulled up by that.</summary>
     public float Covered { get; set; }

@@ -11,8 +11,7 @@ public sealed class CongratDecorate : UIPopup
     public override NamePopups GetNamePopup() => NamePopups.CongratDecorate;
 
     /// <summary>Makes the pictures of the photo while nobody waits for them.</summary>
-    public static void Prepare(AreaState state, AreaPlan plan) =>
-        _ = Pictures.Prepare([.. plan.Grounds.Select(static ground => ground.Picture), .. plan.Things.Select(thing => thing.Look(state.Look(thing.Id)))], Scale * App.Stage.View.Scale);
+    public static void Prepare(AreaState state, AreaPlan plan) => _ = Pictures.Prepare(plan.Pictures(state), Scale * App.Stage.View.Scale);
 
     protected override Counters Above => Counters.None;
 

@@ -120,7 +120,10 @@ public sealed class DecorateController(int area) : Component, IUpdate
         // Below the edge lies its reflection: it shows when the area is pulled up from behind the recipe book.
         camera.Children.Add(plan.Grounds.Select(ground => new Picture(ground.Picture) { Position = ground.At - new Vector2(0, plan.Size.Y), Scale = new Vector2(1, -1) }));
         camera.Children.Add(plan.BackToFront.Select(thing => lstClone[thing.Id - 1]));
-        camera.Children.Insert((2 * plan.Grounds.Count) + plan.Things.Count(static thing => thing.IsFlat), places);
+        var standing = (2 * plan.Grounds.Count) + plan.Things.Count(static thing => thing.IsFlat);
+        camera.Children.Insert(standing, places);
+        camera.Children.Insert(standing, new AreaLife(area, State, isHigh: false));
+        camera.Children.Add(new AreaLife(area, State, isHigh: true));
         camera.Children.Add(signs);
         if (Overview is { } side) camera.Look(side * plan.Size, plan.Size.Y / 2 / Camera2D.Unit);
         else camera.Look(default, camera.View);

@@ -17,8 +17,8 @@ public static class GardenGift
         Children =
         {
             new Picture("ui/row-on", 332, 300),
-            new Picture("festive/box-2") { Y = 52 },
-            new Label(Texts.Of("Decorate/Gift"), Looks.Body with { Size = 25 }, 290, 60) { Y = -48 },
+            new Picture("festive/box-2") { Y = 64 },
+            new Label(Texts.Of("Decorate/Gift"), Looks.Body with { Size = 25 }, 290, 56) { Y = -42 },
             MakeButton(230, 70).At(Spot.Center, 0, -106),
         },
     };

@@ -70,10 +70,15 @@ public sealed class SelectOptionController : PopupBase
         }
     }
 
+    /// <summary>Closes the book: what was only tried on is taken back.</summary>
     public override void Hide()
     {
+        if (instance != this || IsDestroyed) return;
+        instance = null;
         area.Alive()?.UpdateItemDecorate();
-        base.Hide();
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        buttons.FadeTo(0, 0.1f);
+        book.MoveYTo(-170, 0.2f).Ease(Ease.InQuad).Then(base.Hide);
     }
 
     protected override void Created()
@@ -94,7 +99,7 @@ public sealed class SelectOptionController : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
-        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        MiniTopbar.Ask(this, Counters.Gems);
         book.Y = -170;
         book.MoveYTo(138, 0.3f);
         pages[0].Unfold(0, 0.2f);
@@ -107,11 +112,7 @@ public sealed class SelectOptionController : PopupBase
         }
     }
 
-    protected override void Disabled()
-    {
-        App.Stage.Input.KeyHandlers.Remove(OnKey);
-        EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
-    }
+    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
 
     private bool OnKey(Key key)
     {

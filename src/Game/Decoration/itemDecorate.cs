@@ -60,6 +60,7 @@ public sealed class itemDecorate : Button
         (shown.Corner, shown.Scale, shown.Position, shown.Opacity) = (Spot.Bottom, body.Scale, body.Position, body.Opacity);
         body.DestroyNow();
         body = AddChild(shown);
+        if (Aquarium.Has(name)) body.Children.Add(new Aquarium(name));
         // Neighbours don't move in step.
         if (body is Figure figure) figure.After(ID * 0.37f % 2, () => figure.Play("idle"));
     }

@@ -15,7 +15,7 @@ public sealed class MoreTicket : UIPopup
     private void BackMap()
     {
         HidePopup();
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneDecorate) LoadingNew.Instance.LoadingData(GameSetting.IDWorldMap == 2 ? GameConstan.id_map2 : GameConstan.id_map1);
+        if (DecorateController.Instance is not null) AreaDoor.Leave();
     }
 
     private void WatchAds() => VideoOffer.Card.Watch(cards =>

@@ -3,13 +3,19 @@ namespace Zestova.Game.Startup;
 /// <summary>The pictures that a scene shows at once: they are made before it opens.</summary>
 internal static class ScenePictures
 {
-    public static IEnumerable<string> Of(int scene) => In(Folders(scene));
+    public static IEnumerable<string> Of(int scene) => AreaOf(scene) is > 0 and var area && Window.Current is not null ? AreaPlan.Of(area).Pictures(new AreaState(area)) : In(Folders(scene));
+
+    /// <summary>How large it shows them: one looks at a decoration area from a little farther away.</summary>
+    public static float ZoomOf(int scene) => AreaOf(scene) > 0 ? Camera2D.FirstZoom : 1;
 
     /// <summary>Those of the popups, which a new player's first shift opens without: they are made while the shift begins.</summary>
     public static void PrepareSoon(int scene)
     {
         if (scene == 6) _ = Pictures.Prepare(In(["ui/"]), App.Stage.View.Scale);
+        if (AreaOf(scene) > 0) _ = Pictures.Prepare(In(["ui/", "extras/"]), App.Stage.View.Scale);
     }
+
+    private static int AreaOf(int scene) => scene switch { 3 => 1, 5 => 2, _ => 0 };
 
     // Without a window nobody waits for them.
     private static IEnumerable<string> In(string[] folders) => Window.Current is null ? [] : folders.SelectMany(Resources.List)

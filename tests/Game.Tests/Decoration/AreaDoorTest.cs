@@ -22,7 +22,7 @@ public sealed class AreaDoorTest : GameTest
         }
         if (DecorateController.Instance is null) return;
         Step(2);
-        Tap(App.Stage.Root.FindAll<TutorialTarget>().First(static mark => mark.PosTarget == PosTarget.btnBackMapDecorate).Node);
+        Tap(ButtonMap.Instance!.Find("map")!);
         Step(3);
         Assert.Equal(world, Scenes.CurrentIndex);
         Assert.Equal(world, GameSetting.IDWorldMap);

@@ -11,8 +11,14 @@ internal static class Garden
 
     public static void Run()
     {
-        var start = Stopwatch.GetTimestamp();
         Easel.Open("Harbour", "close");
+        // As behind the loading picture.
+        var start = Stopwatch.GetTimestamp();
+        var pictures = Pictures.Prepare(AreaPlan.Harbour.Pictures(new AreaState(2)), Camera2D.FirstZoom);
+        SpinWait.SpinUntil(() => pictures.IsCompleted);
+        var prepared = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        start = Stopwatch.GetTimestamp();
+        Scenes.Open(5);
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
         using var surface = SKSurface.Create(info);
@@ -24,7 +30,7 @@ internal static class Garden
         start = Stopwatch.GetTimestamp();
         Frame();
         var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["open_ms"] = opened, ["first_ms"] = first });
+        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first });
         Measure.Print("garden zoomed", 900, Zoom, Barely);
         Measure.Print("garden at rest", 600, Frame, Barely);
 

@@ -1,0 +1,60 @@
+namespace Zestova.Game.Decoration;
+
+/// <summary>Small animals and boats that go about their business in a decoration area. None of them can be tapped.</summary>
+public sealed class AreaLife : Node
+{
+    private static readonly Being[] garden =
+    [
+        new("cat", "sleep", 1, [new(-800, 6)]),
+        new("snail", "crawl", 0.8f, [new(396, -340), new(456, -340)], 60),
+        new("duck-family", "swim", 0.72f, [new(430, -200), new(540, -214)], 22) { Needs = 11 },
+        new("leaping-fish", "leap", 0.62f, [new(604, -192)]) { Needs = 11 },
+        new("butterfly", "fly", 1, [new(140, -268), new(260, -190), new(150, -80), new(-150, -160), new(-300, -380), new(-60, -420)], 34) { IsHigh = true },
+        new("butterfly", "fly", 0.85f, [new(760, -372), new(640, -300), new(760, -120), new(880, -210)], 27) { IsHigh = true },
+        new("bee", "fly", 1, [new(-520, 40), new(-420, 0), new(-300, -250), new(-470, -330), new(-600, -120)], 24) { IsHigh = true },
+        new("bee", "fly", 0.85f, [new(364, 54), new(240, 60), new(180, 10), new(320, -10)], 15) { IsHigh = true },
+    ];
+
+    private static readonly Being[] harbour =
+    [
+        new("swan", "swim", 0.8f, [new(70, -330), new(290, -350)], 32),
+        new("leaping-fish", "leap", 0.8f, [new(180, -440)]),
+        new("boat", "rock", 0.8f, [new(640, -290), new(830, -300)], 40),
+        new("leaping-fish", "leap", 0.7f, [new(-760, -470)]),
+        new("balloon", "drift", 0.5f, [new(-1500, 440), new(-300, 452), new(1500, 436)], 300) { IsHigh = true },
+        new("butterfly", "fly", 0.8f, [new(1330, 40), new(1500, 90), new(1620, 30), new(1420, -10)], 26) { IsHigh = true },
+    ];
+
+    /// <param name="isHigh">Those in the air, in front of all things; the others stay on the ground behind them.</param>
+    public AreaLife(int area, AreaState state, bool isHigh) : base("Life")
+    {
+        foreach (var being in area == 2 ? harbour : garden)
+        {
+            if (being.IsHigh != isHigh || (being.Needs > 0 && !state.IsBuilt(being.Needs))) continue;
+            var figure = AddChild(new Figure($"life/{being.Name}", being.Clip) { Position = being.Way[0], Zoom = being.Size });
+            if (being.Way.Length > 1) Go(figure, being);
+        }
+    }
+
+    /// <param name="Way">Round and round through these places; between two it goes to and fro.</param>
+    private sealed record Being(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0)
+    {
+        public bool IsHigh { get; init; }
+
+        /// <summary>The thing that it lives on.</summary>
+        public int Needs { get; init; }
+    }
+
+    private static void Go(Figure figure, Being being)
+    {
+        var last = figure.Position;
+        figure.FollowTo([.. being.Way.Skip(1), being.Way[0]], being.Seconds).Loop(back: false);
+        // It looks where it goes.
+        figure.Every(0.2f, () =>
+        {
+            var way = figure.X - last.X;
+            last = figure.Position;
+            if (MathF.Abs(way) > 0.1f) figure.Scale = new Vector2(way < 0 ? -being.Size : being.Size, being.Size);
+        });
+    }
+}
