@@ -47,6 +47,11 @@ internal static class Curve
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
     public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.85f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
 
+    /// <summary>
+    /// What is left of a rehearsed goal in the real kitchen. Where roasts take three sides, these land on each other's plates.
+    /// </summary>
+    public static float Real(int restaurant, float way) => restaurant == 7 && way > 0.45f ? 0.96f : 1;
+
     /// <summary>Seconds between two guests at the most: nobody should stand in front of an empty bar, least of all in the first minutes.</summary>
     public static int LongestPause(int level) => level <= 2 ? 5 : 9;
 

@@ -107,7 +107,7 @@ internal sealed class LevelDesigner(Restaurant at)
             }
             else
             {
-                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier, isCalm)), row.Type == Goals.Coins);
+                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier, isCalm)) * Curve.Real(at.Id, way), row.Type == Goals.Coins);
                 return new Plan(row, guests, income);
             }
         }
