@@ -29,7 +29,7 @@ public sealed class TableGameplay
     /// <summary>The booster that the level screen recommends.</summary>
     public int Boost;
 
-    /// <summary>Kitchen items and their levels that the level counts on, "3_2,5_3"; "0" for none.</summary>
+    /// <summary>Kitchen items and their levels that the level counts on, "3_2,5_3", those first that help most; "0" for none.</summary>
     public string NeedToUpgrade = "0";
 }
 

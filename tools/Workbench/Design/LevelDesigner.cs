@@ -54,11 +54,11 @@ internal sealed class LevelDesigner(Restaurant at)
         if (beat == Beat.New && tier > 1) beat = Beat.Usual;
         var kitchen = Needed(bought, level, tier);
         var orders = new Customers(at, course, level, tier, beat, luck).Orders(40);
-        return Fit(Row(level, tier, beat, Names(kitchen)), orders, kitchen, tier, beat);
+        return Fit(Row(level, tier, beat), orders, kitchen, tier, beat);
     }
 
     /// <summary>The level's rules, without how busy it gets.</summary>
-    private TableGameplay Row(int level, int tier, Beat beat, string upgrades)
+    private TableGameplay Row(int level, int tier, Beat beat)
     {
         var row = new TableGameplay
         {
@@ -72,7 +72,6 @@ internal sealed class LevelDesigner(Restaurant at)
             RewardGem = Curve.Gems(tier),
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
-            NeedToUpgrade = upgrades,
         };
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
         return row;
@@ -108,6 +107,7 @@ internal sealed class LevelDesigner(Restaurant at)
             else
             {
                 row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier, isCalm)) * Curve.Real(at.Id, way), row.Type == Goals.Coins);
+                row.NeedToUpgrade = Names(kitchen, row.Type, guests);
                 return new Plan(row, guests, income);
             }
         }
@@ -139,10 +139,18 @@ internal sealed class LevelDesigner(Restaurant at)
         return kitchen;
     }
 
-    private static string Names(int[] kitchen)
+    /// <summary>The upgrades that bring a level's goal nearer: for coins the better prices, best first; then pans, machines and plates that are needed there.</summary>
+    private string Names(int[] kitchen, int goal, List<TableCusOrder> orders)
     {
-        var names = Enumerable.Range(1, kitchen.Length - 1).Where(item => kitchen[item] > 1).Select(item => $"{item}_{kitchen[item]}").ToList();
+        var dishes = orders.SelectMany(order => new[] { order.IdFood1, order.IdFood2, order.IdFood3 }).Where(dish => dish > 0).ToList();
+        var items = Enumerable.Range(1, kitchen.Length - 1).Where(item => kitchen[item] > 1).ToList();
+        var foods = items.Where(item => at.IsFood(item) && goal == Goals.Coins && Ordered(item) > 0)
+            .OrderByDescending(item => Ordered(item) * (UpgradeTable.Price(at, item, kitchen[item]) - at.Value(item)));
+        var gear = items.Where(item => Array.Exists(at.Lines, line => (line.Cooker == item || line.Holder == item) && Ordered(line.Food) > 0));
+        var names = foods.Concat(gear).Select(item => $"{item}_{kitchen[item]}").ToList();
         return names.Count > 0 ? string.Join(",", names) : "0";
+
+        int Ordered(int food) => dishes.Count(dish => Menu.Items(at.Id, dish).Contains(food));
     }
 
     /// <summary>Seconds that a customer keeps the busiest part of the kitchen at work, the cook's hands included.</summary>
