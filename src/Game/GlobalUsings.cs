@@ -14,6 +14,7 @@ global using Zestova.Game.Results;
 global using Zestova.Game.Server;
 global using Zestova.Game.Shell;
 global using Zestova.Game.Shift;
+global using Zestova.Game.Social;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Downloads;
 global using Zestova.Game.Tables;
