@@ -9,6 +9,9 @@ public enum TypeClock { NUOC1, NUOC2, NUOC3, PAN1, PAN2, PAN3, PAN4, PAN5, PAN6,
 /// </summary>
 public abstract class ClockBase : Component, IUpdate
 {
+    // The part of the burning time after which the food looks it.
+    private const float Late = 0.6f;
+
     /// <param name="item">The kitchen item whose times hold.</param>
     protected ClockBase(ItemClickBase station, int item, TypeClock type, Noise noise)
     {
@@ -104,7 +107,7 @@ public abstract class ClockBase : Component, IUpdate
     }
 
     /// <summary>A pan has all its time until burning again; one that still cooks is done.</summary>
-    public void ResetUsingBoost()
+    public virtual void ResetUsingBoost()
     {
         if (!IsPan) return;
         time = TimeCook;
@@ -131,6 +134,9 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>It is done.</summary>
     protected abstract void Cooking();
 
+    /// <summary>It has been done for so long that it will burn soon.</summary>
+    protected virtual void GetLate() { }
+
     protected virtual void CookingBurn()
     {
         Burn = true;
@@ -143,7 +149,9 @@ public abstract class ClockBase : Component, IUpdate
     {
         // Nothing burns while somebody is still learning.
         if (TutorialManage.IsRunning) return;
+        var wasLate = Progress >= Late;
         time += seconds;
+        if (!wasLate && Progress >= Late) GetLate();
         if (OpenEffectBurn || time - TimeCook < TimeBurnt * 0.75f) return;
         OpenEffectBurn = true;
         _clockEffect?.OnPlayEffect3();

@@ -16,6 +16,12 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
         Play("empty");
     }
 
+    public override void ResetUsingBoost()
+    {
+        base.ResetUsingBoost();
+        if (isComplete) Play("done");
+    }
+
     protected override void SetData()
     {
         TimeBurnt = Common.Burn(Kitchen.Restaurant, Item);
@@ -31,6 +37,8 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
         Play("open", "done");
         Sound.CheckStopSound();
     }
+
+    protected override void GetLate() => Play("late");
 
     protected override void CookingBurn()
     {

@@ -130,7 +130,7 @@ public sealed class BoostGameplay : Component
     {
         var icon = EffectController.Instance.ParentEffect.AddChild(new Picture($"ui/icons/boost_{number}", 60, 60) { Position = models[number].StagePosition, Zoom = 1.5f });
         icon.ScaleTo(0.7f, FlightTime);
-        icon.JumpTo(customer.StatusObj.Node.StagePosition + new Vector2(49, 0), 30, 1, FlightTime).Then(icon.Destroy);
+        icon.JumpTo(customer.StatusObj.TimeLest.TimeBar.StagePosition, 30, 1, FlightTime).Then(icon.Destroy);
         After(FlightTime, () =>
         {
             if (customer.isOrder) refill();

@@ -4,6 +4,7 @@ namespace Zestova.Game.Shift;
 public sealed partial class CustomerObject
 {
     private Figure ObjSkeleton = null!;
+    private float pace = 1;
 
     /// <summary>Has waited for more than half of its patience.</summary>
     public bool isSad { get; set; }
@@ -17,15 +18,22 @@ public sealed partial class CustomerObject
         if (isOrder && !isServe) Play(isAngry ? "angry" : isSad ? "sad" : "idle", true);
     }
 
+    /// <summary>The goal is reached: whoever sits here is glad for a moment, too.</summary>
+    public void Cheer()
+    {
+        if (isOrder && !isServe) Play("react-goal", false);
+    }
+
     private void PlayOrder() => Play("order", false);
 
     private void AfterClip(string name)
     {
-        if (name == "order") ShowMood();
+        if (name is "order" or "react-goal") ShowMood();
     }
 
     private void Play(string clip, bool isLooped, float pace = 1)
     {
+        this.pace = pace;
         ObjSkeleton.Play(clip, isLooped);
         ObjSkeleton.Speed = GameSetting.isOnPause ? 0 : pace;
     }

@@ -93,10 +93,11 @@ public sealed partial class CustomerObject
     {
         Node.Order = Leaving;
         LstPositionMove.Clear();
-        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut);
+        // Whoever got everything skips; the others let it be seen that they didn't.
+        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut, isServe ? "walk-happy" : isAngry ? "walk-angry" : "walk-sad");
     }
 
-    private void WalkTo(Vector2 place, float speed)
+    private void WalkTo(Vector2 place, float speed, string clip = "walk")
     {
         walkPos = place;
         _speed = speed;
@@ -104,7 +105,7 @@ public sealed partial class CustomerObject
         // People look where they go; up and down they keep looking as they did.
         var way = place.X - Node.X;
         if (way != 0) ObjSkeleton.Scale = new Vector2(MathF.Sign(way), 1);
-        if (ObjSkeleton.Clip != "walk") Play("walk", true, WalkPace);
+        if (ObjSkeleton.Clip != clip) Play(clip, true, WalkPace);
     }
 
     private void NextPos()

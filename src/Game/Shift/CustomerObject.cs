@@ -103,7 +103,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
 
     public void OnPauseAnimation() => ObjSkeleton.Speed = 0;
 
-    public void UnPauseAnimation() => ObjSkeleton.Speed = 1;
+    public void UnPauseAnimation() => ObjSkeleton.Speed = pace;
 
     protected override void Created()
     {

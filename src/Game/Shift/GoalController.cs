@@ -22,8 +22,7 @@ public sealed class GoalController : PopupBase
         instance = this;
         Node.Stretch = Edges.None;
         Add(TopBar.GoalPicture, EventName.ScaleIcontyleTopbar, $"Gameplay/Goal_{GameSetting.GoalType.ToString().ToLowerInvariant()}", GameSetting.GOAL);
-        var isClock = GameSetting.Mode_Level == 1;
-        Add(isClock ? "kitchen1/hud/clock" : "kitchen1/hud/customers", EventName.ScaleIconModeTopbar, isClock ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
+        Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.Mode_Level == 1 ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
         if (GameSetting.Condition_Level is >= 1 and <= 3)
         {
             Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, GameSetting.Condition_Level switch { 1 => "Gameplay/Goal_trash", 2 => "Gameplay/Goal_burn", _ => "Gameplay/Goal_cus_leave" }, 0);

@@ -6,8 +6,11 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     private const float Sad = 0.5f, Angry = 0.25f, RefillTime = 0.5f;
     private const uint White = 0xFFFFFFFF, Red = 0xFFFF9A8A;
 
-    private readonly Picture TimeBar = new("kitchen1/hud/patience") { X = 49, FillFrom = Fill.Bottom };
+    private readonly Picture face = new("kitchen1/hud/mood-happy") { X = -42 };
     private bool isAddTime;
+
+    /// <summary>What is left of it, as a bar.</summary>
+    public Picture TimeBar { get; } = new("kitchen1/hud/patience-happy") { X = 14 };
 
     /// <summary>All of it, in seconds, and what is left.</summary>
     public float times { get; private set; }
@@ -20,9 +23,9 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     /// <summary>Likes that the customer will give: 2, or 1 after a long wait.</summary>
     public int MaxLike { get; private set; } = 2;
 
-    public Picture imgLike { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(12, -98), Zoom = 0.62f };
+    public Picture imgLike { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(20, -45), Zoom = 0.62f };
 
-    public Picture imgLike2 { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(44, -98), Zoom = 0.62f };
+    public Picture imgLike2 { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(50, -45), Zoom = 0.62f };
 
     public CustomerObject _CusScript => customer;
 
@@ -79,7 +82,11 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
 
     public void HideLikes() => imgLike.IsActive = imgLike2.IsActive = false;
 
-    protected override void Created() => Node.Children.Add([TimeBar, imgLike, imgLike2]);
+    protected override void Created()
+    {
+        Node.Size = new Vector2(136, 46);
+        Node.Children.Add([TimeBar, face, imgLike, imgLike2]);
+    }
 
     protected override void Enabled()
     {
@@ -88,7 +95,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         customer.isSad = customer.isAngry = false;
         MaxLike = 2;
         bubble.Tint = White;
-        ShowLikes();
+        ShowMood();
         ResetTime();
     }
 
@@ -106,15 +113,18 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         if (isAngry == customer.isAngry && isSad == customer.isSad) return;
         (customer.isAngry, customer.isSad) = (isAngry, isSad);
         MaxLike = isAngry || isSad ? 1 : 2;
-        ShowLikes();
+        ShowMood();
         // Over a dish the customer smiles for a moment first.
         After(isAddTime ? 1 : 0, customer.ShowMood);
         isAddTime = false;
         if (isAngry && !IsWaiting(Blink)) Blink();
     }
 
-    private void ShowLikes()
+    private void ShowMood()
     {
+        var mood = customer.isAngry ? "angry" : customer.isSad ? "sad" : "happy";
+        TimeBar.Source = $"kitchen1/hud/patience-{mood}";
+        face.Source = $"kitchen1/hud/mood-{mood}";
         imgLike2.IsActive = GameSetting.Type_Level == 3;
         imgLike.IsActive = GameSetting.Type_Level == 3 && MaxLike == 2;
     }
@@ -136,10 +146,10 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     private void Refill(string booster)
     {
         isCupcakeAnimationRunning = true;
-        var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X, (_fillAmount - 0.5f) * TimeBar.Height) });
+        var icon = Node.AddChild(new Picture(booster, 40, 40) { Position = new Vector2(TimeBar.X + ((_fillAmount - 0.5f) * TimeBar.Width), 0) });
         icon.ScaleThrough((1.6f, 0.1f), (1.15f, 0.1f), (1.6f, 0.1f));
         // It goes by itself: a guest who leaves meanwhile must not hand it on to the next one.
-        icon.MoveYTo(TimeBar.Height / 2, RefillTime).Delay(0.3f).Then(icon.Destroy);
+        icon.MoveXTo(TimeBar.X + (TimeBar.Width / 2), RefillTime).Delay(0.3f).Then(icon.Destroy);
         var from = timeTemp;
         Node.Animate(RefillTime, part =>
         {

@@ -1,15 +1,16 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>The bubble with a customer's order: up to three dishes, each with a mark once it has come, and the patience beside them.</summary>
+/// <summary>The bubble with a customer's order: up to three dishes, each with a mark once it has come, and the patience below them.</summary>
 public sealed class StatusObject(CustomerObject customer) : Component
 {
-    private const float DishWidth = 66, DishHeight = 62;
+    private const float DishWidth = 98;
 
-    private static readonly Vector2 overShoulder = new(110, 285);
+    private static readonly Vector2 overShoulder = new(124, 258), besideDish = new(30, -16);
 
-    // From top to bottom, for one, two and three dishes.
-    private static readonly float[][] places = [[], [0], [40, -40], [63, 0, -63]];
+    // For one, two and three dishes: how high each may be, where they lie from top to bottom, and the patience below them.
+    private static readonly (float Height, float[] Places, float Patience)[] rooms = [(0, [], 0), (94, [15], -48), (90, [59, -29], -89), (80, [92, 16, -60], -116)];
 
+    private readonly Picture bubble = new("kitchen1/hud/order-1");
     private readonly Picture[] lstCheck = new Picture[3];
 
     /// <summary>The dishes, from top to bottom.</summary>
@@ -26,11 +27,14 @@ public sealed class StatusObject(CustomerObject customer) : Component
         Node.Zoom = customer.isfollow ? 0 : 0.3f;
         if (!customer.isfollow) Node.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
         var dishes = customer.LstIDFoodTemp;
+        var room = rooms[dishes.Count];
+        bubble.Show($"kitchen1/hud/order-{Math.Max(1, dishes.Count)}");
+        TimeLest.Node.Y = room.Patience;
         for (var i = 0; i < LstImgProduct.Length; i++)
         {
             LstImgProduct[i].Children.Clear();
             LstImgProduct[i].IsActive = i < dishes.Count;
-            if (i < dishes.Count) Draw(i, dishes[i], places[dishes.Count][i]);
+            if (i < dishes.Count) Draw(i, dishes[i], room.Places[i], room.Height);
         }
     }
 
@@ -48,7 +52,8 @@ public sealed class StatusObject(CustomerObject customer) : Component
         var check = lstCheck[id];
         check.IsActive = true;
         check.Zoom = 0;
-        check.ScaleTo(0.8f, 0.2f).Ease(Ease.OutBack);
+        check.ScaleTo(1, 0.2f).Ease(Ease.OutBack);
+        check.MoveTo(check.Position - besideDish, 0.35f).Delay(0.75f);
         LstImgProduct[id].ScaleThrough((1.1f, 0.05f), (1, 0.15f), (1.08f, 0.15f), (0.8f, 0.15f), (1.25f, 0.15f), (0, 0.4f));
         if (!isPriceFood) return;
         var from = check.StagePosition;
@@ -58,20 +63,19 @@ public sealed class StatusObject(CustomerObject customer) : Component
 
     protected override void Created()
     {
-        var bubble = new Picture("kitchen1/hud/bubble");
         Node.Children.Add(bubble);
         for (var i = 0; i < LstImgProduct.Length; i++) Node.Children.Add(LstImgProduct[i] = new Node("Dish"));
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });
         TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, bubble));
     }
 
-    private void Draw(int place, int dish, float y)
+    private void Draw(int place, int dish, float y, float height)
     {
         var food = ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish);
-        if (food.Width > 0) food.Zoom = MathF.Min(DishWidth / food.Width, DishHeight / food.Height);
+        if (food.Width > 0) food.Zoom = MathF.Min(DishWidth / food.Width, height / food.Height);
         LstImgProduct[place].Y = y;
         LstImgProduct[place].Zoom = 1;
         LstImgProduct[place].Children.Add(food);
-        lstCheck[place].Position = new Vector2(20, y - 12);
+        lstCheck[place].Position = besideDish + new Vector2(0, y);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class TopBar : Component, IUpdate
     public static TopBar? instance => service.Alive();
 
     /// <summary>The clock, or the customers who are still to come.</summary>
-    public Picture IconTypeLevel { get; } = new(GameSetting.Mode_Level == 1 ? "kitchen1/hud/clock" : "kitchen1/hud/customers");
+    public Picture IconTypeLevel { get; } = new(ModePicture);
 
     /// <summary>What the goal counts.</summary>
     public Picture iconCoins { get; } = new(GoalPicture);
@@ -36,6 +36,8 @@ public sealed partial class TopBar : Component, IUpdate
     public bool under5s { get; private set; }
 
     internal static string GoalPicture => GameSetting.Type_Level switch { 2 => "kitchen1/hud/goal-dish", 3 => "kitchen1/hud/goal-like", _ => CoinPicture.Goal };
+
+    internal static string ModePicture => GameSetting.Mode_Level == 1 ? "kitchen1/hud/clock" : "kitchen1/hud/customers";
 
     internal static string ConditionPicture => GameSetting.Condition_Level switch { 1 => "kitchen1/hud/no-bin", 2 => "kitchen1/hud/no-burn", _ => "kitchen1/hud/no-leave" };
 
@@ -63,7 +65,7 @@ public sealed partial class TopBar : Component, IUpdate
         if (time == 0) ShowCloseCus(true);
         if (time > WarnAt) under5s = false;
         var isWarning = time == WarnAt && !under5s;
-        IconTypeLevel.Get<EffectClock>()!.IsOn = time is > 0 and <= WarnAt;
+        ShowLastSeconds(time);
         if (!isWarning) return;
         under5s = true;
         AudioManage.instance.PlayTimeClockSound();
@@ -89,12 +91,13 @@ public sealed partial class TopBar : Component, IUpdate
         // Without a rule the bar is shorter, and the rest moves to its middle.
         var shift = HasCondition ? 0 : 89;
         IconTypeLevel.Add(new EffectClock { IsOn = false });
+        IconTypeLevel.Children.Add(alarm);
         Node.Children.Add(
         [
             ObjClose,
             new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{kind}") { Corner = Spot.Top },
             Well(-213 + shift, 142, GameSetting.Mode_Level == 1 ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
-            Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins),
+            Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
             MakeCombo(),
             MakeBoosters(),
@@ -153,5 +156,6 @@ public sealed partial class TopBar : Component, IUpdate
         var reached = GameSetting.Type_Level == 1 ? _totalValue : GameManage.Reached;
         progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
         txtCoins.Text = $"{reached}/{GameSetting.GOAL}";
+        if (reached >= GameSetting.GOAL) CelebrateGoal();
     }
 }

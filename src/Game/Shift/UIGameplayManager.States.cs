@@ -66,6 +66,20 @@ public sealed partial class UIGameplayManager
         GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182), null, null, true, true, true, null);
     }
 
+    [State("goal reached")]
+    private static void GoalReached()
+    {
+        Serving();
+        GameSetting.GOAL = 60;
+    }
+
+    [State("last seconds")]
+    private static void LastSeconds()
+    {
+        Busy();
+        GameSetting.CUS_NUM = 20;
+    }
+
     [State("broken rule")]
     private static void BrokenRule()
     {

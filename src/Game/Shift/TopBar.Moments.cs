@@ -1,0 +1,49 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>The two moments that nobody may miss: the goal is reached, and the time runs out.</summary>
+public sealed partial class TopBar
+{
+    private const int Final = 3;
+
+    private static readonly TextLook hurry = numbers with { Color = 0xFFFF7A66 };
+
+    private readonly Figure goalDone = new("kitchen1/hud/goal-done") { Position = new Vector2(107, -4), Zoom = 0.9f, IsActive = false };
+    private readonly Figure alarm = new("kitchen1/hud/clock-alarm") { IsActive = false };
+
+    /// <summary>What the whole shift works for: the bar turns to gold, and everybody in the room is glad.</summary>
+    private void CelebrateGoal()
+    {
+        if (goalDone.IsActive) return;
+        goalDone.IsActive = true;
+        goalDone.Ended += _ => goalDone.Play("idle");
+        goalDone.Play("reached");
+        progressBar.Source = "kitchen1/hud/goal-fill-done";
+        AudioManage.instance.Play("goal_reached");
+        foreach (var guest in GameSetting.LstCustomerCreate) guest.Cheer();
+        var ribbon = Node.AddChild(new WinRibbon(Texts.Of("Gameplay/GoalReached")) { Y = -94, Zoom = 0 });
+        ribbon.ScaleThrough((0.8f, 0.2f), (0.74f, 0.1f), (0.74f, 1.3f), (0, 0.15f)).Then(ribbon.Destroy);
+    }
+
+    /// <summary>From ten seconds on the clock rings and its number is red; the last three stand on the counter, too.</summary>
+    private void ShowLastSeconds(int left)
+    {
+        var isLast = left is > 0 and <= WarnAt;
+        IconTypeLevel.Get<EffectClock>()!.IsOn = isLast;
+        IconTypeLevel.Source = isLast ? "" : ModePicture;
+        alarm.IsActive = isLast;
+        txtCUS_NUM.Look = left <= WarnAt ? hurry : numbers;
+        if (!isLast) return;
+        var clip = left > Final ? "tick" : "last";
+        if (alarm.Clip != clip) alarm.Play(clip);
+        txtCUS_NUM.ScaleThrough((1.5f, 0.1f), (1.2f, 0.25f));
+        if (left <= Final) CountDown(left);
+    }
+
+    private void CountDown(int number)
+    {
+        var digit = new Label($"{number}", Looks.Title with { Size = 130, Color = hurry.Color }) { Zoom = 0.55f };
+        var disc = Node.AddChild(new Node("Countdown") { Y = -88, Zoom = 0.8f, Children = { new Figure("kitchen1/hud/countdown", "beat"), digit } });
+        digit.ScaleThrough((1.16f, 0.12f), (0.95f, 0.12f), (1, 0.1f), (1, 0.46f), (0.86f, 0.2f));
+        disc.FadeTo(0, 0.14f).Delay(0.86f).Then(disc.Destroy);
+    }
+}
