@@ -51,7 +51,7 @@ public sealed class AutoTutorial : Component, IUpdate
         timeShowAT = LookAgain;
         var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
         showAT = next.IsLast;
-        if (next.Target != currentProduct) Point(next.Target);
+        Point(next.Target);
     }
 
     /// <summary>Takes the hint away.</summary>
@@ -83,7 +83,9 @@ public sealed class AutoTutorial : Component, IUpdate
     {
         currentProduct = target;
         hand.IsActive = target is not null;
-        if (target is not null) hand.PointAt(target.StagePosition);
+        if (target is null) return;
+        hand.PointAt(target.StagePosition);
+        hand.Taps = target.Get<ItemClickBase>()?._clock is { Burn: true } ? 2 : 1;
     }
 
     /// <summary>Another station has to be tapped first.</summary>

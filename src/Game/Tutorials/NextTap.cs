@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What to tap next for a dish: the dish itself, else what turns another one into it, else a pan, else what goes into a pan.</summary>
+/// <summary>What to tap next for a dish: the dish itself, else what turns another one into it, else a pan, else what goes into a pan, else the burnt food that blocks it.</summary>
 public static class NextTap
 {
     private const int Drink = 1;
@@ -44,16 +44,20 @@ public static class NextTap
     private static Node? Fry(ManageRestarant kitchen, Pan pan)
     {
         var pans = kitchen.Stations(pan.Pans);
-        foreach (var one in pans)
-        {
-            if (one._clock is { isComplete: true }) return one.Node;
-        }
+        if (First(pans, static clock => clock.isComplete) is { } done) return done;
         var isFull = true;
         foreach (var plate in kitchen.Plates(pan.Plates)) isFull &= plate.isFull;
         if (isFull) return null;
-        foreach (var one in pans)
+        if (First(pans, static clock => !clock.isNull) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
+        // Where nothing may be thrown away a hint would cost the level.
+        return GameSetting.Condition_Level == 1 ? null : First(pans, static clock => clock.Burn);
+    }
+
+    private static Node? First(ReadOnlySpan<ItemClickBase> pans, Func<ClockBase, bool> condition)
+    {
+        foreach (var pan in pans)
         {
-            if (one._clock is { isNull: false }) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
+            if (pan._clock is { } clock && condition(clock)) return pan.Node;
         }
         return null;
     }

@@ -14,6 +14,7 @@ public static class PositionTarget
             <= STORAGE6 => Plate(target)?.Node,
             <= BAR4 => Guest(target - BAR1)?.StatusObj.Node,
             <= POINT20 => Station(target)?.Node,
+            COCNUOC => FullCup,
             timeWait => Guest(1)?.StatusObj.TimeLest.Node,
             cusPatience => Guest(3)?.StatusObj.TimeLest.Node,
             modeTopBar => TopBar.instance?.IconTypeLevel.Parent,
@@ -41,6 +42,9 @@ public static class PositionTarget
 
     /// <summary>The slot of a booster on the level screen.</summary>
     public static PosTarget SlotOf(int booster) => booster switch { 1 => BoostNofire, 3 => BoostX2, 6 => BoostDouble, 11 => Boost11, 26 => Boost26, _ => NONE };
+
+    /// <summary>The first full glass under the drink machine; an empty one while there is none.</summary>
+    private static Node? FullCup => ManageRestarant.Instance?.LstItemClick.SelectMany(static station => station.Lstclock).MaxBy(static cup => cup.isComplete)?.Node;
 
     private static CustomerObject? Guest(int bar) => GameManage.Instance?.lstBar[bar].ObjCustomerCurrent;
 

@@ -28,6 +28,21 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
     }
 
+    /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>
+    [Fact]
+    public void OneLessonAShiftIsEnough()
+    {
+        Open(2, isKnown: false);
+        Follow();
+        Cook();
+        Step(20);
+        Assert.Equal((false, true, 2), (Tutorial.isTutorial, Hint.IsActive, Hint.Taps));
+        Open(2);
+        Cook();
+        Step(16);
+        Assert.True(Tutorial.TutorialBurn);
+    }
+
     [Fact]
     public void ABrokenRuleIsForgivenOnce()
     {
