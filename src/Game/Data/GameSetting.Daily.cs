@@ -30,9 +30,4 @@ public static partial class GameSetting
     public static bool ShowHandButton = true;
 
     public static List<GiftboxLandmarkData> _GiftboxLandmarkData = [];
-
-    /// <summary>What can be built in the two decoration areas, and the big missions.</summary>
-    public static Dictionary<int, MisionData> _MissionDecorateData = [], _MissionDecorate2Data = [];
-
-    public static Dictionary<int, MissionBigData> _MissionBigData = [];
 }

@@ -67,8 +67,8 @@ public sealed class DecorateController(int area) : Component, IUpdate
         }
         CardFlight.Start(list?.imgCard ?? TopBarMap.Instance?.imgCard, place, () =>
         {
-            list?.HidePopup();
-            Pick(thing);
+            if (list is { IsDestroyed: false }) list.Take(thing, () => Pick(thing));
+            else Pick(thing);
         });
     }
 
@@ -131,6 +131,8 @@ public sealed class DecorateController(int area) : Component, IUpdate
         UpdateItemDecorate();
         ShowPlaces();
         this.Listen(EventName.SwitchScene, Arrived);
+        // Anything but the normal view says that something is celebrated.
+        this.Listen(EventName.ChangeSizeMainCamera, (_, size) => view.blockMove = size is not 5);
     }
 
     protected override void Started() => App.Stage.Input.IsMultiTouch = true;

@@ -28,6 +28,20 @@ public sealed class MissionController : UIPopup
 
     protected override Counters Above => Counters.None;
 
+    /// <summary>The card of a thing leaves the list, which then closes.</summary>
+    public void Take(int thing, Action then)
+    {
+        var card = lstItemmissionClone.First(card => card.ID == thing);
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(thing).Card);
+        card.Order = 1;
+        card.MoveXTo(card.X + 1000, 0.5f).Ease(Ease.InQuad).Then(() =>
+        {
+            HidePopup();
+            then();
+        });
+    }
+
     protected override Node Build()
     {
         instance = this;

@@ -10,6 +10,7 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
 
     private readonly List<Vector2> fingers = [];
     private Tween tmove;
+    private Vector2 window;
     private Vector2 speed, pointer;
     private float goal;
 
@@ -96,6 +97,8 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
     public void Update(float seconds)
     {
         seconds = App.Clock.RealDelta;
+        if (window != Size) Camera.Look(Camera.Place, Camera.View);
+        window = Size;
         if (goal > 0 && goal != Camera.View)
         {
             var view = Camera.View + ((goal - Camera.View) * (1 - MathF.Exp(-seconds * ZoomPace)));

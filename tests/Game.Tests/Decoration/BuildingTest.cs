@@ -106,7 +106,7 @@ public sealed partial class BuildingTest : GameTest
             Step(1);
             Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
         }
-        Step(2);
+        Step(3);
         var look = 1 + (thing % 3);
         TakeLook(look);
         Assert.Equal((cards - Area.State.Price(thing).Card, look), (Cards, Area.State.Look(thing)));
