@@ -88,6 +88,9 @@ public sealed class Label : Sprite
     /// <summary>How many letters the text has, without marks.</summary>
     public int Letters => Block.Letters;
 
+    /// <summary>What is left of the look's size, so that the text fits into its box: 1 is all.</summary>
+    public float Fit => Block.Size / look.Size;
+
     /// <summary>How large the text is inside its box.</summary>
     public Vector2 TextSize => new(Block.TextWidth, Block.Height);
 

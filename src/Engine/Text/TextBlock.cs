@@ -48,6 +48,9 @@ public sealed class TextBlock
 
     public float Height { get; }
 
+    /// <summary>The size of its letters where no mark asks for another.</summary>
+    public float Size => look.Size;
+
     /// <summary>How many letters there are, without marks.</summary>
     public int Letters { get; }
 

@@ -1,0 +1,37 @@
+using Zestova.Game.Shell;
+
+namespace Zestova.Workbench.Commands;
+
+/// <summary>Texts never leave their boxes: what is too long gets smaller. This finds where that goes too far, and where a number or name was left out.</summary>
+internal sealed class Fit : ICommand
+{
+    private const float Least = 0.65f;
+
+    public string Help => "[LANGUAGES]: opens every screen and names the texts that had to shrink by a third, and those with a gap left open";
+
+    public int Run(string[] args)
+    {
+        Easel.Start();
+        var found = new SortedDictionary<string, (float Fit, string Where)>(StringComparer.Ordinal);
+        foreach (var language in args.Length > 0 ? args : Texts.Languages.Where(Texts.CanShow))
+        {
+            foreach (var name in Easel.Names.Where(static name => !name.StartsWith("Gallery/", StringComparison.Ordinal)).ToArray())
+            {
+                foreach (var state in Easel.States(name).ToArray())
+                {
+                    if (!Easel.Open(name, state, language)) continue;
+                    for (var frame = 0; frame < 40; frame++) App.Step(1 / 20f);
+                    foreach (var label in Labels(App.Stage.Root))
+                    {
+                        var fit = label.Text.Contains('{', StringComparison.Ordinal) || label.Text.Contains('|', StringComparison.Ordinal) ? 0 : label.Fit;
+                        if (fit <= Least) found.TryAdd($"{language}: \"{label.Text}\"", (fit, $"{name} {state}"));
+                    }
+                }
+            }
+        }
+        foreach (var (text, (fit, where)) in found) Console.WriteLine($"{fit,4:0%}  {text} ({where.Trim()})");
+        return found.Count > 0 ? 1 : 0;
+    }
+
+    private static IEnumerable<Label> Labels(Node node) => node.Children.Where(static child => child.IsAwake).SelectMany(Labels).Concat(node is Label { Text.Length: > 0 } label ? [label] : []);
+}
