@@ -59,6 +59,9 @@ public partial class Node
 
     protected internal virtual void Draw(Painter painter) { }
 
+    /// <summary>The pixels that this node is sure to cover in full: nothing behind them has to be drawn.</summary>
+    internal virtual SKRectI Covered(in Matrix3x2 matrix, bool isGrey) => SKRectI.Empty;
+
     /// <summary>The children from back to front.</summary>
     internal IReadOnlyList<Node> InOrder()
     {

@@ -28,7 +28,7 @@ public sealed class Painter
     public Vector2 Scale { get; private set; }
 
     /// <summary>Neither turned nor mirrored: pictures can be copied as they are.</summary>
-    public bool IsUpright => Matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+    public bool IsUpright => Upright(Matrix);
 
     internal void Begin(SKCanvas canvas, View now, bool keeps)
     {
@@ -59,16 +59,15 @@ public sealed class Painter
     public void Image(SKImage image, Vector2 topLeft, Vector2 size)
     {
         var color = Opacity >= 0.998f ? null : Paint(SKColors.White);
+        if (Copied(image, Matrix, topLeft, size) is { IsEmpty: false } place)
+        {
+            Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, color);
+            return;
+        }
         if (IsUpright)
         {
             var at = Vector2.Transform(topLeft, Matrix);
-            var (width, height) = (size.X * Scale.X, size.Y * Scale.Y);
-            if (MathF.Abs(width - image.Width) < 1 && MathF.Abs(height - image.Height) < 1)
-            {
-                Canvas.DrawImage(image, MathF.Round(at.X), MathF.Round(at.Y), SKSamplingOptions.Default, color);
-                return;
-            }
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + width, at.Y + height), Smooth, color);
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + (size.X * Scale.X), at.Y + (size.Y * Scale.Y)), Smooth, color);
             return;
         }
         Canvas.SetMatrix(ToSkia(Matrix));
@@ -85,6 +84,16 @@ public sealed class Painter
     }
 
     public void LeaveUnits() => Canvas.ResetMatrix();
+
+    /// <summary>The pixels that an image is copied to in a rectangle of a node; none where it has to be stretched or turned.</summary>
+    internal static SKRectI Copied(SKImage image, in Matrix3x2 matrix, Vector2 topLeft, Vector2 size)
+    {
+        if (!Upright(matrix) || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1 || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1) return SKRectI.Empty;
+        var at = Vector2.Transform(topLeft, matrix);
+        return SKRectI.Create((int)MathF.Round(at.X), (int)MathF.Round(at.Y), image.Width, image.Height);
+    }
+
+    private static bool Upright(in Matrix3x2 matrix) => matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

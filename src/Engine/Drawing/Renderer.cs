@@ -17,7 +17,7 @@ internal sealed class Shown
 
 /// <summary>
 /// Draws the tree. Where the picture of the last frame is kept (in memory, not on a graphics card),
-/// it draws only the places where something changed.
+/// it draws only the places where something changed, and nothing that is hidden behind a solid picture.
 /// </summary>
 public sealed class Renderer
 {
@@ -49,14 +49,14 @@ public sealed class Renderer
         clips.Clear();
         areas.Clear();
         var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
-        var isWhole = !keeps || now != view;
+        var isNew = now != view;
         view = now;
         var visible = now.Canvas * now.Scale / 2;
         var middle = new Vector2(now.PixelWidth, now.PixelHeight) / 2;
         clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Round(new SKRect(middle.X - visible.X, middle.Y - visible.Y, middle.X + visible.X, middle.Y + visible.Y)))));
         Gather(root, now.ToPixels, 1, 0, false);
         Compare();
-        if (isWhole)
+        if (isNew || (!keeps && areas.Count > 0))
         {
             areas.Clear();
             areas.Add(all);
@@ -64,11 +64,12 @@ public sealed class Renderer
 
         foreach (var area in areas)
         {
+            var first = Frontmost(area);
             canvas.Save();
             canvas.ClipRect(area);
-            canvas.Clear(outside);
+            if (first < 0) canvas.Clear(outside);
             canvas.ClipRect(clips[0].Bounds);
-            Paint(canvas, area, keeps);
+            Paint(canvas, area, Math.Max(0, first), keeps);
             canvas.Restore();
         }
         return areas;
@@ -181,11 +182,28 @@ public sealed class Renderer
         static long Size(SKRectI area) => (long)area.Width * area.Height;
     }
 
-    private void Paint(SKCanvas canvas, SKRectI area, bool keeps)
+    // The last item that covers the whole area, or -1.
+    private int Frontmost(SKRectI area)
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (item.Opacity >= 0.998f && item.Bounds.Contains(area) && !IsRound(item.Clip) && item.Node.Covered(item.Matrix, item.IsGrey).Contains(area)) return i;
+        }
+        return -1;
+    }
+
+    private bool IsRound(int clip)
+    {
+        while (clip > 0 && clips[clip] is { Node.CornerRadius: 0, Matrix.M12: 0 }) clip = clips[clip].Parent;
+        return clip > 0;
+    }
+
+    private void Paint(SKCanvas canvas, SKRectI area, int first, bool keeps)
     {
         painter.Begin(canvas, view, keeps);
         var clip = 0;
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items))
+        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items)[first..])
         {
             if (!item.Bounds.IntersectsWith(area)) continue;
             if (item.Clip != clip)

@@ -80,6 +80,14 @@ public abstract class Sprite(string? name) : Node(name)
         painter.Canvas.Restore();
     }
 
+    internal override SKRectI Covered(in Matrix3x2 matrix, bool isGrey)
+    {
+        if (image is null || isStale || isGreyNow != isGrey || fill < 1 || Bleed > 0 || image.AlphaType != SKAlphaType.Opaque) return SKRectI.Empty;
+        var place = Painter.Copied(image, matrix, new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height), Size);
+        // Otherwise it is about to be made anew.
+        return place.Size == Pixels(Size * new Vector2(matrix.M11, -matrix.M22)) ? place : SKRectI.Empty;
+    }
+
     private void Prepare(Painter painter, Vector2 size)
     {
         var wanted = Pixels(size * painter.Scale);

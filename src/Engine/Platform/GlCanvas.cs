@@ -58,6 +58,7 @@ internal sealed unsafe class GlCanvas : ICanvas
 
     public void Show(IReadOnlyList<SKRectI> changed)
     {
+        if (changed.Count == 0) return;
         context.Flush();
         SDL3.SDL_GL_SwapWindow(window);
     }

@@ -75,6 +75,7 @@ public sealed unsafe partial class Window : IDisposable
         // The system ends programs when the player logs out: that is no reason to lose anything.
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
         var last = Stopwatch.GetTimestamp();
+        var due = last;
         while (!IsClosing)
         {
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
@@ -89,10 +90,10 @@ public sealed unsafe partial class Window : IDisposable
             var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             Frame(MathF.Min(seconds, LongestStep));
-            // A graphics card waits for the screen by itself.
-            if (!canvas.Keeps && !isHidden && App.FrameRate >= 60) continue;
-            var spare = (1.0 / (isHidden ? 5 : App.FrameRate)) - Stopwatch.GetElapsedTime(now).TotalSeconds;
-            if (spare > 0) SDL3.SDL_DelayPrecise((ulong)(spare * 1e9));
+            // A little more than it has to be: where a graphics card waits for the screen, that sets the pace.
+            var done = Stopwatch.GetTimestamp();
+            due = Math.Max(due + (long)(Stopwatch.Frequency / (isHidden ? 5 : App.FrameRate * 1.01)), done);
+            if (due > done) SDL3.SDL_DelayNS((ulong)Stopwatch.GetElapsedTime(done, due).Ticks * 100);
         }
         // A window that closes goes away for good: whoever takes note of that hears of it.
         Hide(true);

@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Diagnostics;
+using System.Text.Json;
+using Zestova.Game.Data;
+using Zestova.Game.Shift;
+using Zestova.Game.Startup;
+using Zestova.Game.Tutorials;
+using Zestova.Game.WorldMap;
+
+namespace Zestova.Workbench.Benches;
+
+/// <summary>
+/// What the game costs while a player only looks at it, in real time and in a window that nobody sees: the title on the very first start,
+/// the map, a paused shift, and the memory of an evening through all kitchens. <c>bench idle OTHER/Workbench.dll</c> measures another
+/// build at the same time (one from before this bench needs this file), so that a busy machine slows both alike.
+/// </summary>
+internal static class Idle
+{
+    private const float Looked = 10;
+    private static readonly Dictionary<string, double> found = [];
+
+    public static void Run()
+    {
+        if (Environment.GetEnvironmentVariable("SDL_VIDEO_DRIVER") == "dummy")
+        {
+            Play();
+            return;
+        }
+        var builds = Environment.GetCommandLineArgs().Where(static arg => arg.EndsWith(".dll", StringComparison.Ordinal)).Select(Begin).ToArray();
+        var lines = Array.ConvertAll(builds, static build => build.StandardOutput.ReadToEnd().Trim());
+        Array.ForEach(lines, Console.WriteLine);
+        if (lines.Length < 2) return;
+        var (now, other) = (JsonSerializer.Deserialize<Dictionary<string, double>>(lines[0])!, JsonSerializer.Deserialize<Dictionary<string, double>>(lines[1])!);
+        Console.WriteLine(JsonSerializer.Serialize(now.ToDictionary(static line => $"{line.Key}_ratio", line => Math.Round(line.Value / other[line.Key], 2))));
+    }
+
+    private static Process Begin(string build) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Path.GetFileNameWithoutExtension(Environment.ProcessPath!) == "dotnet" ? [build, "bench", "idle"] : ["bench", "idle"])
+    {
+        RedirectStandardOutput = true,
+        Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+    })!;
+
+    private static void Play()
+    {
+        var folder = Directory.CreateTempSubdirectory("zestova").FullName;
+        App.Start(folder);
+        Templates.Register(typeof(StartScene).Assembly);
+        using (var window = new Window("Zestova", "memory"))
+        {
+            Scenes.Open(0);
+            var evening = App.Stage.Root.AddChild(new Node("Evening") { IsPersistent = true });
+            evening.After(0, () => evening.Run(Evening(window)));
+            window.Run();
+        }
+        Directory.Delete(folder, recursive: true);
+        Console.WriteLine(JsonSerializer.Serialize(found));
+    }
+
+    private static IEnumerator Evening(Window window)
+    {
+        // The first start writes all sounds.
+        yield return Wait.Real(5);
+        while (!Engine.Sound.SoundLibrary.IsIdle) yield return Wait.Real(1);
+        yield return Wait.Real(3);
+        found["title_mb"] = Memory;
+        found["title_most_mb"] = Process.GetCurrentProcess().PeakWorkingSet64 >> 20;
+        yield return Look("title");
+
+        WorldMapScene.PlayedUpTo(95);
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        yield return Go(GameConstan.id_map1);
+        yield return Look("map");
+
+        var most = 0L;
+        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        {
+            ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
+            yield return Go(GameConstan.id_MainScene);
+            TutorialManage.Instance?.Node.Destroy();
+            yield return Wait.Real(10);
+            most = Math.Max(most, Memory);
+            if (restaurant == 1)
+            {
+                yield return Look("shift");
+                UIGameplayManager.Instance!.onShowGamePause();
+                yield return Wait.Real(1);
+                yield return Look("pause");
+                App.Clock.Scale = 1;
+            }
+            yield return Go(GameConstan.id_map1);
+            most = Math.Max(most, Memory);
+        }
+        found["evening_most_mb"] = most;
+        found["evening_end_mb"] = Memory;
+        window.IsClosing = true;
+    }
+
+    private static long Memory => Process.GetCurrentProcess().WorkingSet64 >> 20;
+
+    private static IEnumerator Go(int scene)
+    {
+        LoadingNew.Instance.LoadingData(scene);
+        Console.Error.WriteLine($"go {scene} {App.Clock.Real:0}");
+        while (Scenes.CurrentIndex != scene || LoadingNew.Instance.isStartLoading) yield return null;
+        yield return Wait.Real(3);
+    }
+
+    // Processor time, in hundredths of one core.
+    private static IEnumerator Look(string at)
+    {
+        var (before, start) = (Process.GetCurrentProcess().TotalProcessorTime, Stopwatch.GetTimestamp());
+        yield return Wait.Real(Looked);
+        found[$"{at}_cpu"] = Math.Round(100 * (Process.GetCurrentProcess().TotalProcessorTime - before) / Stopwatch.GetElapsedTime(start), 2);
+        Console.Error.WriteLine($"{at} {App.Clock.Real:0}");
+    }
+}
