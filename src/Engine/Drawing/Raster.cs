@@ -10,6 +10,7 @@ internal static class Raster
 {
     private const long MostUnseen = 64L << 20;
     private const int SheetWidth = 1024, SheetHeight = 512;
+    private const uint Opaque = 0xFF000000;
 
     private static long made;
 
@@ -41,7 +42,26 @@ internal static class Raster
             canvas.ResetMatrix();
             Cut(sheet!, data, row, height);
         }
-        return SKImage.FromPixels(Info(width, height, IsSolid(data) ? SKAlphaType.Opaque : SKAlphaType.Premul), data, row);
+        // Without holes it can be copied, which is much faster than blending it.
+        return SKImage.FromPixels(Info(width, height, IsSolid(Pixels(data.Data, width * height)) ? SKAlphaType.Opaque : SKAlphaType.Premul), data, row);
+    }
+
+    /// <summary>A rectangle without holes around the middle of an image, or nothing.</summary>
+    public static SKRectI Solid(SKImage image)
+    {
+        var (width, height) = (image.Width, image.Height);
+        if (image.AlphaType == SKAlphaType.Opaque) return new SKRectI(0, 0, width, height);
+        using var pixels = image.PeekPixels();
+        var middle = Row(height / 2);
+        var left = middle[..(width / 2)].LastIndexOfAnyExceptInRange(Opaque, uint.MaxValue) + 1;
+        var right = middle[(width / 2)..].IndexOfAnyExceptInRange(Opaque, uint.MaxValue) is >= 0 and var hole ? (width / 2) + hole : width;
+        if (left >= right) return SKRectI.Empty;
+        var (top, bottom) = (height / 2, height / 2);
+        while (top > 0 && IsSolid(Row(top - 1)[left..right])) top--;
+        while (bottom < height && IsSolid(Row(bottom)[left..right])) bottom++;
+        return new SKRectI(left, top, right, bottom);
+
+        ReadOnlySpan<uint> Row(int y) => Pixels(pixels.GetPixels(0, y), width);
     }
 
     private static SKImageInfo Info(int width, int height, SKAlphaType alpha) => new(width, height, SKColorType.Bgra8888, alpha);
@@ -55,8 +75,9 @@ internal static class Raster
         }
     }
 
-    // Without holes it can be copied, which is much faster than blending it, and hides what lies behind it.
-    private static unsafe bool IsSolid(SKData data) => !new ReadOnlySpan<uint>((void*)data.Data, (int)(data.Size / 4)).ContainsAnyExceptInRange(0xFF000000, 0xFFFFFFFF);
+    private static unsafe ReadOnlySpan<uint> Pixels(nint first, int count) => new((void*)first, count);
+
+    private static bool IsSolid(ReadOnlySpan<uint> pixels) => !pixels.ContainsAnyExceptInRange(Opaque, uint.MaxValue);
 
     // Pixels lie outside the runtime's own memory. It sees only small handles, and a game that leaves next to no garbage
     // would keep dropped images for minutes: gigabytes of them.

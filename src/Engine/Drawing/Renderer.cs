@@ -19,7 +19,7 @@ internal sealed class Shown
 /// Draws the tree. Where the picture of the last frame is kept (in memory, not on a graphics card),
 /// it draws only the places where something changed, and nothing that is hidden behind a solid picture.
 /// </summary>
-public sealed class Renderer
+public sealed partial class Renderer
 {
     private const int MostAreas = 12;
     private static readonly SKColor outside = new(0x2B, 0x17, 0x0C);
@@ -55,6 +55,7 @@ public sealed class Renderer
         var middle = new Vector2(now.PixelWidth, now.PixelHeight) / 2;
         clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Round(new SKRect(middle.X - visible.X, middle.Y - visible.Y, middle.X + visible.X, middle.Y + visible.Y)))));
         Gather(root, now.ToPixels, 1, 0, false);
+        FindCovers();
         Compare();
         if (isNew || (!keeps && areas.Count > 0))
         {
@@ -130,8 +131,8 @@ public sealed class Renderer
             if (isOld) highest = Math.Max(highest, shown.Place);
             if (!isSame)
             {
-                if (isOld) Change(shown.Bounds);
-                Change(item.Bounds);
+                if (isOld) Change(Seen(shown.Bounds, i));
+                Change(Seen(item.Bounds, i));
             }
             shown.Matrix = item.Matrix;
             shown.Opacity = item.Opacity;
@@ -180,23 +181,6 @@ public sealed class Renderer
         areas.Add(place);
 
         static long Size(SKRectI area) => (long)area.Width * area.Height;
-    }
-
-    // The last item that covers the whole area, or -1.
-    private int Frontmost(SKRectI area)
-    {
-        for (var i = items.Count - 1; i >= 0; i--)
-        {
-            var item = items[i];
-            if (item.Opacity >= 0.998f && item.Bounds.Contains(area) && !IsRound(item.Clip) && item.Node.Covered(item.Matrix, item.IsGrey).Contains(area)) return i;
-        }
-        return -1;
-    }
-
-    private bool IsRound(int clip)
-    {
-        while (clip > 0 && clips[clip] is { Node.CornerRadius: 0, Matrix.M12: 0 }) clip = clips[clip].Parent;
-        return clip > 0;
     }
 
     private void Paint(SKCanvas canvas, SKRectI area, int first, bool keeps)

@@ -12,7 +12,8 @@ public abstract class Sprite(string? name) : Node(name)
 
     private static readonly SKPathBuilder builder = new();
 
-    private SKImage? image;
+    private SKImage? image, solidOf;
+    private SKRectI solid;
     private SKPath? pie;
     private (float Fill, SKRect Box) pieOf;
     private SKSizeI asked;
@@ -82,10 +83,12 @@ public abstract class Sprite(string? name) : Node(name)
 
     internal override SKRectI Covered(in Matrix3x2 matrix, bool isGrey)
     {
-        if (image is null || isStale || isGreyNow != isGrey || fill < 1 || Bleed > 0 || image.AlphaType != SKAlphaType.Opaque) return SKRectI.Empty;
+        if (image is null || isStale || isGreyNow != isGrey || fill < 1 || Bleed > 0) return SKRectI.Empty;
         var place = Painter.Copied(image, matrix, new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height), Size);
         // Otherwise it is about to be made anew.
-        return place.Size == Pixels(Size * new Vector2(matrix.M11, -matrix.M22)) ? place : SKRectI.Empty;
+        if (place.Size != Pixels(Size * new Vector2(matrix.M11, -matrix.M22))) return SKRectI.Empty;
+        if (solidOf != image) (solidOf, solid) = (image, Raster.Solid(image));
+        return SKRectI.Create(place.Left + solid.Left, place.Top + solid.Top, solid.Width, solid.Height);
     }
 
     private void Prepare(Painter painter, Vector2 size)

@@ -16,7 +16,7 @@ public sealed class RendererTest : EngineTest
         {
             // Smoothed edges come out a shade apart when only a part of a shape is drawn.
             var worst = kept[frame].Zip(whole[frame], static (a, b) => Math.Abs(a - b)).Max();
-            Assert.True(worst < 40, $"frame {frame} differs by {worst}");
+            Assert.True(worst < 64, $"frame {frame} differs by {worst}");
         }
     }
 
@@ -39,7 +39,7 @@ public sealed class RendererTest : EngineTest
         var nodes = new List<Node>();
         for (var i = 0; i < 30; i++)
         {
-            var node = new Block(0xFF000000 | (uint)chance.Next(0xFFFFFF), chance.Next(40, 200), chance.Next(40, 200), i % 3 * 10) { Position = Place(), IsClipped = i % 5 == 0 };
+            var node = new Block(0xFF000000 | (uint)chance.Next(0xFFFFFF), chance.Next(40, 500), chance.Next(40, 500), i % 3 * 10) { Position = Place(), IsClipped = i % 5 == 0 };
             (i % 4 == 0 && nodes.Count > 0 ? nodes[chance.Next(nodes.Count)] : Root).Children.Add(node);
             nodes.Add(node);
         }

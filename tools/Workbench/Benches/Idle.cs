@@ -100,7 +100,6 @@ internal static class Idle
     private static IEnumerator Go(int scene)
     {
         LoadingNew.Instance.LoadingData(scene);
-        Console.Error.WriteLine($"go {scene} {App.Clock.Real:0}");
         while (Scenes.CurrentIndex != scene || LoadingNew.Instance.isStartLoading) yield return null;
         yield return Wait.Real(3);
     }
@@ -111,6 +110,5 @@ internal static class Idle
         var (before, start) = (Process.GetCurrentProcess().TotalProcessorTime, Stopwatch.GetTimestamp());
         yield return Wait.Real(Looked);
         found[$"{at}_cpu"] = Math.Round(100 * (Process.GetCurrentProcess().TotalProcessorTime - before) / Stopwatch.GetElapsedTime(start), 2);
-        Console.Error.WriteLine($"{at} {App.Clock.Real:0}");
     }
 }

@@ -21,12 +21,14 @@ internal static class Measure
             allocated += GC.GetAllocatedBytesForCurrentThread() - before;
             if (bare is not null) plain[i] = Time(bare);
         }
+        var mean = whole.Average();
         Array.Sort(whole);
         Array.Sort(plain);
         var line = new Dictionary<string, object>
         {
             ["bench"] = name,
             ["frame_ms"] = Math.Round(whole[frames / 2], 3),
+            ["mean_ms"] = Math.Round(mean, 3),
             ["bare_ms"] = Math.Round(plain[frames / 2], 3),
             ["ratio"] = bare is null ? 0 : Math.Round(whole[frames / 2] / plain[frames / 2], 3),
             ["allocated_per_frame"] = allocated / frames,
