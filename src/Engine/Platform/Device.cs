@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using SDL;
 
@@ -29,6 +30,12 @@ public static class Device
 
     /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Where others in the same network find this computer; "127.0.0.1" without one.</summary>
+    public static string NetworkAddress => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
+        .SelectMany(static card => card.GetIPProperties().UnicastAddresses).Select(static found => found.Address)
+        .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
 
     /// <summary>The player's first language, as two letters: "en".</summary>
     public static string Language => FirstLocale().Language ?? "en";

@@ -25,6 +25,6 @@ public static class MapButtons
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)),
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial },
-        new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)),
+        new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Unread },
     ];
 }

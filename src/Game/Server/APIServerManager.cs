@@ -57,7 +57,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         {
             // Our own server starts behind the first picture.
             var end = App.Clock.Real + TimeToStart;
-            yield return Engine.Timing.Wait.Until(() => GameSetting.SERVER_API_BASE_URL.Length > 0 || App.Clock.Real >= end);
+            yield return Engine.Timing.Wait.Until(() => GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
             var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + request.protocol, request.GetPostData(), TimeOut);
             while (!web.IsOver)
             {

@@ -12,9 +12,20 @@ public enum EMAIL_TYPE { NORMAL, GIFT, IMPORTANT, FORCESET, FORCESET_NO_CONFIRM 
 /// <param name="tracking_location">What kind of letter it is: the game has words of its own for those it knows.</param>
 public sealed record EmailData(
     int id = 0, string title = "", string content = "", string time_send = "", string sent_by = "", string? expire_time = null, EMAIL_TYPE email_type = EMAIL_TYPE.NORMAL,
-    int is_read = 0, string? gift = null, string tracking_location = "")
+    string? gift = null, string tracking_location = "")
 {
     private List<GameRewardItem>? gameRewardItems;
+
+    /// <summary>1 once the player has opened it.</summary>
+    public int is_read { get; set; }
+
+    /// <summary>The headline: the game's own for the kinds of letters it knows, in the player's language.</summary>
+    public string Headline => Texts.Has($"Mail/{tracking_location}_title") ? Texts.Of($"Mail/{tracking_location}_title") : title;
+
+    public string Text => Texts.Has($"Mail/{tracking_location}") ? Texts.Of($"Mail/{tracking_location}", Sender) : content;
+
+    /// <summary>How long its gift can still be taken; null for ever.</summary>
+    public TimeSpan? TimeLeft => GameSetting.TryParseExactFormat(expire_time, out _) ? Deadline.LeftOf(expire_time, TimeOf.Server) : null;
 
     /// <summary>Who wrote it, also when a friend did so through the game.</summary>
     public string Sender => sent_by is not ("Social" or "") ? sent_by : content.IndexOf("from ", StringComparison.Ordinal) is >= 0 and var at ? content[(at + 5)..] : sent_by;
@@ -22,7 +33,7 @@ public sealed record EmailData(
     /// <summary>A gift of lives: it waits in the social screen.</summary>
     public bool IsLives => ParseRewards() is [{ type: (int)REWARD_TYPE.Heart }];
 
-    public bool IsExpired => GameSetting.TryParseExactFormat(expire_time, out var end) && end <= TimeUtils.GetStableServerTime();
+    public bool IsExpired => TimeLeft == TimeSpan.Zero;
 
     /// <summary>Its gift; null when it has none that can be read.</summary>
     public List<GameRewardItem>? ParseRewards()

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Net;
 
 namespace Zestova.Game.Server;
 
@@ -23,6 +24,14 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 
     public static bool IsOpen { get; set; }
 
+    /// <summary>What the player should know about others on the way to the server or at it; null when there are none.</summary>
+    internal static string? Note => OfOthers() switch
+    {
+        { Scheme: "http" } other when !IsPrivate(other) => Texts.Of("Server/Plain"),
+        null when IsOpen && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own) => Texts.Of("Server/Open", $"{Device.NetworkAddress}:{own.Port}"),
+        _ => null,
+    };
+
     /// <summary>The server that the player has named, or null. "192.168.1.5:5080" will do.</summary>
     internal static Uri? OfOthers()
     {
@@ -32,6 +41,11 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Uri.TryCreate(text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https") return address;
         Log.Write("The preference GameServer holds no address.");
         return null;
+    }
+
+    internal static void ShowNote()
+    {
+        if (Note is { } note) Notice.Show(Texts.Of("Server/Title"), note);
     }
 
     protected override void Enabled()
@@ -45,6 +59,14 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         APIServerManager.SendLastSave(forLastSave);
         if (server is not { } own) return;
         ((IAsyncResult)Task.Run(async () => await own.DisposeAsync())).AsyncWaitHandle.WaitOne(forServer);
+    }
+
+    /// <summary>At home or in this computer: nobody else is on the way.</summary>
+    private static bool IsPrivate(Uri address)
+    {
+        if (address.IsLoopback || address.Host.EndsWith(".local", StringComparison.Ordinal)) return true;
+        if (!IPAddress.TryParse(address.Host, out var number)) return !address.Host.Contains('.');
+        return number.GetAddressBytes() is [10, ..] or [172, >= 16 and <= 31, ..] or [192, 168, ..] or [169, 254, ..];
     }
 
     private static void Use(Uri address)

@@ -21,7 +21,7 @@ public sealed class APIEmailRead : APIBase<APIResultBase>
 /// <summary>Takes a letter's gift: the server allows it once, then it is paid.</summary>
 public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_claim_gift")
 {
-    /// <param name="gift">What the player was promised; more than the mail says after a video.</param>
+    /// <param name="gift">What the player was promised; more than the letter says after a video.</param>
     public APIUserClaimGift(int mail, IEnumerable<GameRewardItem> gift) : this()
     {
         AddField("email_id", mail);
@@ -29,12 +29,15 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     }
 
     /// <summary>What was paid, to show it.</summary>
-    public List<GameRewardItem> Paid { get; private set; } = [];
+    public IReadOnlyList<Prize> Paid { get; private set; } = [];
 
-    protected override void Pay(APIResultBase reply) =>
-        Paid = [.. JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!
-            .Select(static item => item with { quantity = Rewards.Grant((REWARD_TYPE)item.type, item.quantity, "Reward_Email", item.map_id) })
-            .Where(static item => item.quantity > 0)];
+    // Lives that were won don't get lost when others have grown back meanwhile.
+    protected override void Pay(APIResultBase reply) => Paid =
+    [
+        .. JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!
+            .Select(static item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, "Reward_Email", item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
+            .Where(static prize => prize.Amount > 0),
+    ];
 }
 
 /// <summary>One reward of a list that the server has written.</summary>

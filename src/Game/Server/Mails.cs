@@ -1,13 +1,64 @@
 namespace Zestova.Game.Server;
 
-/// <summary>The player's letters.</summary>
+/// <summary>The player's letters as the game knows them. Open screens hear <see cref="EventManager.onMailEvent"/> when others come.</summary>
 public static class Mails
 {
-    /// <summary>Fetches them; open screens hear <see cref="EventManager.onMailEvent"/>.</summary>
-    public static void Load(Action? failed = null) => APIServerManager.SendPostAPI(new APIEmailGetList(), static reply =>
+    /// <summary>Letters whose gift was doubled by a video, and those whose gift was taken since the list came.</summary>
+    private static HashSet<int> doubled = [], claimed = [];
+
+    /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
+    public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
+        mail.email_type is EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT || (mail.email_type == EMAIL_TYPE.GIFT && mail is { gift: not null, sent_by: not "Social" }));
+
+    /// <summary>Letters that the player hasn't opened, for the map's button.</summary>
+    public static int Unread => InBox.Count(static mail => mail.is_read == 0);
+
+    /// <summary>Fetches them.</summary>
+    /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
+    public static void Load(bool isAwaited = false) => APIServerManager.SendPostAPI(new APIEmailGetList(), static reply =>
     {
         if (!reply.IsSucessRequest()) return;
         GameSetting.datas = reply.datas;
         EventManager.RaiseMailEvent();
-    }, failed);
+    }, waiting: isAwaited, retry: isAwaited);
+
+    /// <summary>The player has opened it.</summary>
+    public static void MarkRead(EmailData mail)
+    {
+        if (mail.is_read == 1) return;
+        mail.is_read = 1;
+        APIServerManager.SendPostAPI(new APIEmailRead(mail.id));
+    }
+
+    public static bool IsDoubled(EmailData mail) => doubled.Contains(mail.id);
+
+    public static void Double(EmailData mail) => doubled.Add(mail.id);
+
+    public static bool IsClaimed(EmailData mail) => claimed.Contains(mail.id);
+
+    /// <summary>The gift as it would be paid now.</summary>
+    public static List<GameRewardItem> GiftOf(EmailData mail) =>
+        [.. (mail.ParseRewards() ?? []).Where(static item => item.quantity > 0).Select(item => IsDoubled(mail) ? item with { quantity = item.quantity * 2 } : item)];
+
+    /// <summary>Takes a gift. What can't be taken now says why, at the button.</summary>
+    /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before.</param>
+    public static void Claim(EmailData mail, Node button, Actor owner, Action<IReadOnlyList<Prize>> paid)
+    {
+        if (mail.IsLives && (GameConstan.GetHeart() >= GameConstan.maxHeart || GameSetting.CheckImmortalHeart()))
+        {
+            Bubble.Toggle(button, Texts.Of("your_heart_is_full"));
+            return;
+        }
+        if (mail.IsExpired)
+        {
+            Bubble.Toggle(button, Texts.Of("expire_claim_mail"));
+            return;
+        }
+        var claim = new APIUserClaimGift(mail.id, GiftOf(mail));
+        APIServerManager.SendPostAPI(claim, _ =>
+        {
+            claimed.Add(mail.id);
+            paid(claim.Paid);
+        }, owner: owner, waiting: true, retry: true);
+    }
 }

@@ -9,9 +9,11 @@ public sealed partial class UserDataLogin : Component
     protected override void Started()
     {
         Every(0.1f, CheckLogin, first: 0);
+        var isFirstMap = !DataUtils.HasKey("CheckUpdatAvailable");
+        if (isFirstMap) LocalServer.ShowNote();
         if (GameConstan.HasInternet())
         {
-            if (!DataUtils.HasKey("CheckUpdatAvailable")) CheckUpdateAvailable();
+            if (isFirstMap) CheckUpdateAvailable();
             GetTimeServer();
         }
         DataUtils.SetString("CheckUpdatAvailable", "ok");

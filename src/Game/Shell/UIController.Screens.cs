@@ -82,6 +82,7 @@ public sealed partial class UIController
     [Opens("Prefab/PopupWaitUpdateLeaderBoard")] public void InitPopupWaitUpDateLeaderBroad() => Open();
     [Opens("Prefabs/PopupWatchAds")] public void InitPopupWatchAds() => Open();
     [Opens("Prefabs/PopupRewardVideo")] public void InitWatchVideo() => Open();
+    [Opens("Prefabs/WarningLogout")] public void InitWarningLogout() => Open();
     [Opens("Prefabs/WelcomeBack")] public void InitWelcomeBack() => Open();
     [Opens("Prefabs/WelcomePack")] public void InitWelcomePack() => Open();
     [Opens("Prefabs/WhatNew")] public void InitWhatNew() => Open();

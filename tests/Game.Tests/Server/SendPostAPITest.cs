@@ -73,6 +73,7 @@ public sealed class SendPostAPITest : GameTest
         listener.Prefixes.Add(address + "/");
         listener.Start();
         DataLoginUtils.SyncDeviceId = "Linux1";
+        Services.Add(new LocalServer());
         var answer = "";
         APIServerManager.SendPostAPI(new Search("söup & co"), reply => answer = reply.status);
         Step(1);

@@ -1,0 +1,45 @@
+namespace Zestova.Game.Server;
+
+/// <summary>A letter in the mail box's list. One that was opened lies there open.</summary>
+public sealed class EmailItem : Button
+{
+    private const float Wide = 354, Left = 82;
+
+    private readonly Picture frame = new("ui/row", Wide, 88), envelope = new("festive/envelope") { Corner = Spot.Left };
+
+    public EmailItem(EmailData mail, Action<EmailItem> chosen) : base(null)
+    {
+        Mail = mail;
+        Size = frame.Size;
+        Tapped = () => chosen(this);
+        Children.Add(
+        [
+            frame, envelope,
+            Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 14, 30, Left, 16),
+            Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 150, 26, Left, -16),
+            new Label(When(mail.time_send), Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 104, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) },
+        ]);
+        Show(isChosen: false);
+    }
+
+    public EmailData Mail { get; }
+
+    public void Show(bool isChosen)
+    {
+        frame.Source = isChosen ? "ui/row-on" : "ui/row";
+        envelope.Source = Mail.is_read == 1 ? "festive/envelope-open" : "festive/envelope";
+        envelope.Within(66, 60);
+        envelope.Position = new Vector2(10, 3);
+    }
+
+    private static Label Word(string text, TextLook look, float width, float height, float x, float y) =>
+        new(text, look, width, height) { Align = 0, Corner = Spot.Left, Position = new Vector2(x, y) };
+
+    // The hour for a letter of today, else the day.
+    private static string When(string sent)
+    {
+        if (!GameSetting.TryParseExactFormat(sent, out var time)) return "";
+        time += App.Clock.Now - App.Clock.UtcNow;
+        return time.Date == App.Clock.Now.Date ? $"{time:HH:mm}" : $"{time:yyyy/MM/dd}";
+    }
+}

@@ -1,0 +1,58 @@
+namespace Zestova.Game.Server;
+
+/// <summary>Lives from friends, a row for each, with a button to take it: the mail tab of the social screen. Put it where it belongs; it keeps itself up to date.</summary>
+public sealed class SocialMail : Node
+{
+    private const float RowHeight = 84;
+
+    private readonly Column rows = new() { Gap = 6 };
+    private readonly Label none = new(Texts.Of("Social/no_massage"), Looks.Body with { Size = 30 });
+
+    public SocialMail(float width, float height) : base("SocialMail")
+    {
+        Size = new Vector2(width, height);
+        Children.Add([new ScrollView(rows, width, height), none]);
+        Add(new Listener(RefreshData));
+    }
+
+    private void RefreshData()
+    {
+        rows.Children.Clear();
+        rows.Children.Add((GameSetting.datas ?? []).Where(static mail => mail.IsLives && !Mails.IsClaimed(mail)).Select(MakeRow));
+        none.IsActive = rows.Children.Count == 0;
+    }
+
+    private Picture MakeRow(EmailData mail)
+    {
+        var words = new Column
+        {
+            Corner = Spot.Left,
+            Position = new Vector2(100, 3),
+            Align = Spot.Left,
+            Children =
+            {
+                new Label(mail.Sender, Looks.Body with { Size = 25 }, Width - 320, 34) { Align = 0 },
+                new Label(mail.Text, Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Width - 320, 28) { Align = 0 },
+            },
+        };
+        var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
+        var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3) };
+        claim.Tapped = () => Mails.Claim(mail, claim, this, paid =>
+        {
+            // The row goes at once, what it held flies on.
+            if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
+            RefreshData();
+        });
+        return new Picture("ui/row", Width, RowHeight) { Children = { heart, words, claim } };
+    }
+
+    private sealed class Listener(Action refresh) : Component
+    {
+        protected override void Enabled()
+        {
+            refresh();
+            EventManager.onMailEvent += refresh;
+            Afterwards(() => EventManager.onMailEvent -= refresh);
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Zestova.Game.Tests.Server;
+
+public sealed class MailboxTest : GameTest
+{
+    private const string TenGems = """[{"type":15,"quantity":10}]""", OneLife = """[{"type":13,"quantity":1}]""";
+
+    public MailboxTest()
+    {
+        Templates.Register(typeof(PopupBase).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Answer("email_user_read");
+        Step();
+    }
+
+    private static string[] Rows => [.. App.Stage.Root.FindAll<EmailItem>().Select(static item => item.Mail.title)];
+
+    private static TextButton? Claim => App.Stage.Root.FindAll<EmailDetail>().Single().FindAll<TextButton>().LastOrDefault();
+
+    [Fact]
+    public void LivesAndWhatTheServerSetsStayOutOfTheBox()
+    {
+        Open($$"""
+            [{"id":1,"title":"plain","email_type":0},{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}},
+             {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},{"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
+            """);
+        Assert.Equal(["plain", "gift"], Rows);
+        Assert.Equal(2, Mails.Unread);
+        App.Stage.Root.FindAll<EmailItem>().First().Tap();
+        Assert.Equal(1, Mails.Unread);
+    }
+
+    [Fact]
+    public void AGiftIsPaidOnceTheServerAllowsIt()
+    {
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}}]""");
+        var gems = GameConstan.GetGem();
+        App.Stage.Root.FindAll<EmailItem>().Single().Tap();
+
+        FakeServer.Forget("email_user_claim_gift");
+        Claim!.Tap();
+        Step(1);
+        Assert.Equal(gems, GameConstan.GetGem());
+        UINoInternetHandle.Instance!.Close();
+        Step(1);
+
+        FakeServer.Answer("email_user_claim_gift");
+        Mails.Double(GameSetting.datas!.Single());
+        Claim!.Tap();
+        Step(1);
+        Assert.Equal(gems + 20, GameConstan.GetGem());
+        Assert.Null(Claim);
+    }
+
+    [Theory]
+    [InlineData(5, "2026/06/20 12:00:00", "your_heart_is_full")]
+    [InlineData(3, "2026/05/20 11:59:59", "expire_claim_mail")]
+    [InlineData(3, "2026/06/20 12:00:00", null)]
+    public void WhatCantBeTakenNowSaysWhy(int lives, string expires, string? reason)
+    {
+        GameConstan.SetHeart(lives);
+        FakeServer.Answer("email_user_claim_gift");
+        GameSetting.datas = [new(9, email_type: EMAIL_TYPE.GIFT, sent_by: "Social", content: "A life for you from Leo", gift: OneLife, expire_time: expires)];
+        var tab = UIController.Instance.Node.AddChild(new SocialMail(880, 420));
+        Step();
+        tab.FindAll<TextButton>().Single().Tap();
+        Step(0.5f);
+        Assert.Equal(reason is null ? lives + 1 : lives, GameConstan.GetHeart());
+        Assert.Equal(reason is null ? 0 : 1, tab.FindAll<TextButton>().Count());
+        if (reason is not null) Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.Text == Texts.Of(reason));
+    }
+
+    private static string Quoted(string json) => System.Text.Json.JsonSerializer.Serialize(json);
+
+    private void Open(string letters)
+    {
+        FakeServer.Answer("email_user_get_list", letters);
+        UIController.Instance.InitUIMailbox();
+        Step(1);
+    }
+}
