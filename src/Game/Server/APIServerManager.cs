@@ -46,18 +46,18 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     {
         if (isSeen) Wait(+1);
         yield return request.Prepare();
+        // Our own server starts behind the first picture.
+        var end = App.Clock.Real + TimeToStart;
+        yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
-        var error = "";
+        var error = "There is no server.";
         if (FakeServer.IsOn)
         {
             yield return null;
             reply.Parse(FakeServer.Ask(request));
         }
-        else
+        else if (GameSetting.SERVER_API_BASE_URL.Length > 0)
         {
-            // Our own server starts behind the first picture.
-            var end = App.Clock.Real + TimeToStart;
-            yield return Engine.Timing.Wait.Until(() => GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
             var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + request.protocol, request.GetPostData(), TimeOut);
             while (!web.IsOver)
             {
