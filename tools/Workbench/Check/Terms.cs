@@ -3,7 +3,7 @@ using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Terms that a language lacks, placeholders lost in translation, and texts that tables ask for in vain.</summary>
+/// <summary>Terms that a language lacks, placeholders lost in translation, and texts that tables or the code ask for in vain.</summary>
 internal sealed partial class Terms : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -19,9 +19,9 @@ internal sealed partial class Terms : IRule
                 if (!Marks(text).SequenceEqual(Marks(english[term]))) yield return $"texts/{language}.json: \"{term}\" has other placeholders or marks than the English text";
             }
         }
-        foreach (var (file, term) in Asked(content))
+        foreach (var (file, term) in Asked(content).Select(asked => ($"tables/{asked.Table}.json", asked.Term)).Concat(Code(content)))
         {
-            if (!english.ContainsKey(term)) yield return $"tables/{file}.json: there is no text \"{term}\"";
+            if (!english.ContainsKey(term)) yield return $"{file}: there is no text \"{term}\"";
         }
     }
 
@@ -30,7 +30,15 @@ internal sealed partial class Terms : IRule
     [GeneratedRegex(@"\{[^}]*\}|</?(color|size|br)[^>]*>")]
     private static partial Regex Mark();
 
-    private static IEnumerable<(string, string)> Asked(ContentFolder content)
+    [GeneratedRegex("""(?<!//.*)(?:Texts\.Of|new I18nText)\("([^"]+)"(?! \+)""")]
+    private static partial Regex Term();
+
+    private static IEnumerable<(string, string)> Code(ContentFolder content) =>
+        from file in Directory.EnumerateFiles(content.File("../src/Game"), "*.cs", SearchOption.AllDirectories)
+        from Match match in Term().Matches(File.ReadAllText(file))
+        select (Path.GetFileName(file), match.Groups[1].Value);
+
+    private static IEnumerable<(string Table, string Term)> Asked(ContentFolder content)
     {
         foreach (var step in content.Table<List<StepTut>>("Tutorials").SelectMany(script => script.StepTutorialLevel).Where(step => step.ShowConverstion != 0)) yield return ("Tutorials", step.keyI2);
         foreach (var step in content.Table<List<MyArray>>("MoreTutorialGP").SelectMany(tutorial => tutorial.StepTutorial)) yield return ("MoreTutorialGP", step.Text);
