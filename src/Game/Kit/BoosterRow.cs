@@ -55,11 +55,13 @@ public sealed class BoosterRow : Row
         foreach (var slot in FindAll<BoosterSlot>()) slot.Wobble();
     }
 
-    /// <summary>Points at the booster that helps most in this level.</summary>
-    public void Recommend()
+    /// <summary>Points at the booster that helps most in this level. False when there is none.</summary>
+    public bool Recommend()
     {
         var number = GameSetting.Recommend_Boost;
-        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is { } slot && IsUnlocked(number)) Bubble.Toggle(slot, Texts.Of("LevelScreen/Recommended"));
+        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is not { } slot || !IsUnlocked(number)) return false;
+        slot.Recommend(isOnTheRight: Array.IndexOf(Numbers, number) > 2);
+        return true;
     }
 
     internal void Tap(BoosterSlot slot)
@@ -129,6 +131,15 @@ public sealed class BoosterSlot : Button
         IsRunning = true;
         Tapped = null;
         Refresh();
+    }
+
+    /// <summary>A tip above it: this one helps most.</summary>
+    public void Recommend(bool isOnTheRight)
+    {
+        // Its tail is left of its middle.
+        var tip = AddChild(new Node("Tip") { Position = new Vector2(isOnTheRight ? -46 : 46, 81), Zoom = 0 });
+        tip.Children.Add([new Picture("mends/tip") { Scale = new Vector2(isOnTheRight ? -1 : 1, 1) }, new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6 }]);
+        tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
     }
 
     /// <summary>A little wobble that says: tap me.</summary>

@@ -13,7 +13,7 @@ public sealed partial class GameLost : UIPopup
     public GameLost()
     {
         BoosterRow.Clear();
-        boosters = new BoosterRow(static _ => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -78, Changed = SetActivePlayWithAdsGameLost };
+        boosters = new BoosterRow(static _ => StoreDoor.Open(TAB_IAP.BOOST)) { Y = -88, Changed = SetActivePlayWithAdsGameLost };
     }
 
     public static GameLost? Instance => instance.Alive();
@@ -49,22 +49,26 @@ public sealed partial class GameLost : UIPopup
         Defeat.BackMap();
     }
 
+    private Label? hint;
+
     protected override Node Build()
     {
         instance = this;
         var isExtra = GameSetting.isPlayLevelExtra;
+        var stars = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels);
         var panel = new Panel(740, 610, LevelScreen.Title(), Close, LevelScreen.Board)
         {
             Y = -28,
             Children =
             {
-                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels)) { Y = 212 },
-                new LevelCards { Y = 84 },
-                new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 },
+                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(stars, 0.82f) { Y = 192 },
+                new LevelCards { Y = 92 },
                 boosters,
                 playPlace,
             },
         };
+        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, stars + 1) is { } needed) panel.Children.Add(LevelScreen.UpgradeHint(needed));
+        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) panel.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
         return panel;
     }
@@ -95,7 +99,8 @@ public sealed partial class GameLost : UIPopup
 
     protected override void Opened()
     {
-        boosters.Recommend();
+        // The tip takes the place of the words.
+        if (hint is null || boosters.Recommend()) hint?.Destroy();
         if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
     }
 

@@ -9,6 +9,9 @@ public sealed class LevelFailed : UIPopup
 
     private bool hasLostLife;
 
+    // Nobody is told that it was close who had half of the coins.
+    private static bool IsFar => GameManage.Reached < 0.8f * GameSetting.GOAL;
+
     public override void Close() => BackMap();
 
     public void BackMap()
@@ -51,7 +54,9 @@ public sealed class LevelFailed : UIPopup
                     Buttons(),
                 },
             },
-            new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
+            IsFar
+                ? new Picture("mends/ribbon-lose-far") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
+                : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
         },
     };
 
@@ -147,11 +152,14 @@ public sealed class LevelFailed : UIPopup
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = 12;
         DataManager.GetDataWorld(1).UnlockState = 16;
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (1, 500, 340);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (1, 500, 475);
     }
 
     [State("burnt")]
     private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (2, true, 520);
+
+    [State("far")]
+    private static void Far() => GameSetting.Current_Coins = 140;
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);

@@ -54,16 +54,23 @@ public static partial class ConnectDB
         (Gameplay(idRes, tier) ?? []).Where(static row => row.Value.FlagHard != 0).ToDictionary(static row => row.Key, static row => row.Value.GemRewardHard == 2 ? 2 : 1);
 
     /// <summary>Whether a level counts on an upgrade that the current restaurant doesn't have yet.</summary>
-    public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank)
+    public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank) => NeededUpgrade(idRes, idLevel, rank) is not null;
+
+    /// <summary>The first kitchen item that a level counts on being better than it is, or null.</summary>
+    public static KitchenItem? NeededUpgrade(int idRes, int idLevel, int rank)
     {
-        if (Gameplay(idRes, Math.Min(rank, 3))?.GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return false;
+        if (Gameplay(idRes, Math.Min(rank, 3))?.GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return null;
         foreach (var need in needs.Split(','))
         {
-            if (need.Split('_') is not [var item, var level] || !int.TryParse(item, out var id) || !int.TryParse(level, out var wanted)) return false;
-            if (DataManager.GetItemUpgradeData(GameSetting.IDRestaurant, id) < wanted) return true;
+            if (need.Split('_') is not [var item, var level] || !int.TryParse(item, out var id) || !int.TryParse(level, out var wanted)) return null;
+            if (KitchenItems.Find(idRes, id) is { } found && found.Level < wanted) return found;
         }
-        return false;
+        return null;
     }
+
+    /// <summary>The gems that a win on a tier of a level in the current restaurant pays.</summary>
+    public static int GemsOf(int level, int tier) =>
+        Gameplay(GameSetting.IDRestaurant, tier)?.GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>

@@ -13,13 +13,12 @@ public sealed partial class LevelScreen
 
     private static List<int> Prizes => [.. BoosterRow.Numbers.Where(number => BoosterRow.IsUnlocked(number) && !GameSetting.ChosenBoosts[number])];
 
-    private void AddVideoButton(Panel panel)
+    private void AddVideoButton(Row buttons)
     {
         if (!IsVideoOffered) return;
         prize = new Picture("ui/icons/boost_1", 54, 54) { X = 26, Y = 4 };
-        video = panel.AddChild(new Button("ui/button-yellow", PlayWithAds, 126, 96)
+        video = buttons.AddChild(new Button("ui/button-yellow", PlayWithAds, 112, 96)
         {
-            Position = new Vector2(252, -208),
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
             Children = { new Picture("ui/video", 46, 38) { X = -26, Y = 4 }, prize },
         });

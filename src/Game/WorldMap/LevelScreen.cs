@@ -11,7 +11,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         Priority = 10;
         BoosterRow.Clear();
-        boosters = new BoosterRow(_ => ToStore()) { Y = -78, Changed = ShowVideoOffer };
+        boosters = new BoosterRow(_ => ToStore()) { Y = -88, Changed = ShowVideoOffer };
     }
 
     /// <summary>The one that is open, or null.</summary>
@@ -50,6 +50,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         open = this;
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
+        var isHard = Board != "ui/panel";
         var panel = new Panel(740, 610, Title(), Close, Board)
         {
             Y = -28,
@@ -57,16 +58,14 @@ public sealed partial class LevelScreen : UIPopup
             {
                 IsExtra || GameSetting.IsBonusLevel
                     ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), Looks.Body, 600, 70) { Y = 190 }
-                    : new TierStars(Stars) { Y = 212 },
-                new LevelCards { Y = 84 },
-                new Label(Texts.Of("LevelScreen/Boosters"), BoardText, 300, 30) { Y = 2 },
+                    : new TierStars(Stars, isHard ? 0.64f : 0.82f) { Y = isHard ? 182 : 192 },
+                new LevelCards { Y = 92 },
                 boosters,
-                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Y = -210, Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
             },
         };
+        if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
-        AddUpgradeButton(panel);
-        AddVideoButton(panel);
+        AddButtons(panel);
         return panel;
     }
 
@@ -88,7 +87,7 @@ public sealed partial class LevelScreen : UIPopup
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
-        boosters.Recommend();
+        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1) is null) boosters.Recommend();
     }
 
     private void ToStore()
@@ -97,13 +96,47 @@ public sealed partial class LevelScreen : UIPopup
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
 
-    private static void AddUpgradeButton(Panel panel)
+    // Says in words what the board's colour means, and what it is worth.
+    private static void AddHardRibbon(Panel panel)
     {
-        var button = new Button("map/button-upgrade", () => UIController.Instance.OnShowUpgrade()) { Position = new Vector2(-252, -206), Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
-        if (IsUpgradeDue()) button.Children.Add(new Node("itTime") { Position = new Vector2(28, 28), Components = { new ItTimeUpgrade(IsUpgradeDue) } });
-        panel.Children.Add(button);
+        panel.Title!.Parent!.Y += 4;
+        var words = new Row { Position = new Vector2(12, 6), Gap = 8 };
+        words.Children.Add(new Label(Texts.Of(GameSetting.isSuperHard ? "LevelScreen/SuperHard" : "LevelScreen/Hard"), Looks.Badge with { Size = 25 }, 190, 36) { Hugs = true });
+        if (GameSetting.RewardHardLevel > 0) words.Children.Add([new Label($"+{GameSetting.RewardHardLevel}", Looks.Badge with { Size = 27 }), new Picture("ui/icons/gem", 34, 34)]);
+        panel.Children.Add(new Picture(GameSetting.isSuperHard ? "mends/ribbon-superhard" : "mends/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
+    }
 
-        static bool IsUpgradeDue() => ConnectDB.CheckShowItTimeToUp(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
+    /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
+    internal static Picture UpgradeHint(KitchenItem needed) => new("ui/row-on", 632, 52)
+    {
+        Children = { new Row { Gap = 12, Children = { new Picture(needed.LookAt(needed.Level + 1)).Within(70, 44), new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body, 480, 40) { Hugs = true } } } },
+    };
+
+    // Where a better kitchen is what the level needs, the way there is the greenest button.
+    private void AddButtons(Panel panel)
+    {
+        var needed = ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
+        Action upgrade = () => UIController.Instance.OnShowUpgrade();
+        var row = panel.AddChild(new Row { Y = -214, Gap = 14 });
+        if (needed is null)
+        {
+            row.Gap = 44;
+            row.Children.Add(
+            [
+                new Button("map/button-upgrade", upgrade) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
+            ]);
+        }
+        else
+        {
+            panel.Children.Add(UpgradeHint(needed));
+            row.Children.Add(
+            [
+                new TextButton(Texts.Of("Play"), "blue", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), "green", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+            ]);
+        }
+        AddVideoButton(row);
     }
 
     [State]
@@ -127,4 +160,13 @@ public sealed partial class LevelScreen : UIPopup
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);
+
+    [State("needs a better kitchen")]
+    private static void NeedsUpgrade()
+    {
+        GameSetting.Num_Levels = 1;
+        GameSetting.Tier_Level = 2;
+        DataManager.SetLevelStage(1, 1, 2);
+        ConnectDB.LoadInfoGameplay(1, 3);
+    }
 }

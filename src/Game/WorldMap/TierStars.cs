@@ -1,30 +1,30 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>The three stars of the chosen level, with the key and the card on the star that earns them.</summary>
+/// <summary>The three stars of the chosen level. Out of each that can still be won comes a slip with what it brings: key, card, gems.</summary>
 public sealed class TierStars : Node
 {
-    private static readonly (Vector2 Place, float Zoom, float Turn)[] places = [(new(-124, -8), 0.84f, -10), (new(0, 0), 1, 0), (new(124, -8), 0.84f, 10)];
+    private const float Apart = 214, Icon = 34;
 
     /// <param name="stars">Those that are won.</param>
-    public TierStars(int stars) : base("TierStars")
+    public TierStars(int stars, float zoom) : base("TierStars")
     {
         var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
         for (var tier = 1; tier <= 3; tier++)
         {
-            var (place, zoom, turn) = places[tier - 1];
-            var star = AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Position = place, Zoom = zoom, Rotation = -turn });
+            var prizes = new Row { X = 18, Gap = 2 };
+            if (tier > stars)
+            {
+                if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) prizes.Children.Add(new Picture("ui/icons/key", Icon, Icon));
+                if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) prizes.Children.Add(new Picture("ui/icons/card", Icon, Icon));
+                if (ConnectDB.GemsOf(level, tier) > 0) prizes.Children.Add(new Picture("ui/icons/gem", Icon, Icon));
+            }
+            prizes.Arrange();
+            var slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
+            var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
+            if (slip > 0) group.Children.Add(new Picture("mends/chip", slip, 44) { X = 24, Y = -3, Children = { prizes } });
+            var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { X = slip > 0 ? (-slip / 2) + 17 : 0, Zoom = zoom, Rotation = tier == 2 && slip == 0 ? 0 : 6 });
             // The next star is the one to win now.
-            if (tier == stars + 1) star.ScaleTo(zoom * 1.06f, 0.7f).Ease(Ease.InOutQuad).Loop();
-            if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) Mark("map/marker-key", place + new Vector2(46, 30), 0);
-            if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) Mark("map/marker-card", place + new Vector2(-46, 30), 0.3f);
+            if (tier == stars + 1) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
         }
-    }
-
-    private void Mark(string picture, Vector2 place, float delay)
-    {
-        var mark = AddChild(new Picture(picture) { Position = place });
-        Pulse();
-
-        void Pulse() => mark.PunchScale(new Vector2(1.4f), 0.9f).Delay(1.2f + delay).Then(Pulse);
     }
 }
