@@ -12,6 +12,7 @@ public sealed class MysteryGift : UIPopup
     private static MysteryGift? instance;
 
     private readonly Row ParentItem = new("Parcels") { Gap = 26, Y = -70 };
+    private readonly Label free = new(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 };
     private readonly List<ItemMysteryGift> lstClones = [];
 
     public static MysteryGift? Instance => instance.Alive();
@@ -46,6 +47,7 @@ public sealed class MysteryGift : UIPopup
     /// <summary>The other parcels cost a video from now on.</summary>
     internal void UpdateStatusClaim()
     {
+        free.IsActive = FreeClaim;
         foreach (var parcel in lstClones) parcel.UpdateUI();
     }
 
@@ -72,7 +74,7 @@ public sealed class MysteryGift : UIPopup
         {
             new Rays { Zoom = 1.4f, Opacity = 0.8f },
             new WinRibbon(Texts.Of("MysteryGift/Title")) { Y = 220 },
-            new Label(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 },
+            free,
             ParentItem,
             new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },
         },

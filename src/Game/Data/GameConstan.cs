@@ -37,7 +37,7 @@ public static partial class GameConstan
     /// <summary>Where players write to.</summary>
     public static string MailSupport
     {
-        get => DataUtils.GetString("MailSupport", "support@zestova.example");
+        get => DataUtils.GetString("MailSupport");
         set => DataUtils.SetString("MailSupport", value);
     }
 

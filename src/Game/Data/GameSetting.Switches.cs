@@ -37,6 +37,10 @@ public static partial class GameSetting
     public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));
 
     /// <summary>An event for whoever wants to know what brought the player here.</summary>
-    public static void AttributionLogEvent(string eventName) =>
-        LocalTrace.Write("attribution", eventName, ("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)));
+    public static void AttributionLogEvent(string eventName, params (string, object)[] more) =>
+        LocalTrace.Write("attribution", eventName, [("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)), .. more]);
+
+    /// <summary>The same with how the shift went.</summary>
+    public static void AttributionShiftEvent(string eventName, params (string, object)[] more) => AttributionLogEvent(
+        eventName, [("Level", Num_Levels), ("Coin", Current_Coins), ("Dishes", Current_Dishes), ("Likes", Current_Likes), ("TypeLeve", Type_Level), ("Goal", GOAL), .. more]);
 }

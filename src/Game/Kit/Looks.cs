@@ -16,4 +16,7 @@ public static class Looks
     public static readonly TextLook Badge = new() { Size = 20, Drop = 1 };
     public static readonly TextLook Body = new() { Size = 24, Color = Brown, Outline = Paper, Rim = 0.07f, Drop = 1 };
     public static readonly TextLook Small = new() { Size = 18, Color = PaleBrown, Outline = 0 };
+
+    /// <summary>A price is red where the player has too little.</summary>
+    public static TextLook Payable(this TextLook look, bool isPayable) => isPayable ? look : look with { Color = 0xFFFF6A55 };
 }

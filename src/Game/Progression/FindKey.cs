@@ -8,15 +8,10 @@ public sealed class FindKey : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.FindKey;
 
-    protected override Node Build() => new Panel(640, 470, Texts.Of("FindKey/Title"), Close)
-    {
-        Children =
-        {
-            new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80) { Y = 96 },
-            new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1) { Y = 14 },
-            new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, ClickFindKey, "ui/icons/key") { Y = -110 },
-        },
-    };
+    protected override Node Build() => Panel.Around(
+        Texts.Of("FindKey/Title"), Close,
+        new Column { Gap = 10, Children = { new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80), new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1) } },
+        new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, ClickFindKey, "ui/icons/key"));
 
     private void ClickFindKey()
     {

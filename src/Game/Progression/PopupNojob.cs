@@ -8,15 +8,14 @@ public sealed class PopupNojob : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.Nojob;
 
-    protected override Node Build() => new Panel(640, 500, Texts.Of("Level1", GameSetting.Num_Levels), Close)
-    {
-        Children =
+    protected override Node Build() => Panel.Around(
+        Texts.Of("Level1", GameSetting.Num_Levels), Close,
+        new Column
         {
-            new Row { Y = 116, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static i => new Picture("ui/star-on", i == 1 ? 110 : 88, i == 1 ? 110 : 88)) } },
-            new Label(Texts.Of("Nojob/Content"), Looks.Body, 500, 80) { Y = 8 },
-            new TextButton(Texts.Of("Nojob/Button"), "green", 300, 100, ClickFindKey) { Y = -120 },
+            Gap = 14,
+            Children = { new Row { Gap = 6, Children = { Enumerable.Range(0, 3).Select(static i => new Picture("ui/star-on", i == 1 ? 110 : 88, i == 1 ? 110 : 88)) } }, new Label(Texts.Of("Nojob/Content"), Looks.Body, 500, 80) },
         },
-    };
+        new TextButton(Texts.Of("Nojob/Button"), "green", 300, 100, ClickFindKey));
 
     private void ClickFindKey()
     {

@@ -78,7 +78,7 @@ public sealed partial class GameLost : UIPopup
         GameSetting.ScorePlus = 0;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
-        if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("GameLose");
+        if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", BrokenRule.Now == LEVEL_TYPE.NONE ? 1 : BrokenRule.Of(BrokenRule.Now).Loss));
         base.Created();
         SetActivePlayWithAdsGameLost();
     }

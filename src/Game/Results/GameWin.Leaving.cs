@@ -18,7 +18,7 @@ public sealed partial class GameWin
     /// <summary>Whoever doesn't wait for the counting sees its end at once.</summary>
     private void ShowTotals()
     {
-        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (tips, $"+{result.Tips}"), (combos, $"+{result.Combo}")])
+        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (sales, $"{result.Food + doubled}"), (tips, $"+{result.Tips}"), (combos, $"+{result.Combo}")])
         {
             label.StopMotion();
             label.Zoom = 1;

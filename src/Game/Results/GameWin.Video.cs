@@ -40,6 +40,7 @@ public sealed partial class GameWin
         MyFirebaseTracking.TrackAdsDoubleCoin();
         if (IsDestroyed || CancelShow) return;
         button.IsActive = false;
+        GameSupportUI.OnPlayCountEffect(result.Food, 2 * result.Food, CountTime, sales);
         Count(CurrentCountCoin + result.Food);
         coins.PunchScale(new Vector2(1.2f), 0.4f);
     }

@@ -11,9 +11,9 @@ public sealed partial class GameWin : UIPopup
     private static GameWin? instance;
 
     private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -55 };
-    private readonly Label coins = Number(), tips = Number(), combos = Number();
+    private readonly Label sales = Number(), tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 42, Color = 0xFFFFE27A, Drop = 3 }, 160, 56) { Align = 1 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
-    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-62, 136), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-40, 152), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
     private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;
     private WinResult result = null!;
@@ -48,9 +48,7 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(150, -112),
                     Children =
                     {
-                        new InfoRow(CoinPicture.Icon, Texts.Of("Win/Coins"), width, 64, coins) { Position = new Vector2(x, 134) },
-                        new InfoRow("ui/icons/boost_3", Texts.Of("Tips"), width, 64, tips) { Position = new Vector2(x, 65) },
-                        new InfoRow("ui/icons/boost_11", Texts.Of("Combos"), width, 64, combos) { Position = new Vector2(x, -4) },
+                        new Picture("ui/card", width, 212) { Position = new Vector2(x, 70), Children = { Sum(width - 48) } },
                         boostx2,
                         items,
                         txtLevel,
@@ -84,7 +82,29 @@ public sealed partial class GameWin : UIPopup
         Run(Reveal());
     }
 
-    private static Label Number() => new("0", Looks.Number with { Size = 36, Drop = 3 }, 130, 56) { Align = 1 };
+    private static Label Number() => new("0", Looks.Number with { Size = 29 }, 130, 40) { Align = 1 };
+
+    /// <summary>What the shift has sold, tips and combos, and below a line what that makes.</summary>
+    private Column Sum(float width) => new()
+    {
+        Gap = 3,
+        Children =
+        {
+            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line("ui/icons/boost_3", "Tips", tips, width), Line("ui/icons/boost_11", "Combos", combos, width),
+            new Picture("mends/sum-line", width, 8),
+            Line(CoinPicture.Icon, "Win/Total", coins, width),
+        },
+    };
+
+    private static Node Line(string icon, string term, Label number, float width) => new("Line")
+    {
+        Size = new Vector2(width, number.Height),
+        Children =
+        {
+            new Picture(icon).Within(34, 34).At(Spot.Left, 18, 0), new Label(Texts.Of(term), Looks.Body, width - number.Width - 54, 40) { Align = 0, Corner = Spot.Left, X = 46 },
+            number.At(Spot.Right, -number.Width / 2, 0),
+        },
+    };
 
     private IEnumerator Reveal()
     {
@@ -92,11 +112,11 @@ public sealed partial class GameWin : UIPopup
         if (GameSetting.isDoubleCoin)
         {
             // First what the dishes cost, then the booster doubles it.
-            yield return Count(result.Food / 2);
+            yield return Sell(result.Food / 2);
             yield return boostx2.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
             yield return 0.4f;
         }
-        yield return Count(result.Food);
+        yield return Sell(result.Food);
         foreach (var item in items.Hidden) yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         yield return Add(tips, result.Tips);
         yield return Add(combos, result.Combo);
@@ -110,6 +130,12 @@ public sealed partial class GameWin : UIPopup
         yield return Wait.Real(CountTime);
         line.PunchScale(new Vector2(1.15f), 0.3f);
         yield return Count(CurrentCountCoin + amount);
+    }
+
+    private Wait Sell(int target)
+    {
+        GameSupportUI.OnPlayCountEffect(CurrentCountCoin, target, CountTime, sales);
+        return Count(target);
     }
 
     private Wait Count(int target)
@@ -139,7 +165,7 @@ public sealed partial class GameWin : UIPopup
     private static void Everything()
     {
         (GameSetting.Bonus3Star, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 18, true);
-        UIController.Instance.Listen(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add(("ui/icons/medal", 4)));
+        EventDispatcher.Instance.AddListener(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add(("ui/icons/medal", 4)));
     }
 
     [State("nothing new")]

@@ -48,6 +48,7 @@ public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1
     {
         base.Count();
         GameSetting.Count_NMT++;
+        GameSetting.OnLogEvent($"Use_Boost_8_v{GameSetting.strVersion}", GameSetting.Num_Levels);
     }
 
     [State]

@@ -117,8 +117,8 @@ public sealed class PauseGameControll : UIPopup
     {
         if (IsClosing) return;
         TakeNothing();
-        // What worked is taken along, as long as there is more of it.
-        foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= BoosterRow.Owned(number) > 0;
+        // What worked is taken along, as long as there is more of it, or a video has paid for it.
+        foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= GameSetting.FreeBoosts[number] || BoosterRow.Owned(number) > 0;
         HidePopup();
         GameSetting.isPauseGame = false;
         GameSetting.UnPauseGame();

@@ -48,7 +48,7 @@ public static class SetKeyPrefsGameWin
         var last = GameData.TotalLevels(world);
         var next = Math.Min(level + 1, last);
         var data = DataManager.GetDataWorld(world);
-        if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("GameWin");
+        if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameWin");
         if (data.UnlockState < next)
         {
             data.UnlockState = next;

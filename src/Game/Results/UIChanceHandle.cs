@@ -35,7 +35,11 @@ public sealed class UIChanceHandle : ContinueOffer
         IShift.Now?.GoOn(rule.Type);
     }
 
-    protected override void Count() => GameSetting.Count_2nd++;
+    protected override void Count()
+    {
+        GameSetting.Count_2nd++;
+        GameSetting.OnLogEvent($"Use_Boost_9_v{GameSetting.strVersion}", GameSetting.Num_Levels);
+    }
 
     [State]
     private static void Example()

@@ -8,7 +8,7 @@ public static class Feedback
     /// <summary>The player has rated the game or written: nobody asks again.</summary>
     public static bool IsGiven => DataUtils.HasKey("Rate");
 
-    public static string Mail => $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString("Zestova_Feedback.")}&body={Uri.EscapeDataString(Body)}";
+    public static string Mail => GameConstan.MailSupport.Length == 0 ? "" : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString("Zestova_Feedback.")}&body={Uri.EscapeDataString(Body)}";
 
     private static string Body =>
         $"""

@@ -20,7 +20,7 @@ public sealed class Help : UIPopup
         ["ui/icons/key", "ui/icons/card"],
     ];
 
-    private static readonly int[] boosters = [1, 3, 4, 5, 6, 26, 7, 8, 9, 10, 11, 12];
+    private static readonly int[] boosters = [1, 3, 4, 5, 6, 26, 7, 8, 9, 10, 11];
 
     public override NamePopups GetNamePopup() => NamePopups.Help;
 

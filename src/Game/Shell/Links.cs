@@ -1,19 +1,22 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>Pages outside the game.</summary>
+/// <summary>Pages outside the game. Their addresses are settings; one that isn't set leads to a friendly notice.</summary>
 public static class Links
 {
     /// <summary>Where the game is rated and updated.</summary>
-    public static string Store => DataUtils.GetString("StorePage", "https://zestova.example/store");
+    public static string Store => DataUtils.GetString("StorePage");
 
-    public static string Privacy => DataUtils.GetString("PrivacyPage", "https://zestova.example/privacy");
+    public static string MoreGames => DataUtils.GetString("MoreGamesPage");
 
-    public static string MoreGames => DataUtils.GetString("MoreGamesPage", "https://zestova.example/games");
-
-    /// <summary>Opens a page, or says that there is no connection.</summary>
-    /// <returns>Whether there is one.</returns>
+    /// <summary>Opens a page, or says why it can't.</summary>
+    /// <returns>Whether it opened.</returns>
     public static bool Open(string link)
     {
+        if (link.Length == 0)
+        {
+            Notice.Show(Texts.Of("Coming soon"), Texts.Of("Notice/NoPage"));
+            return false;
+        }
         if (!GameConstan.HasInternet())
         {
             UIController.Instance.InitUINoInternetEvent();
@@ -21,5 +24,16 @@ public static class Links
         }
         Device.OpenLink(link);
         return true;
+    }
+
+    /// <summary>What happens with a player's data: the page, or the game's own words.</summary>
+    public static void Privacy() => Read("PrivacyPage", "Policy");
+
+    public static void Terms() => Read("TermsPage", "Terms");
+
+    private static void Read(string page, string term)
+    {
+        if (DataUtils.GetString(page) is { Length: > 0 } link) Open(link);
+        else Templates.Create<Leaflet>("Kit/Leaflet", UIController.Instance.Node, leaflet => leaflet.Term = $"Privacy/{term}");
     }
 }

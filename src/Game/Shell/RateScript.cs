@@ -17,23 +17,9 @@ public sealed class RateScript : UIPopup
     protected override Node Build()
     {
         stars.Children.Add(Enumerable.Range(1, 5).Select(count => new Button("ui/star-off", () => Choose(count), 96, 92)));
-        return new Panel(700, 500, Texts.Of("Rate/Title"), Close)
-        {
-            Children =
-            {
-                new Column
-                {
-                    Y = -22,
-                    Gap = 26,
-                    Children =
-                    {
-                        new Label(Texts.Of("Rate/Content"), Looks.Body with { Size = 28 }, 560, 76),
-                        stars,
-                        new TextButton(Texts.Of("Rate/Contact"), "blue", 300, 88, SendEmail, "ui/letter"),
-                    },
-                },
-            },
-        };
+        return Panel.Around(
+            Texts.Of("Rate/Title"), Close, new Column { Gap = 22, Children = { new Label(Texts.Of("Rate/Content"), Looks.Body with { Size = 28 }, 560, 76), stars } },
+            new TextButton(Texts.Of("Rate/Contact"), "blue", 300, 88, SendEmail, "ui/letter"));
     }
 
     private void Choose(int count)

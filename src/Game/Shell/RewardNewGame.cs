@@ -11,6 +11,7 @@ public sealed class RewardNewGame : UIPopup
         if (IsClosing) return;
         UpdateNotices.Pay(0, _gemReward);
         UpdateNotices.MarkSeen();
+        Closed += UpdateNotices.GoOn;
         HidePopup();
     }
 

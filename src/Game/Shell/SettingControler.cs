@@ -103,7 +103,7 @@ public sealed class SettingControler : UIPopup
                 Gap = 36,
                 Children =
                 {
-                    new WordButton(Texts.Of("Setting/Privacy"), static () => Links.Open(Links.Privacy)),
+                    new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
                     new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
                     new WordButton(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout) { IsActive = DataLoginUtils.SyncLoginType == 1 },
                     new WordButton(Texts.Of("Server/Title"), LocalServer.ShowNote) { IsActive = LocalServer.Note is not null },

@@ -11,6 +11,7 @@ public sealed class ThanksUpdate : UIPopup
         if (IsClosing) return;
         UpdateNotices.Pay(GameSetting.coinThanks, _gemReward);
         UpdateNotices.MarkSeen();
+        Closed += UpdateNotices.GoOn;
         HidePopup();
     }
 

@@ -89,6 +89,7 @@ public sealed partial class UIController
     /// <summary>The upgrades of the current restaurant.</summary>
     public void OnShowUpgrade()
     {
+        MyFirebaseTracking.SetCurrentRes(GameSetting.IDRestaurant);
         if (GameSetting.IDRestaurant is >= 1 and <= 9) InitPopupUpgrade();
     }
 

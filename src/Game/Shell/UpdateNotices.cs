@@ -26,6 +26,9 @@ internal static class UpdateNotices
         if (gems > 0) GameConstan.AddGem("ThankUpdate", "Reward", "Reward_Thank", gems, refresh: true);
     }
 
+    /// <summary>A notice of the first scene has held up the game's start.</summary>
+    public static void GoOn() => DataController.Instance?.StartGame();
+
     /// <summary>Gems for the levels that were won before an update.</summary>
     public static int GemReward => GameData.OnGetLevel(GameSetting.IDWorldMap) * GameSetting.ratioGemUpdate;
 

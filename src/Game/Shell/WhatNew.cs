@@ -16,6 +16,7 @@ public sealed class WhatNew : UIPopup
         if (IsClosing) return;
         GameConstan.AddInfinityHeart(Minutes);
         UpdateNotices.MarkSeen();
+        Closed += UpdateNotices.GoOn;
         HidePopup();
     }
 }

@@ -46,8 +46,8 @@ public sealed class PolycyControl : UIPopup
                 Gap = 40,
                 Children =
                 {
-                    new WordButton(Texts.Of("Privacy/Policy"), static () => Links.Open(Links.Privacy), 310),
-                    new WordButton(Texts.Of("Privacy/Terms"), static () => Links.Open(Links.Privacy), 310),
+                    new WordButton(Texts.Of("Privacy/Policy"), Links.Privacy, 310),
+                    new WordButton(Texts.Of("Privacy/Terms"), Links.Terms, 310),
                 },
             },
         },

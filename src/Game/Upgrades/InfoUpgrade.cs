@@ -103,7 +103,10 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 },
             });
         }
-        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 90, OnClickUpgradeButton) { Y = -160, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        // It can be tapped without enough coins, too: gems may pay the rest.
+        var missing = next.Price - GameConstan.GetCoin();
+        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -122 });
+        var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -172, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         content.Children.Add([column, Price(next), button]);
     }
 
@@ -128,9 +131,9 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     private static Row Price(TableUpgrade next)
     {
-        var row = new Row { Y = -92, Gap = 8 };
-        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number)]);
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number)]);
+        var row = new Row { Y = -90, Gap = 8 };
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimedUpgrades.TimeText(next.TimeWait), Looks.Number with { Size = 22 })]);
         return row;
     }

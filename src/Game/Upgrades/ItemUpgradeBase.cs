@@ -3,7 +3,7 @@ namespace Zestova.Game.Upgrades;
 /// <summary>A kitchen item on the upgrade screen: its look, a star for each upgrade, and what the next one costs.</summary>
 public sealed class ItemUpgradeBase : Button
 {
-    private const float Edge = 12, PriceHeight = 30;
+    private const float PriceHeight = 30;
 
     private readonly Picture frame;
     private readonly Node face = new("Face");
@@ -16,11 +16,9 @@ public sealed class ItemUpgradeBase : Button
         Item = item;
         Size = size;
         frame = new Picture("ui/row", size.X, size.Y);
-        ObjRecomemend = new Picture("ui/button-yellow", MathF.Min(130, size.X - 14), 32)
-        {
-            Anchor = Spot.Top, Y = -9, IsActive = false,
-            Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, MathF.Min(110, size.X - 34), 24) { Y = 2 } },
-        };
+        var tag = new Picture("mends/tip-tag") { Y = 90, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
+        tag.Zoom = MathF.Min(1, (size.X + 12) / tag.Width);
+        ObjRecomemend = tag;
         Children.Add([frame, face, ObjRecomemend]);
         Components.Add(mark);
         Tapped = () => tapped(this);
@@ -34,7 +32,7 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>The one whose details are shown.</summary>
     public bool IsChosen
     {
-        set => frame.Source = value ? "ui/row-on" : "ui/row";
+        set => frame.Source = value ? "ui/row-on" : Item.IsUnlocked ? "ui/row" : "mends/cell-locked";
     }
 
     /// <summary>The one that the chef recommends.</summary>
@@ -53,18 +51,14 @@ public sealed class ItemUpgradeBase : Button
     {
         face.Children.Clear();
         time = null;
-        var bottom = (-Height / 2) + Edge + (PriceHeight / 2);
         if (Item.IsUnlocked)
         {
-            var stars = IsLow ? Stars(new Column()).At(Spot.Center, (Width / 2) - 26, 18) : Stars(new Row()).At(Spot.Center, 0, bottom + 27);
-            face.Children.Add([ItemPicture(), stars, Price().At(Spot.Center, 0, bottom)]);
+            face.Children.Add([ItemPicture(), Stars().At(Spot.Center, 0, -37), Price().At(Spot.Center, 0, -72)]);
             if (!DataUtils.HasKey(UnboxMark)) Unbox();
             return;
         }
-        var picture = ItemPicture();
-        picture.Opacity = 0.45f;
-        var needed = new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 20, PriceHeight);
-        face.Children.Add([picture, new Picture("ui/lock").Within(46, 46).At(Spot.Center, picture.X, picture.Y), needed.At(Spot.Center, 0, bottom)]);
+        // What comes later can be looked forward to: its picture keeps its colours.
+        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -37), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 14, PriceHeight) { Y = -72 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -81,20 +75,14 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>Shows how long an upgrade is still on its way.</summary>
     public void UpdateTime(int seconds) => time?.Text = TimedUpgrades.TimeText(seconds);
 
-    /// <summary>Too low for a row of stars: they stand beside the picture.</summary>
-    private bool IsLow => Height < 160;
-
     // Written when it was first seen; the names are those of the table.
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
-    private Picture ItemPicture()
-    {
-        var (top, floor) = ((Height / 2) - Edge, (-Height / 2) + Edge + PriceHeight + (IsLow ? 2 : 26));
-        return new Picture(Item.Look) { X = IsLow ? -10 : 0, Y = (top + floor) / 2 }.Within(Width - (IsLow ? 60 : 34), top - floor);
-    }
+    private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Width - 22), 92);
 
-    private Line Stars(Line row)
+    private Row Stars()
     {
+        var row = new Row();
         var filled = isUpFull ? 2 : Item.Level - 1;
         for (var i = 0; i < 2; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
         // The star that is on its way blinks.
@@ -110,8 +98,8 @@ public sealed class ItemUpgradeBase : Button
     {
         if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimedUpgrades.TimeText(wait.Left), Looks.Badge, Width - 20, PriceHeight);
         if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Width - 20, PriceHeight);
-        var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label($"{next.Price}", Looks.Badge) } };
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label($"{next.Price2}", Looks.Badge)]);
+        var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label($"{next.Price}", Looks.Badge.Payable(next.Price <= GameConstan.GetCoin())) } };
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label($"{next.Price2}", Looks.Badge.Payable(next.Price2 <= GameConstan.GetGem()))]);
         return row;
     }
 

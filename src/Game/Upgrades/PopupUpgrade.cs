@@ -124,10 +124,9 @@ public sealed class PopupUpgrade : UIPopup
     private Grid MakePage(int tab)
     {
         var items = KitchenItems.Of(restaurant).Where(item => item.Kind == ItemKind.Goods == (tab == 1)).ToArray();
-        // Few are large; many still fit without scrolling.
-        var columns = items.Length <= 6 ? 3 : 4;
-        var rows = (items.Length + columns - 1) / columns;
-        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, MathF.Min(260, (400 - ((rows - 1) * 8)) / rows));
+        // Two rows, and the more there are, the narrower they stand.
+        var columns = items.Length switch { <= 6 => 3, <= 8 => 4, <= 10 => 5, _ => 6 };
+        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, 198);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
         if (cells.Count > 0) Choose(cells[index]);

@@ -89,4 +89,18 @@ public sealed class WinTest : ResultTest
         Assert.Equal(0, FullStar.Due);
         Assert.NotNull(BoxReward2020.Instance);
     }
+
+    [Fact]
+    public void FeaturesPayAndShowWhatTheyAddInTheSameStep()
+    {
+        Choose(12, 0);
+        EventDispatcher.Instance.AddListener(EventName.WinLevel, static (_, result) =>
+        {
+            Rewards.Grant(REWARD_TYPE.Cupcake, 2, "");
+            ((WinResult)result!).More.Add(("ui/icons/boost_10", 2));
+        });
+        Open("UI/Gameplay/GameWin");
+        Assert.Equal(2, DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
+        Assert.Contains(GameWin.Instance!.Node.FindAll<Picture>(), static picture => picture.Source == "ui/icons/boost_10");
+    }
 }
