@@ -29,6 +29,15 @@ public sealed partial class APIServerManager
         Every(1, ApplySave);
     }
 
+    /// <summary>The server is there again: hears what it has missed.</summary>
+    internal void CatchUp()
+    {
+        if (!isLogin || newerSave is not null) return;
+        SendChanges();
+        Unanswered.AskAgain();
+        Mails.Load();
+    }
+
     /// <summary>Sends the save when something has changed since the server got it. Not before a login has said whose is newer.</summary>
     private void SendChanges()
     {

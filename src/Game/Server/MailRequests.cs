@@ -31,13 +31,19 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     /// <summary>What was paid, to show it.</summary>
     public IReadOnlyList<Prize> Paid { get; private set; } = [];
 
-    // Lives that were won don't get lost when others have grown back meanwhile.
-    protected override void Pay(APIResultBase reply) => Paid =
-    [
-        .. JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!
-            .Select(static item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, "Reward_Email", item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
-            .Where(static prize => prize.Amount > 0),
-    ];
+    protected override void Pay(APIResultBase reply)
+    {
+        MarkClaimed();
+        var gift = JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!;
+        // Lives that were won don't get lost when others have grown back meanwhile.
+        Paid = [.. gift.Select(static item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, "Reward_Email", item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
+            .Where(static prize => prize.Amount > 0)];
+    }
+
+    // It was taken before, or is too old.
+    protected override void Refuse(APIResultBase reply) => MarkClaimed();
+
+    private void MarkClaimed() => Mails.Claimed.Add(int.Parse(data.First(static field => field.Key == "email_id").Value));
 }
 
 /// <summary>One reward of a list that the server has written.</summary>

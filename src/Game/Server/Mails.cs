@@ -3,8 +3,7 @@ namespace Zestova.Game.Server;
 /// <summary>The player's letters as the game knows them. Open screens hear <see cref="EventManager.onMailEvent"/> when others come.</summary>
 public static class Mails
 {
-    /// <summary>Letters whose gift was doubled by a video, and those whose gift was taken since the list came.</summary>
-    private static HashSet<int> doubled = [], claimed = [];
+    private static HashSet<int> doubled = [];
 
     /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
@@ -12,6 +11,9 @@ public static class Mails
 
     /// <summary>Letters that the player hasn't opened, for the map's button.</summary>
     public static int Unread => InBox.Count(static mail => mail.is_read == 0);
+
+    /// <summary>Letters whose gift was taken since the list came.</summary>
+    internal static HashSet<int> Claimed { get; private set; } = [];
 
     /// <summary>Fetches them.</summary>
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
@@ -30,11 +32,12 @@ public static class Mails
         APIServerManager.SendPostAPI(new APIEmailRead(mail.id));
     }
 
+    /// <summary>A video has doubled its gift.</summary>
     public static bool IsDoubled(EmailData mail) => doubled.Contains(mail.id);
 
     public static void Double(EmailData mail) => doubled.Add(mail.id);
 
-    public static bool IsClaimed(EmailData mail) => claimed.Contains(mail.id);
+    public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id);
 
     /// <summary>The gift as it would be paid now.</summary>
     public static List<GameRewardItem> GiftOf(EmailData mail) =>
@@ -55,10 +58,6 @@ public static class Mails
             return;
         }
         var claim = new APIUserClaimGift(mail.id, GiftOf(mail));
-        APIServerManager.SendPostAPI(claim, _ =>
-        {
-            claimed.Add(mail.id);
-            paid(claim.Paid);
-        }, owner: owner, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(claim, _ => paid(claim.Paid), owner: owner, waiting: true, retry: true);
     }
 }

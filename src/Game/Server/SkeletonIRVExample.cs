@@ -29,6 +29,7 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
                 NotYet.Call("the store starts again (IAPControler.DoReInit)");
                 AllAdsController.Instance?.DoStart();
                 if (!APIServerManager.isCallLogin) APIServerManager.Instance.DoLogin();
+                else APIServerManager.Instance.CatchUp();
                 break;
         }
     }

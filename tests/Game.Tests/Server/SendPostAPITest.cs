@@ -121,6 +121,43 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(gems + paid, GameConstan.GetGem());
     }
 
+    /// <summary>Whenever the game ends, its file holds either the open question or what was paid for it; never both, never neither.</summary>
+    [Fact]
+    public async Task TheGameMayEndAtAnyMomentOfAClaim()
+    {
+        Fresh.Start(Folder, Time);
+        Step();
+        GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+        await WaitUntil(static () => App.Preferences.IsSaved);
+        var file = Path.Combine(Folder, "preferences.json");
+        var states = new List<string>();
+        FakeServer.Answer("email_user_claim_gift", _ =>
+        {
+            states.Add(File.ReadAllText(file));
+            return Gift;
+        });
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]));
+        await WaitUntil(() =>
+        {
+            if (states.Count > 0) states.Add(File.ReadAllText(file));
+            return states.Count > 1 && App.Preferences.IsSaved && GameConstan.GetGem() == 11;
+        }, 1 / 60f);
+        states.Add(File.ReadAllText(file));
+
+        foreach (var state in states.Distinct())
+        {
+            Fresh.Start();
+            File.WriteAllText(file, state);
+            Fresh.Start(Folder, Time);
+            Step();
+            FakeServer.Answer("email_user_claim_gift");
+            Unanswered.AskAgain();
+            await WaitUntil(static () => GameConstan.GetGem() == 11);
+            Step(0.2f);
+            Assert.Equal(11, GameConstan.GetGem());
+        }
+    }
+
     private void WaitForSave()
     {
         Step(0.1f);

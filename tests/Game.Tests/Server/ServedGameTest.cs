@@ -1,3 +1,4 @@
+using Microsoft.Extensions.Time.Testing;
 using Zestova.GameServer;
 using OwnServer = Zestova.GameServer.Server;
 
@@ -108,6 +109,31 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
         server = await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false, Port = port });
         await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+    }
+
+    /// <summary>The server is away for a while, and this computer's clock is a year ahead: nothing is lost, and nothing counts as expired.</summary>
+    [Fact]
+    public async Task WhatHappensWithoutTheServerReachesItLater()
+    {
+        await server.DisposeAsync();
+        var options = new ServerOptions { Folder = Path.Combine(Folder, "world"), Time = new FakeTimeProvider(Time.GetUtcNow().AddYears(-1)), Simulated = false };
+        server = await OwnServer.Start(options);
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var gems = GameConstan.GetGem();
+        var (port, letter) = (server.Address.Port, GameSetting.datas!.Single());
+        Assert.False(letter.IsExpired);
+        await server.DisposeAsync();
+
+        Mails.Claim(letter, UIController.Instance.Node, GameController.Instance, static _ => Assert.Fail("there is no server"));
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null && !SkeletonIRVExample.isNetVerified(), 1);
+        Assert.Equal(gems + 7, GameConstan.GetGem());
+
+        server = await OwnServer.Start(options with { Port = port });
+        Scenes.Open(GameConstan.id_map1);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 17, 1);
+        await WaitUntil(() => Mails.IsClaimed(letter) && DataLoginUtils.SyncAllDatas == 0, 1);
     }
 
     /// <summary>Starts the game of a player on a computer of his own, and waits for the login.</summary>

@@ -1,0 +1,99 @@
+using System.Net;
+using System.Text;
+using Zestova.Game.Tests.Startup;
+
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>Servers that do everything but answer. Whatever was asked, the game hears once that there is no answer, and stays as it is.</summary>
+public sealed class BadServerTest : GameTest
+{
+    private int asked, unanswered;
+
+    public enum Fault { Away, Slow, Garbage, WrongAnswer, DiskFull, EndsMidway }
+
+    [Theory]
+    [InlineData(Fault.Away)]
+    [InlineData(Fault.Slow)]
+    [InlineData(Fault.Garbage)]
+    [InlineData(Fault.WrongAnswer)]
+    [InlineData(Fault.DiskFull)]
+    [InlineData(Fault.EndsMidway)]
+    public async Task TheGameGoesOnWithoutAnAnswer(Fault fault)
+    {
+        using var listener = new HttpListener();
+        var address = ContentServer.FreeAddress();
+        listener.Prefixes.Add(address + "/");
+        if (fault != Fault.Away) listener.Start();
+        if (fault != Fault.Away) _ = Serve(listener, fault);
+        Step();
+        APIServerManager.TimeOut = 1;
+        GameSetting.SERVER_API_BASE_URL = address + "/apix/";
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId) = (1001, 5);
+        // A store that is read for the first time writes its beginning.
+        _ = (new APILoginByDevice().GetPostData(), new APIUserDataPush());
+        var before = DataSyncUtils.ToJson();
+
+        AskEverything();
+        await WaitUntil(() => unanswered == asked, 1 / 60f);
+        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith(Unanswered.Start, StringComparison.Ordinal)).ToArray()) DataUtils.DeleteKey(key);
+        Assert.Equal(before, DataSyncUtils.ToJson());
+    }
+
+    private static async Task Serve(HttpListener listener, Fault fault)
+    {
+        try
+        {
+            while (true)
+            {
+                var response = (await listener.GetContextAsync()).Response;
+                switch (fault)
+                {
+                    case Fault.Slow:
+                        break;
+                    case Fault.DiskFull:
+                        response.StatusCode = 500;
+                        response.Close();
+                        break;
+                    case Fault.EndsMidway:
+                        response.ContentLength64 = 500;
+                        await response.OutputStream.WriteAsync("{\"status\":\"0\","u8.ToArray());
+                        response.Abort();
+                        break;
+                    default:
+                        response.Close(fault == Fault.Garbage ? [0xFF, 0, 0x7B, 0x22, 0xC3] : Encoding.UTF8.GetBytes("""{"status":"0","data":["no","such","thing"]}"""), willBlock: false);
+                        break;
+                }
+            }
+        }
+        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
+    }
+
+    private void AskEverything()
+    {
+        Ask(new APILoginByDevice());
+        Ask(new APILoginByFacebook());
+        Ask(new APIUserDataPush());
+        Ask(new APIGetDataUser([12]));
+        Ask(new APIUserInfoGetList([12]));
+        Ask(new APIUserInfoGetListFB("[]"));
+        Ask(new APIUserGetTimeServer());
+        Ask(new APIUserGetUpdateAvailable());
+        Ask(new APIEmailGetList());
+        Ask(new APITeamMe());
+        Ask(new APITeamGetInfo(5));
+        Ask(new APITeamSearch("soup"));
+        Ask(new APITeamOfferJoin());
+        Ask(new APITeamTopGlobal());
+        Ask(new APITeamTopCountry());
+        Ask(new APITeamInfoGetList([5]));
+    }
+
+    private void Ask<T>(APIBase<T> request) where T : APIResultBase, new()
+    {
+        asked++;
+        APIServerManager.SendPostAPI(request, _ => Assert.Fail($"{request.protocol} took that for an answer"), () => unanswered++);
+    }
+}
