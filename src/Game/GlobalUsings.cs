@@ -17,6 +17,7 @@ global using Zestova.Game.Shift;
 global using Zestova.Game.Social;
 global using Zestova.Game.Startup;
 global using Zestova.Game.Startup.Downloads;
+global using Zestova.Game.Store;
 global using Zestova.Game.Tables;
 global using Zestova.Game.Tutorials;
 global using Zestova.Game.Upgrades;
