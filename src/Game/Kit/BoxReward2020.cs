@@ -139,6 +139,7 @@ public class BoxReward2020 : UIPopup
     {
         txtTapToContinue.IsActive = false;
         var isBackpackNeeded = clones.Exists(static cell => cell.Type_ != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(cell.Type_) is null);
+        btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
         if (isBackpackNeeded) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         foreach (var cell in clones) cell.Fly(btnBackpackfake);
         this.InvokeSafe(HidePopup, 0.95f);

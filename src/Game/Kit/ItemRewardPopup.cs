@@ -24,7 +24,7 @@ public sealed class ItemRewardPopup : RewardCell
             REWARD_TYPE.Card => map?.imgCard,
             REWARD_TYPE.keys => map?.imgKey,
             REWARD_TYPE.Medal => null,
-            _ => ButtonMap.Instance?.Find("backpack"),
+            _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") : null,
         };
     }
 

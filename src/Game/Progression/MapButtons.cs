@@ -12,7 +12,7 @@ public static class MapButtons
 
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),
         new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, Left = static () => new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Left },
-        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { When = static () => GameSetting.IDWorldMap > 1 },
+        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left },
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => GameSetting.IDWorldMap == 1 },
         new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS },
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0 },

@@ -1,0 +1,25 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The old world's coins are not enough.</summary>
+[Template("Prefabs/ErrorChanceCoin")]
+public sealed class ErrorChance : UIPopup
+{
+    private static ErrorChance? instance;
+
+    /// <summary>Opens it; one at a time.</summary>
+    public static void Open()
+    {
+        if (instance.Alive() is null) UIController.Instance.InitErrorChanceCoin();
+    }
+
+    public override NamePopups GetNamePopup() => NamePopups.ErrorChance;
+
+    protected override void Created()
+    {
+        instance = this;
+        base.Created();
+    }
+
+    protected override Node Build() =>
+        MessagePanel.Make(Texts.Of("ExChanceCoinShop/Title"), Texts.Of("ExChanceCoinShop/NotEnough"), new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 130, 130), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+}

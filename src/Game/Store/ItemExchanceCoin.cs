@@ -1,0 +1,146 @@
+namespace Zestova.Game.Store;
+
+/// <summary>
+/// One thing that the exchange sells: how many, for how much, and how many the player may still have in this world. Some ask for a video before
+/// the first one is sold.
+/// </summary>
+public sealed class ItemExchanceCoin : Node
+{
+    private const int MinutesOfLives = 30;
+
+    // Seconds until each of them pops up, from the top.
+    private static readonly float[] delays = [0.1f, 0.2f, 0.3f, 0.4f, 0.1f, 0.2f, 0.3f, 0.4f];
+    private static readonly TextLook small = Looks.Body with { Size = 20, Color = Looks.PaleBrown };
+
+    private readonly ItemExchanceCoinData row;
+    private readonly Action sold;
+    private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 36, 36);
+    private readonly Label have = new("", small, 220, 28) { Align = 0 }, limit = new("", small, 220, 28) { Align = 0 };
+    private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { X = 80 };
+    private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
+    private readonly Button btnTru, btnCong, btnBuy;
+
+    /// <param name="sold">Called when something was bought.</param>
+    public ItemExchanceCoin(ItemExchanceCoinData row, int place, Action sold) : base("ItemExchanceCoin")
+    {
+        (this.row, this.sold) = (row, sold);
+        Size = new Vector2(674, 112);
+        icon = new Picture(RewardCell.Icon(Kind)) { Position = new Vector2(-286, 4) }.Within(86, 86);
+        btnTru = new Button("social/minus", width: 46, height: 46) { Position = new Vector2(22, 4), Components = { new HoldToRepeat(ClickTru) } };
+        btnCong = new Button("ui/plus", width: 46, height: 46) { Position = new Vector2(138, 4), Components = { new HoldToRepeat(ClickCong) } };
+        btnBuy = new Button("ui/button-green", ClickBuy, 156, 76) { Position = new Vector2(247, 3), Children = { new Row { Gap = 6, Y = 5, Children = { video, coin, price } } } };
+        Children.Add(
+        [
+            new Picture("ui/row", 674, 112), icon,
+            new Column { Align = Vector2.Zero, Pivot = Spot.Left, Position = new Vector2(-232, 2), Gap = -1, Children = { new Label(Name, Looks.Body with { Size = 25 }, 224, 34) { Align = 0 }, have, limit } },
+            btnTru, amount, btnCong, btnBuy,
+        ]);
+        Refresh();
+        Zoom = 0;
+        this.ScaleTo(1.1f, 0.2f).Delay(delays[Math.Min(place, delays.Length - 1)]).Then(() => this.ScaleTo(1, 0.2f));
+    }
+
+    /// <summary>How many are chosen.</summary>
+    public int ValueAmount { get; private set; } = 1;
+
+    private REWARD_TYPE Kind => (REWARD_TYPE)row.ID;
+
+    private new string Name => Kind switch
+    {
+        REWARD_TYPE.HeartIntiny => Texts.Of("ExChanceCoinShop/Exchance4"),
+        REWARD_TYPE.Card => Texts.Of("ExChanceCoinShop/Exchance5"),
+        REWARD_TYPE.Coins => Texts.Of("ExChanceCoinShop/Exchance6"),
+        _ => Texts.Of($"Boost_{row.ID}"),
+    };
+
+    private int Owned => Kind switch
+    {
+        REWARD_TYPE.Card => DataManager.m_DataCurrency.TotalCard,
+        REWARD_TYPE.HeartIntiny or REWARD_TYPE.Coins => 0,
+        _ => BoosterRow.Owned(row.ID),
+    };
+
+    /// <summary>How many were bought in this world.</summary>
+    private int Bought
+    {
+        get => Of($"{GameSetting.IDWorldMap}_{Kind}").ExChanged;
+        set => Of($"{GameSetting.IDWorldMap}_{Kind}").ExChanged = value;
+    }
+
+    private int Rest => row.MaxValue - Bought;
+
+    private bool NeedsVideo => row.Ads != 0 && Of($"{Kind}").ExChangeAds == 0;
+
+    public void ClickCong()
+    {
+        if (ValueAmount >= Rest) return;
+        if (ExchanceCoinShop.OldCoins < row.CoinPrice * (ValueAmount + 1))
+        {
+            ErrorChance.Open();
+            return;
+        }
+        ValueAmount++;
+        Refresh();
+    }
+
+    public void ClickTru()
+    {
+        ValueAmount = Math.Max(1, ValueAmount - 1);
+        Refresh();
+    }
+
+    public void ClickBuy()
+    {
+        if (Rest <= 0) return;
+        var cost = row.CoinPrice * ValueAmount;
+        if (NeedsVideo)
+        {
+            AllAdsController.Watch("ExchangeCoinShop", "Reward_ExchangeCoinShop", () =>
+            {
+                Of($"{Kind}").ExChangeAds = 1;
+                if (!IsDestroyed) Refresh();
+            });
+        }
+        else if (ExchanceCoinShop.OldCoins < cost)
+        {
+            ErrorChance.Open();
+        }
+        else if (Rewards.Grant(Kind, Kind == REWARD_TYPE.HeartIntiny ? MinutesOfLives * ValueAmount : ValueAmount, "ExchanceShop") > 0)
+        {
+            GameConstan.AddCoin("ExchanceShop", "ExchanceShop", "ExchanceShop", -cost, refresh: true, ExchanceCoinShop.OldWorld);
+            Bought += ValueAmount;
+            ValueAmount = 1;
+            AudioManage.instance.PlaySoundSpendCoin();
+            FlyUp();
+            Refresh();
+            sold();
+        }
+    }
+
+    private void Refresh()
+    {
+        amount.Text = $"{ValueAmount}";
+        price.Text = $"{row.CoinPrice * ValueAmount}";
+        have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")} {Owned}";
+        have.IsActive = Owned > 0 || Kind == REWARD_TYPE.Card;
+        limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")} {Bought}/{row.MaxValue}";
+        video.IsActive = NeedsVideo;
+        coin.IsActive = !NeedsVideo;
+        btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "extras/minus-off";
+        btnCong.Face!.Source = ValueAmount < Rest ? "ui/plus" : "extras/plus-off";
+        btnBuy.Face!.Source = Rest > 0 ? "ui/button-green" : "ui/button-grey";
+    }
+
+    private void FlyUp()
+    {
+        var copy = AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.Position });
+        copy.FadeTo(0, 0.4f);
+        copy.MoveYTo(copy.Y + 60, 0.5f).Then(copy.Destroy);
+    }
+
+    private static DataCurrency Of(string what)
+    {
+        CurrencyKey.change_key = what;
+        return DataManager.m_DataCurrency;
+    }
+}
