@@ -24,12 +24,13 @@ public static partial class GameSetting
     {
         var gate = GetKeyUnlock();
         var newest = GameData.OnGetLevel(IDWorldMap);
-        if (newest != gate || DataManager.GetWorldMapKeys(IDWorldMap) >= gate - 1)
+        // The end of a world asks for the key of its last level, too.
+        var isLast = gate == GameData.TotalLevels(IDWorldMap);
+        if (newest != gate || DataManager.GetWorldMapKeys(IDWorldMap) >= (isLast ? gate : gate - 1))
         {
             LevelFindKey = newest;
             return;
         }
-        var isLast = gate == GameData.TotalLevels(IDWorldMap);
         if (isLast && DataManager.GetLevelStage(IDWorldMap, gate) == 0)
         {
             LevelFindKey = gate;

@@ -10,6 +10,7 @@ public sealed class ProgressTest : GameTest
     [InlineData(16, 15, 16, 0, 16)] // enough keys: the gate will open
     [InlineData(95, 93, 95, 90, 90)] // the last gate closes its own level in
     [InlineData(95, 93, 95, 95, 95)]
+    [InlineData(95, 94, 95, 90, 90)] // the very last key
     public void ThePlayerIsLedToTheNextKey(int newest, int keys, int gate, int unplayed, int found)
     {
         var world = DataManager.GetDataWorld(1);

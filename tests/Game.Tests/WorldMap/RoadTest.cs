@@ -5,11 +5,11 @@ public sealed class RoadTest : GameTest
 {
     private static object Save =>
         (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
-            DataManager.GetWorldMapKeys(1), GameData.OnGetLevel(1), GameSetting.GetKeyUnlock(), Stars);
+            DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameData.OnGetLevel(0), GameSetting.GetKeyUnlock(), Stars);
 
     private static string Boosters => string.Join(' ', ((int[])[1, 3, 5, 6, 9, 10, 11, 26]).Select(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number))));
 
-    private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(1, level));
+    private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level));
 
     [Fact]
     public void LeadsFromTheFirstLevelIntoTheSecondRestaurant()
@@ -98,6 +98,65 @@ public sealed class RoadTest : GameTest
         }
     }
 
+    /// <summary>The last levels of the first world, its reward, the train, the first two gates of the second world, and back. The game is closed after every step.</summary>
+    [Fact]
+    public void LeadsIntoTheSecondWorldAndBack()
+    {
+        Begin();
+        WorldMapScene.PlayedUpTo(94);
+        Begin();
+        while (!Gates.IsComplete(1)) Win(close: Restart);
+        var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
+        Tap<NextWorldSign>();
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        Assert.Equal((coins + 2000, gems + 50), (GameConstan.GetCoin(), GameConstan.GetGem()));
+        Restart();
+        // Paid once: now the sign leads on.
+        Tap<NextWorldSign>();
+        for (var i = 0; i < 40 && GameData.OnGetLevel(2) == 0; i++) Step(0.5f);
+        Assert.Equal((2, coins + 2000), (Scenes.CurrentIndex, GameConstan.GetCoin(1)));
+        // Its first restaurant opens by itself, and asks for no key.
+        for (var i = 0; i < 20 && !Gates.IsOpen(5); i++) Step(0.5f);
+        Restart();
+        Unpack();
+        foreach (var gate in new[] { 11, 21 })
+        {
+            Assert.Equal(gate, GameSetting.GetKeyUnlock());
+            WorldMapScene.PlayedUpTo(gate - 1, 2);
+            Begin();
+            while (Gates.Due(2) is null) Win(close: Restart);
+            Tap(Button(gate));
+            Step(1);
+            Tap(ObjectMap.Instance!.lstLandMark.First());
+            Step(0.2f);
+            Restart();
+            Unpack();
+        }
+
+        ManageLevel.Instance!.Offset = 0;
+        Step();
+        Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "PreviousWorld"));
+        Step(8);
+        Assert.Equal((1, 95), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock()));
+        Restart();
+        Tap<NextWorldSign>();
+        Step(8);
+        Assert.Equal((2, 31, coins + 2000), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock(), GameConstan.GetCoin(1)));
+
+        void Unpack()
+        {
+            Assert.Equal(1, Gates.GiftsWaiting);
+            Tap(Texts.Of("Giftbox_Open"));
+            Step(3);
+            MysteryGift.Instance!.Close();
+            Step(5);
+            LevelScreen.instance?.Close();
+            Step(1);
+        }
+    }
+
     [Fact]
     public void LosesLivesOnTheWayAndBuysOne()
     {
@@ -135,8 +194,9 @@ public sealed class RoadTest : GameTest
         GameSetting.isFirstTimeLoginGame = true;
         // This player knows the way.
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        for (var level = 1; level <= 16; level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
-        Scenes.Open(1);
+        GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
+        for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial{GameSetting.IDWorldMap}{level}", 1);
+        Scenes.Open(GameSetting.IDWorldMap);
         Step(1);
     }
 
@@ -203,6 +263,14 @@ public sealed class RoadTest : GameTest
         for (var i = 0; i < 20 && Find() is null; i++) Step(0.5f);
         Step(1);
         Tap(Find()!);
+    }
+
+    // At the end of the road.
+    private void Tap<T>() where T : Node
+    {
+        ManageLevel.Instance!.Offset = ManageLevel.Instance.Range;
+        Step();
+        Tap(App.Stage.Root.FindFirst<T>()!);
     }
 
     private void Tap(Node node)

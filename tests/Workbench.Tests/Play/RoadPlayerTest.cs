@@ -9,7 +9,8 @@ public sealed class RoadPlayerTest
     [Fact]
     public void ANewPlayerCooksTheWayThroughTheWholeWorld()
     {
-        var road = new RoadPlayer(1).Walk(95).ToList();
+        using var player = new RoadPlayer(1);
+        var road = player.Walk(1, 95).ToList();
         Assert.Equal(Enumerable.Range(1, 95), road.Where(static step => step.IsWon).Select(static step => step.Level).Distinct().Order());
         Assert.All([2, 3, 4], static restaurant => Assert.True(Gates.IsOpen(restaurant)));
         Assert.All(Gates.LandmarksOf(1), static landmark => Assert.True(Gates.IsOpen(landmark)));

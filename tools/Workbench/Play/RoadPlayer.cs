@@ -14,90 +14,98 @@ using Zestova.Workbench.Design;
 namespace Zestova.Workbench.Play;
 
 /// <summary>A step on the road: a shift and what the player owned after it.</summary>
-internal readonly record struct Milestone(int Level, bool IsWon, int Lives, int Coins, int Gems, TimeSpan Played);
+internal readonly record struct Milestone(int World, int Level, bool IsWon, int Lives, int Coins, int Gems, TimeSpan Played);
 
-/// <summary>Goes the way of a new player along the map: taps the real screens, cooks every shift, and comes back later when all lives are gone.</summary>
-internal sealed class RoadPlayer(int player)
+/// <summary>
+/// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
+/// lives are gone. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// </summary>
+internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
-    private const int MostShifts = 300;
+    private const int MostShifts = 900;
 
     private static readonly TimeSpan Shift = TimeSpan.FromMinutes(2), Pause = TimeSpan.FromMinutes(30);
 
     private readonly Clock clock = new();
-    private int lostInARow;
+    private readonly string? folder = isForgetful ? Directory.CreateTempSubdirectory("road").FullName : null;
+    private int lostInARow, savesToCome;
+    private DateTime saved;
+
+    /// <summary>How often the game was closed on the way.</summary>
+    public int Restarts { get; private set; }
+
+    private static int World => GameSetting.IDWorldMap;
+
+    private static bool IsCooking => GameManage.Instance is not null && GameWin.Instance is null && App.Stage.Root.FindFirst<LevelFailed>() is null;
+
+    // All that a player would miss.
+    private static string Goods => string.Join(' ', new object[] { GameConstan.GetHeart(), GameConstan.GetGem(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting, DataManager.m_DataCurrency.TimeHeartInfinity }
+        .Concat(new[] { 1, 2 }.Select(DataManager.GetDataWorld).Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{world.KeyUnlock}/{world.RewardWorld}"))
+        .Concat(new[] { 1, 3, 5, 6, 9, 10, 11, 26 }.Select(static number => (object)DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)))));
 
     /// <summary>Plays until the level is won for the first time.</summary>
-    public IEnumerable<Milestone> Walk(int level)
+    public IEnumerable<Milestone> Walk(int world, int level)
     {
         Begin();
-        for (var shifts = 0; shifts < MostShifts && DataManager.GetLevelStage(1, level) == 0; shifts++)
+        for (var shifts = 0; shifts < MostShifts && DataManager.GetLevelStage(world, level) == 0; shifts++)
         {
-            Upgrade();
-            var next = Choose();
+            while (!Try(GoToWork)) { }
+            var (at, next) = (World, GameSetting.Num_Levels);
             var attempt = LevelPlayer.Join(player + shifts);
             clock.Pass(Shift);
             lostInARow = attempt.IsWon ? 0 : lostInARow + 1;
-            if (attempt.IsWon) TakeWin();
-            else GiveUp();
-            Step(5);
-            yield return new Milestone(next, attempt.IsWon, GameConstan.GetHeart(), GameConstan.GetCoin(), GameConstan.GetGem(), clock.Played);
+            Try(attempt.IsWon ? TakeWin : GiveUp);
+            yield return new Milestone(at, next, attempt.IsWon, GameConstan.GetHeart(), GameConstan.GetCoin(), GameConstan.GetGem(), clock.Played);
         }
+    }
+
+    public void Dispose()
+    {
+        Fresh.Start();
+        if (folder is not null) Directory.Delete(folder, recursive: true);
     }
 
     private void Begin()
     {
+        var goods = Restarts > 0 ? Goods : null;
+        savesToCome = int.MaxValue;
         Easel.Start();
-        Fresh.Start(time: clock);
+        Fresh.Start(folder, clock);
         ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
+        if (goods is not null && goods != Goods) throw new InvalidOperationException($"The player had {goods}, and after a restart {Goods}");
+        foreach (var world in new[] { 1, 2 })
+        {
+            var won = Enumerable.Range(1, GameData.TotalLevels(world)).Count(level => GameSetting.CheckKeyDone(world, level));
+            if (won != DataManager.GetWorldMapKeys(world)) throw new InvalidOperationException($"{won} keys were won in world {world}, and {DataManager.GetWorldMapKeys(world)} were paid");
+        }
         GameSetting.isFirstTimeLoginGame = true;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        for (var known = 1; known <= 95; known++) GameSetting.SetTutorial($"Tutorial1{known}", 1);
-        Scenes.Open(1);
+        for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
+        Scenes.Open(World);
         Step(2);
+        // Not always at the first one: what follows on it is to be interrupted, too.
+        savesToCome = Restarts % 4;
     }
 
-    /// <summary>Buys what the next level asks for, then what the game recommends, as long as the money lasts.</summary>
-    private static void Upgrade()
+    /// <summary>Does something on the map. False when the game was closed meanwhile; it runs again.</summary>
+    private bool Try(Action work)
     {
-        var next = NextJob.Find();
-        var restaurant = GameSetting.RestaurantOf(1, next);
-        var level = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{DataManager.GetLevelStage(1, next) + 1}")[next];
-        var needs = UpgradeTable.Kitchen(Kitchens.Of(restaurant), level.NeedToUpgrade);
-        while (Best() is { Next: { } price } item && ManageUpgrade.Buy(item, price.Price, price.Price2)) { }
-
-        KitchenItem? Best() => KitchenItems.Of(restaurant)
-            .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 })
-            .OrderBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
-            .FirstOrDefault();
-    }
-
-    /// <summary>Goes through the gate when it opens, and takes what waits behind it.</summary>
-    private void GoIn()
-    {
-        for (var calm = 0; calm < 5; calm++)
+        try
         {
-            Step(1);
-            var popup = App.Stage.Root.FindFirst<UIPopup>();
-            if (popup is LevelScreen) return;
-            if (popup is null && Gates.Due(1) is null) continue;
-            calm = 0;
-            if (popup is null) Open(Gates.Due(1)!);
-            else if (popup is MysteryGift) Tap("Giftbox_Open");
-            Step(3);
-            popup?.Close();
+            work();
+            return true;
+        }
+        catch (GameClosedException)
+        {
+            Restarts++;
+            Begin();
+            return false;
         }
     }
 
-    /// <summary>The gate leads to what it opens: a restaurant opens itself, a landmark is tapped.</summary>
-    private void Open(Opening gate)
-    {
-        Tap(gate.Level);
-        Step(1);
-        if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
-    }
-
-    private int Choose()
+    private void GoToWork()
     {
         while (GameConstan.GetHeart() == 0)
         {
@@ -105,6 +113,7 @@ internal sealed class RoadPlayer(int player)
             Step(2);
         }
         GoIn();
+        Upgrade();
         if (lostInARow >= 2)
         {
             // The coins for better pans come from an easier level.
@@ -118,15 +127,73 @@ internal sealed class RoadPlayer(int player)
         }
         Tap("Play");
         Wait(static () => GameManage.Instance is not null, 10);
-        return GameSetting.Num_Levels;
+    }
+
+    /// <summary>Buys what the next level asks for, then what the game recommends, as long as the money lasts.</summary>
+    private static void Upgrade()
+    {
+        var next = NextJob.Find();
+        var restaurant = GameSetting.RestaurantOf(World, next);
+        var level = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{DataManager.GetLevelStage(World, next) + 1}")[next];
+        var needs = UpgradeTable.Kitchen(Kitchens.Of(restaurant), level.NeedToUpgrade);
+        while (Best() is { Next: { } price } item && ManageUpgrade.Buy(item, price.Price, price.Price2)) { }
+
+        KitchenItem? Best() => KitchenItems.Of(restaurant)
+            .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 })
+            .OrderBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
+            .FirstOrDefault();
+    }
+
+    /// <summary>Goes through the gate when it opens, takes what waits behind it, and at the end of a world the train.</summary>
+    private void GoIn()
+    {
+        for (var calm = 0; calm < 5; calm++)
+        {
+            Step(1);
+            var popup = App.Stage.Root.FindFirst<UIPopup>();
+            if (popup is LevelScreen) return;
+            var isLeaving = World == 1 && Gates.IsComplete(1);
+            if (popup is null && Gates.Due(World) is null && !isLeaving) continue;
+            calm = 0;
+            if (popup is MysteryGift)
+            {
+                Tap("Giftbox_Open");
+            }
+            else if (popup is UnlockNewWorld && Find("WorldMap/AllAboard") is not null)
+            {
+                Tap("WorldMap/AllAboard");
+                Wait(static () => Scenes.CurrentIndex == GameConstan.id_map2, 20);
+                continue;
+            }
+            else if (popup is null && isLeaving)
+            {
+                ManageLevel.Instance!.Offset = ManageLevel.Instance.Range;
+                Step(0.1f);
+                Tap(ObjectMap.Instance!.Node.FindFirst<NextWorldSign>()!);
+            }
+            else if (popup is null)
+            {
+                Open(Gates.Due(World)!);
+            }
+            Step(3);
+            popup?.Close();
+        }
+    }
+
+    /// <summary>The gate leads to what it opens: a restaurant opens itself, a landmark is tapped.</summary>
+    private void Open(Opening gate)
+    {
+        Tap(gate.Level);
+        Step(1);
+        if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
     }
 
     /// <summary>Another level of the newest restaurant that still has a star to win; each time the next one.</summary>
     private int Easier()
     {
-        var newest = GameData.OnGetLevel(1);
-        var restaurant = GameSetting.RestaurantOf(1, newest);
-        var levels = Enumerable.Range(1, newest).Where(level => GameSetting.RestaurantOf(1, level) == restaurant && DataManager.GetLevelStage(1, level) < 3).ToList();
+        var newest = GameData.OnGetLevel(World);
+        var restaurant = GameSetting.RestaurantOf(World, newest);
+        var levels = Enumerable.Range(1, newest).Where(level => GameSetting.RestaurantOf(World, level) == restaurant && DataManager.GetLevelStage(World, level) < 3).ToList();
         return levels[lostInARow % levels.Count];
     }
 
@@ -135,7 +202,7 @@ internal sealed class RoadPlayer(int player)
         Wait(static () => GameWin.Instance is not null, 20);
         Step(3);
         GameWin.Instance!.Close();
-        Step(2);
+        Step(7);
     }
 
     private void GiveUp()
@@ -143,6 +210,7 @@ internal sealed class RoadPlayer(int player)
         Wait(static () => ContinueOffer.Open is not null, 5);
         ContinueOffer.Open?.GiveUp();
         Tap("Lose/Map");
+        Step(5);
     }
 
     private void Tap(int level)
@@ -154,12 +222,12 @@ internal sealed class RoadPlayer(int player)
 
     private void Tap(string term)
     {
-        var word = Texts.Of(term);
-        Label? Find() => App.Stage.Root.FindAll<Label>().LastOrDefault(label => label.IsAwake && label.Text == word);
-        Wait(() => Find() is not null, 10);
+        Wait(() => Find(term) is not null, 10);
         Step(1);
-        Tap(Find() ?? throw new InvalidOperationException($"level {GameSetting.Num_Levels}: there is no \"{word}\" to tap among {string.Join(", ", App.Stage.Root.FindAll<UIPopup>())}"));
+        Tap(Find(term) ?? throw new InvalidOperationException($"level {GameSetting.Num_Levels}: there is no \"{Texts.Of(term)}\" to tap among {string.Join(", ", App.Stage.Root.FindAll<UIPopup>())}"));
     }
+
+    private static Label? Find(string term) => App.Stage.Root.FindAll<Label>().LastOrDefault(label => label.IsAwake && label.Text == Texts.Of(term));
 
     private void Tap(Node node)
     {
@@ -175,8 +243,23 @@ internal sealed class RoadPlayer(int player)
     private void Step(float seconds)
     {
         clock.Pass(TimeSpan.FromSeconds(seconds));
-        for (var frames = (int)MathF.Ceiling(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
+        for (var frames = (int)MathF.Ceiling(seconds * 60); frames > 0; frames--)
+        {
+            App.Step(1 / 60f);
+            if (folder is not null && IsTimeToClose(folder)) throw new GameClosedException();
+        }
     }
+
+    private bool IsTimeToClose(string folder)
+    {
+        App.Preferences.Flush();
+        var now = File.GetLastWriteTimeUtc(Path.Combine(folder, "preferences.json"));
+        if (now == saved) return false;
+        saved = now;
+        return !IsCooking && --savesToCome < 0;
+    }
+
+    private sealed class GameClosedException : Exception;
 
     private sealed class Clock : TimeProvider
     {
