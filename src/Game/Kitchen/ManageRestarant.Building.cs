@@ -53,6 +53,7 @@ public abstract partial class ManageRestarant
         }
 
         var area = new TapArea(Press, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
+        if (thing is StorageBase plate) area.Add(new UIHoldHandle(() => plate.IDFood));
         list.Add(thing);
         Node.Children.Add(area);
         if (isInUse) ComesWith(food, area);

@@ -18,6 +18,9 @@ public sealed partial class CustomerObject
     /// <summary>Places in the bubble for which a dish is on its way, or has come.</summary>
     public List<int> lstOrder { get; } = [];
 
+    /// <summary>The dish that was ordered at a place in the bubble, or 0.</summary>
+    public int Dish(int place) => LstIDFoodTemp.ElementAtOrDefault(place);
+
     /// <summary>Takes the order from a row of the level's table; without that row from the first one.</summary>
     public void LoadInfoOrder(int idCus)
     {

@@ -14,7 +14,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
     private readonly Picture[] lstCheck = new Picture[3];
 
     /// <summary>The dishes, from top to bottom.</summary>
-    public Node[] LstImgProduct { get; } = new Node[3];
+    public Button[] LstImgProduct { get; } = new Button[3];
 
     public HeartTimeLest TimeLest { get; private set; } = null!;
 
@@ -64,7 +64,12 @@ public sealed class StatusObject(CustomerObject customer) : Component
     protected override void Created()
     {
         Node.Children.Add(bubble);
-        for (var i = 0; i < LstImgProduct.Length; i++) Node.Children.Add(LstImgProduct[i] = new Node("Dish"));
+        for (var i = 0; i < LstImgProduct.Length; i++)
+        {
+            var place = i;
+            LstImgProduct[i] = new Button { Name = "Dish", Sound = "", Size = new Vector2(DishWidth, rooms[^1].Height), Components = { new UIHoldHandle(() => customer.Dish(place)) } };
+            Node.Children.Add(LstImgProduct[i]);
+        }
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });
         TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, bubble));
     }

@@ -73,6 +73,14 @@ public sealed partial class UIGameplayManager
         GameSetting.GOAL = 60;
     }
 
+    /// <summary>Somebody asks how a dish is made.</summary>
+    [State("recipe")]
+    private static void Recipe()
+    {
+        Burgers();
+        App.Stage.Root.After(14, static () => App.Stage.Input.Down(GameSetting.LstCustomerCreate.Find(static guest => guest.IndexLine == 1)!.StatusObj.LstImgProduct[0].StagePosition));
+    }
+
     [State("last seconds")]
     private static void LastSeconds()
     {

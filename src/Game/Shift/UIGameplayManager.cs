@@ -64,6 +64,7 @@ public sealed partial class UIGameplayManager : Component
         }
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
+        hud.Children.Add(new Node("Instruction") { Stretch = Edges.None, Size = size, Components = { new UIInstructionHandle() } });
         Node.Children.Add([new Node("Hint") { Components = { new AutoTutorial() } }, _lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }

@@ -1,0 +1,27 @@
+namespace Zestova.Game.Tests.Tutorials;
+
+public sealed class InstructionTest : Shift.ShiftTest
+{
+    private static Node Bar => UIInstructionHandle.Instance!.Node.Children[0];
+
+    /// <summary>A dish that is held tells how it is made, in an order and on its plate, and goes on with the finger. The shift doesn't wait.</summary>
+    [Theory]
+    [InlineData(0.4f, false)]
+    [InlineData(1.1f, true)]
+    public void ADishThatIsHeldShowsItsRecipe(float seconds, bool isShown)
+    {
+        Open("2, 5");
+        var guest = Seat(2)[1];
+        Shift.Plates[0].Put(6);
+        foreach (var dish in (Node[])[guest.StatusObj.LstImgProduct[0], Shift.Plates[0].Node])
+        {
+            App.Stage.Input.Down(dish.StagePosition);
+            Step(seconds);
+            Assert.Equal(isShown, Bar.X == 0);
+            App.Stage.Input.Up(dish.StagePosition);
+            Step(1);
+            Assert.True(Bar.X <= -Bar.Width);
+        }
+        Assert.Equal((isShown, false, false), (DataUtils.HasKey(PlayerPrefKey.INSTRUCTION_DISH_TUTORIAL), GameSetting.isOnPause, GameSetting.isItemRecebin));
+    }
+}
