@@ -64,6 +64,7 @@ public static class PlayerPrefKey
     public const string FREE_SPIN_DAILY = nameof(FREE_SPIN_DAILY);
     public const string HaveScoreEvent = nameof(HaveScoreEvent);
     public const string INSTRUCTION_DISH_TUTORIAL = nameof(INSTRUCTION_DISH_TUTORIAL);
+    public const string IsShiftLeft = nameof(IsShiftLeft);
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
     public const string Machine_Votka_Up = nameof(Machine_Votka_Up);

@@ -12,6 +12,9 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
 
     public override void Open(ItemClickBase station)
     {
+        // Its glasses stay empty until drinks are on the menu: a full one would ask to be tapped, and nobody could be served.
+        var kitchen = station.Kitchen.Restaurant;
+        if (GameSetting.Num_Levels < GameSetting.UnlockFood[Menu.Food(kitchen, Menu.Items(kitchen, Dish)[0])]) return;
         foreach (var cup in station.Lstclock) cup.IsOn = true;
     }
 

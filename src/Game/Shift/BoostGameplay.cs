@@ -86,6 +86,9 @@ public sealed class BoostGameplay : Component
     protected override void Enabled()
     {
         instance = this;
+        // Counters above a popup take this place.
+        this.Listen(EventName.HideNavi, (_, _) => Node.FadeTo(0, 0.2f).RealTime());
+        this.Listen(EventName.ShowNavi, (_, _) => Node.FadeTo(1, 0.2f).RealTime());
         ResetNumBoost();
     }
 

@@ -33,7 +33,9 @@ public sealed class ManageAI : Component, IUpdate
 
     private void Send()
     {
-        LstCus[Random.Shared.Next(LstCus.Length)].Node.IsActive = true;
+        // Nobody strolls past and sits at the bar at the same time.
+        var free = Array.FindAll(LstCus, static walker => !GameSetting.LstCustomerCreate.Exists(guest => guest.Node.Name == walker.Person));
+        if (free.Length > 0) Random.Shared.GetItems(free, 1)[0].Node.IsActive = true;
         timeInit = Random.Shared.Next(10, 15);
         time = 0;
     }
@@ -45,6 +47,8 @@ public sealed class CusAI(string person) : Component
     private const float Size = 0.44f, Pause = 0.5f;
 
     private readonly Figure figure = new($"people/{person}") { Pivot = Spot.Bottom };
+
+    public string Person => person;
 
     protected override void Created()
     {

@@ -10,12 +10,23 @@ public sealed partial class TopBar
         {
             if (GameSetting.isTruHeart || GameConstan.GetHeart() < 1 || GameSetting.CheckImmortalHeart()) return;
             GameSetting.isTruHeart = true;
+            DataUtils.SetInt(PlayerPrefKey.IsShiftLeft, 1);
             GameConstan.AddHeart(-1, "GamePlay");
         }
         else if (GameSetting.isTruHeart)
         {
             GameSetting.isTruHeart = false;
             GameConstan.AddHeart(1, "GamePlay");
+            DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         }
+    }
+
+    /// <summary>Tells whoever closed the game in the middle of a shift where the life is. False when there is nothing to tell.</summary>
+    public static bool TellOfLostLife()
+    {
+        if (!DataUtils.HasKey(PlayerPrefKey.IsShiftLeft)) return false;
+        DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
+        Notice.Show(Texts.Of("WelcomeBack/Title"), Texts.Of("Lives/ShiftLeft"));
+        return true;
     }
 }

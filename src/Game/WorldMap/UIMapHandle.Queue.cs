@@ -35,7 +35,7 @@ public sealed partial class UIMapHandle
         {
             // Whoever has just started the game looks around first, but hears what was delivered meanwhile.
             GameSetting.isFirstTimeLoginGame = false;
-            CheckCompleteUpgrade();
+            if (!TopBar.TellOfLostLife()) CheckCompleteUpgrade();
         }
         else if (!MapOffers.ShowNews())
         {
