@@ -19,6 +19,40 @@ internal static class SoundCache
         return file is not null;
     }
 
+    /// <summary>How many samples a whole and undamaged file holds; 0 where there is none.</summary>
+    public static int Check(SoundClip clip)
+    {
+        using var file = Open(clip);
+        if (file is null) return 0;
+        try
+        {
+            Span<byte> sum = stackalloc byte[Size];
+            file.ReadExactly(sum);
+            var length = (int)(file.Length - file.Position) / sizeof(short);
+            return SHA256.HashData(file).AsSpan().SequenceEqual(sum) ? length : 0;
+        }
+        catch (IOException)
+        {
+            return 0;
+        }
+    }
+
+    /// <summary>Reads a part of a file that was checked. Gives back how many samples there were.</summary>
+    public static int Read(SoundClip clip, int from, short[] samples)
+    {
+        try
+        {
+            using var file = File.OpenHandle(Place(clip)!);
+            return RandomAccess.Read(file, MemoryMarshal.AsBytes(samples.AsSpan()), (2 * Size) + ((long)from * sizeof(short))) / sizeof(short);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Once($"the sound {clip.Name} has left the cache: {error.Message}");
+            clip.Length = 0;
+            return 0;
+        }
+    }
+
     public static short[]? Read(SoundClip clip)
     {
         using var file = Open(clip);
@@ -38,9 +72,10 @@ internal static class SoundCache
         }
     }
 
-    public static void Write(SoundClip clip, short[] samples)
+    /// <returns>Whether it is there now.</returns>
+    public static bool Write(SoundClip clip, short[] samples)
     {
-        if (Place(clip) is not { } place) return;
+        if (Place(clip) is not { } place) return false;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(place)!);
@@ -49,10 +84,12 @@ internal static class SoundCache
             file.Write(Key(clip));
             file.Write(SHA256.HashData(bytes));
             file.Write(bytes);
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Once($"rendered sounds can't be kept: {error.Message}");
+            return false;
         }
     }
 

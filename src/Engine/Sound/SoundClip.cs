@@ -7,6 +7,7 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
 {
     private volatile short[]? samples;
     private volatile bool isWanted;
+    private volatile int length;
 
     public string Name => name;
 
@@ -23,8 +24,19 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
     /// <summary>Whether its samples belong in memory, not only in the cache.</summary>
     public bool IsWanted { get => isWanted; set => isWanted = value; }
 
-    /// <summary>Left, right, left, right ...; null until it is loaded.</summary>
-    public short[]? Samples { get => samples; set => samples = value; }
+    /// <summary>Left, right, left, right ...; null until it is loaded, and always for music that is read from the cache.</summary>
+    public short[]? Samples
+    {
+        get => samples;
+        set
+        {
+            samples = value;
+            length = value?.Length ?? 0;
+        }
+    }
+
+    /// <summary>How many samples there are, in memory or in the cache; 0 until it can play.</summary>
+    public int Length { get => length; set => length = value; }
 
     public short[] Render() => written.Render().Samples();
 }

@@ -6,7 +6,7 @@ namespace Zestova.Engine.Sound;
 
 /// <summary>
 /// The sounds of the content. Threads of their own render them or fetch them from the cache, what is wanted now before all else.
-/// Effects stay in memory; of the music only the last few pieces that played.
+/// Effects stay in memory. Music stays in the cache and is read while it plays; where there is no cache, the last few pieces stay in memory.
 /// </summary>
 internal static class SoundLibrary
 {
@@ -17,6 +17,7 @@ internal static class SoundLibrary
     private static readonly int mostWorkers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
     private static readonly List<SoundClip> music = [];
     private static volatile int workers;
+    private static volatile bool hasRendered;
 
     /// <summary>Whether nothing is being rendered or fetched.</summary>
     public static bool IsIdle => workers == 0;
@@ -48,7 +49,7 @@ internal static class SoundLibrary
     public static void Load(SoundClip clip)
     {
         Want(clip);
-        if (clip.Samples is null) Enqueue(clip, isFirst: true);
+        if (clip.Length == 0) Enqueue(clip, isFirst: true);
     }
 
     /// <summary>Gets everything ready behind the game's back: what a player hears first, all effects, then the music for the cache.</summary>
@@ -119,7 +120,7 @@ internal static class SoundLibrary
             {
                 workers--;
                 // Rendering leaves hundreds of megabytes behind, and a quiet game would never clear them away.
-                if (workers == 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+                if (workers == 0 && hasRendered) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
                 return null;
             }
             waiting.RemoveFirst();
@@ -129,9 +130,13 @@ internal static class SoundLibrary
 
     private static void Fetch(SoundClip clip)
     {
-        if (clip.Samples is not null || (!clip.IsWanted && (App.DataFolder is null || SoundCache.Has(clip)))) return;
-        var samples = clip.IsWanted ? SoundCache.Read(clip) : null;
-        if (samples is null) SoundCache.Write(clip, samples = clip.Render());
-        if (clip.IsWanted) clip.Samples = samples;
+        if (clip.Length > 0 || (!clip.IsWanted && (App.DataFolder is null || SoundCache.Has(clip)))) return;
+        if (clip.IsWanted && clip.IsMusic) clip.Length = SoundCache.Check(clip);
+        else if (clip.IsWanted) clip.Samples = SoundCache.Read(clip);
+        if (clip.Length > 0) return;
+        var samples = clip.Render();
+        hasRendered = true;
+        if (SoundCache.Write(clip, samples) && clip.IsMusic) clip.Length = samples.Length;
+        else if (clip.IsWanted) clip.Samples = samples;
     }
 }

@@ -16,6 +16,7 @@ internal sealed class Voice
     private int turn, round, position, waited;
     private float volume, fadeIn, level, gain;
     private short[]? samples;
+    private Tape? tape;
 
     public bool IsBusy => isBusy;
 
@@ -28,6 +29,7 @@ internal sealed class Voice
         (clip, channel, isOnce, volume, fadeIn) = (what, on, once, loud, fade);
         (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
         (level, gain) = (fade > 0 ? 0 : 1, -1);
+        tape = what.IsMusic ? new Tape(what) : null;
         isBusy = true;
     }
 
@@ -35,8 +37,10 @@ internal sealed class Voice
     public void Mix(Span<float> stereo, bool isPaused)
     {
         var isOver = IsOver;
+        // In this order: what has a length is there, in memory or on the tape.
+        var length = clip.Length;
         samples ??= clip.Samples;
-        if (samples is null)
+        if (samples is null && (length == 0 || tape is null))
         {
             waited += stereo.Length / 2;
             if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
@@ -59,27 +63,45 @@ internal sealed class Voice
 
     private bool Add(Span<float> stereo, float slope, float change)
     {
-        var sound = samples!;
-        for (var i = 0; i < stereo.Length; i += 2)
+        while (stereo.Length > 0)
         {
-            if (position == sound.Length)
+            if (position == (samples?.Length ?? clip.Length))
             {
                 if (!IsLooping) return false;
                 position = 0;
             }
-            level = Math.Clamp(level + slope, 0, 1);
-            if (level == 0 && slope < 0) return true;
-            gain += change;
-            stereo[i] += sound[position++] * level * gain;
-            stereo[i + 1] += sound[position++] * level * gain;
+            var sound = samples is null ? tape!.Next() : samples.AsSpan(position);
+            if (sound.Length > stereo.Length) sound = sound[..stereo.Length];
+            if (sound.IsEmpty) return true;
+            for (var i = 0; i < sound.Length; i += 2)
+            {
+                level = Math.Clamp(level + slope, 0, 1);
+                if (level == 0 && slope < 0)
+                {
+                    Pass(i);
+                    return true;
+                }
+                gain += change;
+                stereo[i] += sound[i] * level * gain;
+                stereo[i + 1] += sound[i + 1] * level * gain;
+            }
+            Pass(sound.Length);
+            stereo = stereo[sound.Length..];
         }
         return true;
+    }
+
+    private void Pass(int count)
+    {
+        position += count;
+        if (samples is null) tape!.Pass(count);
     }
 
     // The last thing done here: the game may start the voice anew at once.
     private void End()
     {
         samples = null;
+        tape = null;
         isBusy = false;
     }
 }
