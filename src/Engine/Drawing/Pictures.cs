@@ -10,13 +10,11 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public static class Pictures
 {
-    private const long MostBytes = 400L << 20;
     private static readonly SKSize missing = new(64, 64);
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly ConcurrentDictionary<Key, SKImage> images = new();
+    private static readonly Kept<Key, SKImage> images = new(static image => image.Info.BytesSize64);
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
-    private static long bytes;
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
 
@@ -43,23 +41,21 @@ public static class Pictures
     {
         sources.Clear();
         images.Clear();
-        bytes = 0;
         Figures.FigureSource.Forget();
+    }
+
+    /// <summary>Drops the pixels that neither the last scene nor the coming one has asked for.</summary>
+    internal static void NextScene()
+    {
+        images.NextScene();
+        Figures.FigureSource.NextScene();
+        Figures.FigureFrames.NextScene();
     }
 
     internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
     {
         var key = new Key(name, pixels, isGrey, tint);
-        if (images.TryGetValue(key, out var image)) return image;
-        image = Stretched(key, scale) ?? Raster.Draw(pixels.Width, pixels.Height, key, Draw);
-        images[key] = image;
-        // Whoever shows an image holds on to it; the rest is made anew when it is needed.
-        if (Interlocked.Add(ref bytes, 4L * pixels.Width * pixels.Height) > MostBytes)
-        {
-            images.Clear();
-            bytes = 0;
-        }
-        return image;
+        return images.TryGet(key, out var image) ? image : images.Add(key, Stretched(key, scale) ?? Raster.Draw(pixels.Width, pixels.Height, key, Draw));
     }
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
@@ -97,7 +93,8 @@ public static class Pictures
         var corner = scale * MathF.Min(1, MathF.Min(width / scale / (edges.Left + edges.Right + 1), height / scale / (edges.Top + edges.Bottom + 1)));
         var own = new SKSizeI((int)MathF.Round(source.CullRect.Width * corner), (int)MathF.Round(source.CullRect.Height * corner));
         if (own == key.Pixels) return null;
-        if (!images.TryGetValue(key with { Pixels = own }, out var whole)) images[key with { Pixels = own }] = whole = Raster.Draw(own.Width, own.Height, key with { Pixels = own }, Draw);
+        var natural = key with { Pixels = own };
+        if (!images.TryGet(natural, out var whole)) whole = images.Add(natural, Raster.Draw(own.Width, own.Height, natural, Draw));
         var middle = new SKRectI(
             (int)MathF.Round(edges.Left * corner), (int)MathF.Round(edges.Top * corner),
             own.Width - (int)MathF.Round(edges.Right * corner), own.Height - (int)MathF.Round(edges.Bottom * corner));

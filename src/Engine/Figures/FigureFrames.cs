@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zestova.Engine.Figures;
@@ -11,10 +10,8 @@ internal static class FigureFrames
 {
     public const int PerSecond = 20;
 
-    private const long MostBytes = 256L << 20;
-    private static readonly ConcurrentDictionary<Key, Frame> frames = new();
+    private static readonly Kept<Key, Frame> frames = new(static frame => frame.Image.Info.BytesSize64);
     private static readonly SKPaint paint = new();
-    private static long bytes;
 
     private readonly record struct Key(FigureSource Source, Clip? Clip, int Step, int Scale, bool IsMirrored, bool IsGrey);
 
@@ -24,18 +21,12 @@ internal static class FigureFrames
     public static Frame Get(FigureSource source, Clip? clip, int step, Pose pose, float scale, bool isMirrored, bool isGrey)
     {
         var key = new Key(source, clip, step, (int)(scale * 1000), isMirrored, isGrey);
-        if (frames.TryGetValue(key, out var frame)) return frame;
+        if (frames.TryGet(key, out var frame)) return frame;
         pose.Take(clip, step / (float)PerSecond);
-        frame = Make(source, pose, scale, isMirrored, isGrey);
-        frames[key] = frame;
-        bytes += frame.Image.Info.BytesSize64;
-        if (bytes > MostBytes)
-        {
-            frames.Clear();
-            bytes = 0;
-        }
-        return frame;
+        return frames.Add(key, Make(source, pose, scale, isMirrored, isGrey));
     }
+
+    public static void NextScene() => frames.NextScene();
 
     public static Frame Make(FigureSource source, Pose pose, float scale, bool isMirrored, bool isGrey)
     {

@@ -8,7 +8,7 @@ namespace Zestova.Engine.Figures;
 internal sealed class FigureSource
 {
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private readonly ConcurrentDictionary<int, SKImage[]> images = new();
+    private static readonly Kept<(FigureSource, int), SKImage[]> images = new(static parts => parts.Sum(static part => part.Info.BytesSize64));
     private readonly string name;
 
     private FigureSource(string name, JsonElement json)
@@ -53,16 +53,28 @@ internal sealed class FigureSource
         return true;
     }
 
-    public static void Forget() => sources.Clear();
+    public static void Forget()
+    {
+        sources.Clear();
+        images.Clear();
+    }
+
+    public static void NextScene() => images.NextScene();
 
     /// <summary>The pixels of all parts at so many pixels per unit.</summary>
-    public SKImage[] Images(float scale) => images.GetOrAdd((int)MathF.Round(scale * 1000), _ => Array.ConvertAll(Parts, part =>
+    public SKImage[] Images(float scale)
+    {
+        var key = (this, (int)MathF.Round(scale * 1000));
+        return images.TryGet(key, out var parts) ? parts : images.Add(key, Array.ConvertAll(Parts, part => Draw(part, scale)));
+    }
+
+    private SKImage Draw(Part part, float scale) =>
         Raster.Draw((int)MathF.Ceiling(part.Box.Width * scale), (int)MathF.Ceiling(part.Box.Height * scale), (part, scale), (canvas, what) =>
         {
             canvas.Scale(what.scale);
             canvas.Translate(-what.part.Box.Left, -what.part.Box.Top);
             if (Pictures.Source($"{name}#{what.part.Name}") is { } picture) canvas.DrawPicture(picture);
-        })));
+        });
 
     /// <param name="Parent">The place of the part it hangs on, or -1.</param>
     /// <param name="Pivot">Where it turns, in the figure's own units, y down.</param>

@@ -40,6 +40,7 @@ public static class Scenes
         {
             if (i < root.Children.Count && !root.Children[i].IsPersistent) root.Children[i].DestroyNow();
         }
+        Pictures.NextScene();
         CurrentIndex = index;
         Current = new Node(scene.Name) { Stretch = Edges.None, Size = root.Size };
         root.Children.Insert(0, Current);

@@ -1,12 +1,13 @@
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using SDL;
 
 namespace Zestova.Engine.Platform;
 
 /// <summary>What the game may ask about the computer it runs on.</summary>
-public static class Device
+public static partial class Device
 {
     /// <summary>A random name for this installation: made once, kept in the preferences.</summary>
     public static string Id
@@ -42,6 +43,24 @@ public static class Device
 
     /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
     public static string Region => FirstLocale().Region ?? "";
+
+    /// <summary>Pixels that are dropped go back to the system at once; one system's own library would keep them for later.</summary>
+    internal static void ReturnMemory()
+    {
+        const int MappedFrom = -3;
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            Tune(MappedFrom, 128 << 10);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another library, which does so by itself.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int Tune(int what, int value);
 
     /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
     public static bool OpenLink(string link) =>
