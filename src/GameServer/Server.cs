@@ -20,10 +20,13 @@ public sealed class Server : IAsyncDisposable
 
     private Func<ValueTask>? stop;
 
-    private Server(Uri address, Func<ValueTask> stop) => (Address, this.stop) = (address, stop);
+    private Server(Uri address, World? world, Func<ValueTask> stop) => (Address, World, this.stop) = (address, world, stop);
 
     /// <summary>Ends in a slash.</summary>
     public Uri Address { get; }
+
+    /// <summary>For tests that spoil the records; null when another program keeps them.</summary>
+    internal World? World { get; }
 
     public static async Task<Server> Start(ServerOptions options)
     {
@@ -35,7 +38,7 @@ public sealed class Server : IAsyncDisposable
         }
         catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is not null)
         {
-            return new Server(AddressFile.Read(options.Folder)!, static () => ValueTask.CompletedTask);
+            return new Server(AddressFile.Read(options.Folder)!, null, static () => ValueTask.CompletedTask);
         }
         var sockets = new Sockets(world);
         var app = Build(options, new Desk(world), sockets);
@@ -53,7 +56,7 @@ public sealed class Server : IAsyncDisposable
         AddressFile.Write(options.Folder, address);
         var pulse = new Pulse(world, sockets);
         var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
-        return new Server(address, async () =>
+        return new Server(address, world, async () =>
         {
             await timer.DisposeAsync();
             // First, or everything waits for the games to leave.

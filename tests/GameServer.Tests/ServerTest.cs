@@ -18,7 +18,7 @@ public abstract class ServerTest : IAsyncLifetime
 
     public async ValueTask InitializeAsync() => Server = await Start(Options);
 
-    public async ValueTask DisposeAsync()
+    public virtual async ValueTask DisposeAsync()
     {
         foreach (var one in Enumerable.Reverse(open)) await one.DisposeAsync();
         GC.SuppressFinalize(this);

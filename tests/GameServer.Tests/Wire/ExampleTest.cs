@@ -25,7 +25,11 @@ public class ExampleTest : ServerTest
             using var content = new FormUrlEncodedContent(form);
             var reply = await game.Post(name, content);
             Assert.True(Shape(expected) == Shape(reply), $"{name}\n{expected}\n{reply}");
+            Assert.DoesNotContain(game.Device, reply);
+            Assert.DoesNotContain(other.Device, reply);
         }
+        // Time, operation, player, status, milliseconds: no names, texts or secrets.
+        Assert.All(Log, static line => Assert.Matches(@"^\S+ \S+ \w+ \d+ \d+ [\d.]+ ms$", line));
     }
 
     // Numbers in the examples that only exist once somebody has made them.
@@ -64,7 +68,7 @@ public class ExampleTest : ServerTest
         }
     }
 
-    private static List<(string Name, Dictionary<string, string> Form, string Reply)> Examples() =>
+    public static List<(string Name, Dictionary<string, string> Form, string Reply)> Examples() =>
         [.. File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "examples.txt")).Split("\n\n").Select(static example => example.Trim().Split('\n'))
             .Select(static lines => (lines[0], JsonSerializer.Deserialize<Dictionary<string, string>>(lines[1])!, lines[2]))];
 

@@ -1,0 +1,116 @@
+using System.Net;
+using Zestova.GameServer.Tests.Wire;
+
+namespace Zestova.GameServer.Tests.Records;
+
+/// <summary>The server's computer has troubles; every operation is tried with them.</summary>
+public sealed class TroubleTest : ServerTest
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+
+    protected override ServerOptions Options => base.Options with { Folder = folder, Simulated = true };
+
+    private string WorldFile => Path.Combine(folder, "world.db");
+
+    [Fact]
+    public async Task A_full_disk_loses_nothing()
+    {
+        var game = await NewGame();
+        var mail = (await game.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();
+        await Save(game, 100);
+        FillDisk();
+        Assert.Equal(HttpStatusCode.InternalServerError, (await Assert.ThrowsAsync<HttpRequestException>(() => Save(game, 100_000))).StatusCode);
+        // Whatever needs no room still works.
+        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.Contains(await Code(game, name, form), new[] { HttpStatusCode.OK, HttpStatusCode.InternalServerError });
+
+        Server.World!.Take(static turn => turn.Value<long>("PRAGMA max_page_count = 1073741823"));
+        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+        Assert.Equal("0", (await Save(game, 100_000)).Status);
+        Assert.Equal("0", (await game.Ask("email_user_claim_gift", ("email_id", mail))).Status);
+    }
+
+    [Theory]
+    [InlineData("1970-01-01")]
+    [InlineData("2024-12-31")]
+    [InlineData("2999-12-31")]
+    public async Task A_wrong_clock_stops_nothing(string date)
+    {
+        var game = await NewGame();
+        Time.AdjustTime(DateTimeOffset.Parse(date + "T12:00Z", System.Globalization.CultureInfo.InvariantCulture));
+        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+        Time.AdjustTime(Evening);
+        foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+    }
+
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("garbage")]
+    [InlineData("newer")]
+    public async Task A_file_that_can_not_be_read_is_set_aside(string what)
+    {
+        var game = await NewGame();
+        if (what == "newer") Server.World!.Take(static turn => turn.Run("CREATE TABLE future(x)"));
+        await Server.DisposeAsync();
+        var bytes = File.ReadAllBytes(WorldFile);
+        if (what == "newer") bytes[63] = 99;
+        File.WriteAllBytes(WorldFile, what switch { "cut" => bytes[..(bytes.Length / 2)], "garbage" => [.. bytes.Reverse()], _ => bytes });
+
+        await using var again = new Game((await Start(Options)).Address) { Device = game.Device };
+        Assert.Equal("3", (await again.Ask("team_me")).Status);
+        Assert.Equal(1, (await again.LogIn()).Number("need_force_push"));
+        Assert.Equal(2, Directory.GetFiles(folder, "world.db*").Count(static file => !file.EndsWith("-wal", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public async Task A_second_program_uses_the_first_one_s_server()
+    {
+        var second = await Start(Options);
+        Assert.Equal(Server.Address, second.Address);
+        await second.DisposeAsync();
+        var game = await NewGame();
+        await Server.DisposeAsync();
+
+        await using var again = new Game((await Start(Options)).Address) { Device = game.Device };
+        await again.LogIn();
+        Assert.Equal(game.Id, again.Id);
+    }
+
+    public override async ValueTask DisposeAsync()
+    {
+        await base.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    // The file may grow no further, and what room it has is taken.
+    private void FillDisk()
+    {
+        Server.World!.Take(static turn => turn.Value<long>("PRAGMA max_page_count = 1"));
+        foreach (var size in new[] { 4000, 100, 1 })
+        {
+            var error = Record.Exception(() =>
+            {
+                for (var i = 0; i < 100_000; i++) Server.World.Take(turn => turn.Run("INSERT INTO once VALUES (0, $1, $2, 0)", $"{size} {i}", new string('x', size)));
+            });
+            Assert.Contains("full", error?.Message);
+        }
+    }
+
+    private static Task<Answer> Save(Game game, int size) =>
+        game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', size)}}"}"""));
+
+    private static async Task<HttpStatusCode> Code(Game game, string name, Dictionary<string, string> form)
+    {
+        form["device_id"] = game.Device;
+        form["user_id"] = $"{game.Id}";
+        using var content = new FormUrlEncodedContent(form);
+        try
+        {
+            await game.Post(name, content);
+            return HttpStatusCode.OK;
+        }
+        catch (HttpRequestException error)
+        {
+            return error.StatusCode ?? 0;
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Zestova.GameServer.Tests.Wire;
+
+/// <summary>Whatever comes in over HTTP, the server refuses it and goes on.</summary>
+public class HostileTest : ServerTest
+{
+    private const string FormType = "application/x-www-form-urlencoded";
+
+    protected override ServerOptions Options => base.Options with { Limits = true };
+
+    public static readonly TheoryData<string, string, string, HttpStatusCode> Bodies = new()
+    {
+        { "too large", FormType, "device_id=" + new string('x', 65 * 1024), HttpStatusCode.RequestEntityTooLarge },
+        { "a thousand fields", FormType, string.Join('&', Enumerable.Range(0, 1000).Select(static i => $"f{i}=1")), HttpStatusCode.OK },
+        { "too many fields", FormType, string.Join('&', Enumerable.Range(0, 5000).Select(static i => $"f{i}=1")), HttpStatusCode.BadRequest },
+        { "nothing", FormType, "", HttpStatusCode.OK },
+        { "JSON", "application/json", "{}", HttpStatusCode.BadRequest },
+        { "broken codes", FormType, "device_id=%zz%f&user_id=%ff%fe", HttpStatusCode.OK },
+        { "files", "multipart/form-data; boundary=x", "--x--", HttpStatusCode.BadRequest },
+    };
+
+    [Theory, MemberData(nameof(Bodies))]
+    public async Task A_body_that_no_game_sends(string what, string type, string body, HttpStatusCode code)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, "apix/team_me") { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) };
+        request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
+        var answer = await Send(request);
+        Assert.True(code == answer, $"{what}: {answer}");
+        await NewGame();
+    }
+
+    [Theory]
+    [InlineData("POST", "apix/team_me", "http://localhost", HttpStatusCode.Forbidden)]
+    [InlineData("GET", "socket.io/?EIO=4&transport=websocket", "http://localhost", HttpStatusCode.Forbidden)]
+    [InlineData("GET", "socket.io/?EIO=4&transport=polling", null, HttpStatusCode.BadRequest)]
+    [InlineData("GET", "apix/team_me", null, HttpStatusCode.MethodNotAllowed)]
+    [InlineData("POST", "apix/nothing", null, HttpStatusCode.NotFound)]
+    [InlineData("GET", "../world.db", null, HttpStatusCode.NotFound)]
+    public async Task A_request_that_no_game_sends(string method, string path, string? origin, HttpStatusCode code)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), path);
+        if (origin is not null) request.Headers.Add("Origin", origin);
+        Assert.Equal(code, await Send(request));
+    }
+
+    [Fact]
+    public async Task A_form_that_never_ends_holds_up_nobody()
+    {
+        using var client = new TcpClient();
+        client.Connect(IPAddress.Loopback, Server.Address.Port);
+        client.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/team_me HTTP/1.1\r\nHost: x\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\ndevice_id="));
+        await NewGame();
+        // Nor does it keep the server from ending.
+        var ended = Server.DisposeAsync().AsTask();
+        Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(2), TestContext.Current.CancellationToken)));
+    }
+
+    [Fact]
+    public async Task Lists_are_read_as_far_as_they_may_be_long()
+    {
+        var game = await NewGame();
+        Assert.Single((await List(game, $"[{game.Id},{string.Join(',', Enumerable.Range(5000, 5000))}]")).Data.EnumerateObject());
+        Assert.Empty((await List(game, $"[{string.Join(',', Enumerable.Range(5000, 100))},{game.Id}]")).Data.EnumerateObject());
+        foreach (var list in new[] { "[\"1001\"]", "[1.5]", "[1e99]", "{}", "", new string('[', 1000) + new string(']', 1000) }) Assert.Equal("6", (await List(game, list)).Status);
+    }
+
+    [Fact]
+    public async Task A_game_that_asks_without_end_has_to_wait()
+    {
+        var (busy, other) = (await NewGame(), await NewGame());
+        for (var i = 0; i < 100; i++) await busy.Ask("team_me");
+        var refused = await Assert.ThrowsAsync<HttpRequestException>(() => busy.Ask("team_me"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, refused.StatusCode);
+        await other.Ask("team_me");
+        Time.Advance(TimeSpan.FromSeconds(10));
+        await busy.Ask("team_me");
+    }
+
+    private async Task<HttpStatusCode> Send(HttpRequestMessage request)
+    {
+        using var client = new HttpClient { BaseAddress = Server.Address };
+        using var response = await client.SendAsync(request);
+        return response.StatusCode;
+    }
+
+    private static Task<Answer> List(Game game, string ids) => game.Ask("user_info_get_list", ("user_ids", ids));
+}

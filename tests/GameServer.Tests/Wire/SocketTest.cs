@@ -1,0 +1,125 @@
+using System.Net.WebSockets;
+using System.Text;
+
+namespace Zestova.GameServer.Tests.Wire;
+
+public class SocketTest : ServerTest
+{
+    public static readonly TheoryData<string, bool> Frames = new()
+    {
+        { "hello", true },
+        { "40/x,", true },
+        { "42{}", true },
+        { "42[\"team_chat_send_message\"]", true },
+        { "42[\"team_chat_send_message\",{\"msg\":\"an object\"}]", true },
+        { "42[\"user_connect_socket\",\"\\ud800\"]", true },
+        { new string('4', 17 * 1024), true },
+        { "42[\"nothing\",\"{}\"]", false },
+        { "42[\"team_chat_send_message\",\"no JSON\"]", false },
+        // Nobody has announced himself here.
+        { "42[\"team_chat_send_message\",\"{\\\"msg\\\":\\\"Hi\\\"}\"]", false },
+        { "42[\"user_connect_socket\",\"[1]\"]", false },
+    };
+
+    [Theory, MemberData(nameof(Frames))]
+    public async Task A_frame_that_no_game_sends_ends_the_connection_or_nothing(string frame, bool ends)
+    {
+        var game = await NewGame();
+        await game.Found("Soup Stars");
+        await game.Connect();
+        using var socket = await Connect();
+        await Send(socket, frame);
+        Assert.Equal(ends, await IsDropped(socket));
+        Assert.True(await game.HearsNothing("team_chat_send_message_result"));
+    }
+
+    [Fact]
+    public async Task Silent_and_nameless_connections_are_dropped()
+    {
+        var game = await (await NewGame()).Connect();
+        using var nameless = await Connect();
+        Assert.False(await IsDropped(nameless));
+        Time.Advance(TimeSpan.FromSeconds(10));
+        Assert.True(await IsDropped(nameless));
+
+        // A game answers the pings.
+        for (var i = 0; i < 6; i++)
+        {
+            Time.Advance(TimeSpan.FromSeconds(25));
+            await game.Tell("team_join_topic", new { });
+        }
+        Assert.True(game.Socket!.Connected);
+    }
+
+    [Fact]
+    public async Task A_game_comes_back_to_the_next_server()
+    {
+        var game = await NewGame();
+        await game.Connect();
+        var port = Server.Address.Port;
+        await Server.DisposeAsync();
+        for (var waited = 0; game.Socket!.Connected && waited < 100; waited++) await Task.Delay(50, TestContext.Current.CancellationToken);
+        Assert.False(game.Socket.Connected);
+
+        var next = await Start(Options with { Port = port });
+        Assert.Equal(3, (await game.Hear("user_connect_socket_result")).GetProperty("status").GetInt32());
+        await game.LogIn();
+        Assert.Equal(0, (await game.Tell("user_connect_socket", new { user_id = game.Id, device_id = game.Device })).GetProperty("status").GetInt32());
+        // Each handler hears it once.
+        await game.Found("Soup Stars");
+        Assert.Equal(0, (await game.Tell("team_chat_send_message", new { msg = "Back" })).GetProperty("status").GetInt32());
+        Assert.True(await game.HearsNothing("team_chat_send_message_result"));
+        Assert.Equal(port, next.Address.Port);
+    }
+
+    [Fact]
+    public async Task A_game_that_never_reads_is_dropped_and_delays_nobody()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var team = await ann.Found("Soup Stars");
+        await ann.Connect();
+        await bo.Ask("team_join", ("team_id", team));
+        using var deaf = await Connect();
+        await Send(deaf, $$"""42["user_connect_socket","{\"user_id\":{{bo.Id}},\"device_id\":\"{{bo.Device}}\"}"]""");
+        for (var i = 0; i < 50; i++) await ann.Tell("team_chat_send_message", new { msg = new string('x', 299) });
+        try
+        {
+            for (var i = 0; i < 100_000; i++) await Send(deaf, """42["team_get_current_message","{}"]""");
+            Assert.Fail("still connected");
+        }
+        catch (Exception error) when (error is WebSocketException or IOException)
+        {
+            // Its line was full.
+        }
+        await ann.Tell("team_chat_send_message", new { msg = "Still here" });
+    }
+
+    private async Task<ClientWebSocket> Connect()
+    {
+        var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new UriBuilder(Server.Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri, CancellationToken.None);
+        await Send(socket, "40");
+        return socket;
+    }
+
+    private static async Task Send(ClientWebSocket socket, string frame) => await socket.SendAsync(Encoding.UTF8.GetBytes(frame), WebSocketMessageType.Text, true, CancellationToken.None);
+
+    /// <summary>Asks whether somebody is there, and reads until the answer or the end of the connection.</summary>
+    private static async Task<bool> IsDropped(ClientWebSocket socket)
+    {
+        var buffer = new byte[64 * 1024];
+        try
+        {
+            await Send(socket, "2");
+            while (true)
+            {
+                var part = await socket.ReceiveAsync(buffer.AsMemory(), CancellationToken.None);
+                if (Encoding.UTF8.GetString(buffer, 0, part.Count) == "3") return false;
+            }
+        }
+        catch (Exception error) when (error is WebSocketException or IOException)
+        {
+            return true;
+        }
+    }
+}
