@@ -1,7 +1,10 @@
 using System.Net;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
 
 namespace Zestova.GameServer;
 
@@ -41,10 +44,10 @@ public sealed class Server : IAsyncDisposable
             return new Server(AddressFile.Read(options.Folder)!, null, static () => ValueTask.CompletedTask);
         }
         var sockets = new Sockets(world);
-        var app = Build(options, new Desk(world), sockets);
+        var kestrel = Kestrel(options);
         try
         {
-            await app.StartAsync();
+            await kestrel.StartAsync(new Door(new Desk(world), sockets), CancellationToken.None);
         }
         catch
         {
@@ -52,7 +55,7 @@ public sealed class Server : IAsyncDisposable
             throw;
         }
         // Also a server for the whole network is reached from this computer.
-        var address = new UriBuilder(app.Urls.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
+        var address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
         AddressFile.Write(options.Folder, address);
         var pulse = new Pulse(world, sockets);
         var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
@@ -62,8 +65,8 @@ public sealed class Server : IAsyncDisposable
             // First, or everything waits for the games to leave.
             sockets.Stop();
             using var patience = new CancellationTokenSource(Goodbye);
-            await app.StopAsync(patience.Token);
-            await app.DisposeAsync();
+            await kestrel.StopAsync(patience.Token);
+            kestrel.Dispose();
             world.Dispose();
         });
     }
@@ -71,26 +74,12 @@ public sealed class Server : IAsyncDisposable
     /// <summary>Ends at once; games that are connected find the next server by themselves.</summary>
     public ValueTask DisposeAsync() => Interlocked.Exchange(ref stop, null)?.Invoke() ?? ValueTask.CompletedTask;
 
-    private static WebApplication Build(ServerOptions options, Desk desk, Sockets sockets)
+    // The web server alone, without the host that usually comes with it: that takes longer to start than all the rest.
+    private static KestrelServer Kestrel(ServerOptions options)
     {
-        // Without files of settings and without logs of its own: the options are all there is.
-        var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            kestrel.Listen(options.Listen, options.Port);
-        });
-        var app = builder.Build();
-        app.UseWebSockets(new WebSocketOptions { KeepAliveInterval = TimeSpan.Zero });
-        app.Run(async context =>
-        {
-            var path = context.Request.Path.Value ?? "";
-            // Only a web page names its origin, and none has any business with the player's server.
-            if (context.Request.Headers.ContainsKey("Origin")) context.Response.StatusCode = StatusCodes.Status403Forbidden;
-            else if (path.StartsWith("/apix/", StringComparison.Ordinal)) await desk.Serve(context, path["/apix/".Length..]);
-            else if (path is "/socket.io/") await sockets.Serve(context);
-            else context.Response.StatusCode = StatusCodes.Status404NotFound;
-        });
-        return app;
+        var settings = new KestrelServerOptions { AddServerHeader = false };
+        settings.Listen(options.Listen, options.Port);
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        return new KestrelServer(Options.Create(settings), sockets, NullLoggerFactory.Instance);
     }
 }

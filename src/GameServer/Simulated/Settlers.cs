@@ -20,7 +20,7 @@ internal static class Settlers
     public static void Begin(Turn turn)
     {
         if (turn.Value<int>("SELECT max(id) FROM player WHERE simulated = 1") > 0) return;
-        foreach (var people in People.Home) Settle(turn, people.Country!);
+        foreach (var people in People.Home) Settle(turn, people.Country);
         for (var friend = 1; friend <= Social; friend++)
         {
             turn.Run("UPDATE player SET social_id = $1 WHERE id = $2", $"local-{friend * SocialEvery:x8}", friend * SocialEvery);
