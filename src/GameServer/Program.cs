@@ -14,14 +14,24 @@ using Zestova.GameServer;
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 
 var open = args.Contains("--open");
-await using var server = await Server.Start(new ServerOptions
+var options = new ServerOptions
 {
     Folder = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server"),
     Port = int.Parse(Option("--port") ?? "5080", CultureInfo.InvariantCulture),
     Listen = open ? IPAddress.Any : IPAddress.Loopback,
     NewestVersion = Option("--newest"),
     Log = Console.WriteLine,
-});
+};
+Server server;
+try
+{
+    server = await Server.Start(options);
+}
+catch (IOException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
 
 Console.WriteLine($"Players on this computer: {server.Address.Port}");
 if (open)
@@ -34,6 +44,8 @@ var end = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 await end.Task;
+await server.DisposeAsync();
+return 0;
 
 void End(PosixSignalContext signal)
 {

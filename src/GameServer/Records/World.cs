@@ -11,6 +11,7 @@ internal sealed class World : IDisposable
     private readonly Lock gate = new();
     private readonly string? path;
     private RecordsFile file;
+    private bool isOver;
 
     public World(ServerOptions options)
     {
@@ -18,7 +19,14 @@ internal sealed class World : IDisposable
         NewAccounts = new Limit(options.Limits ? 10 : int.MaxValue, TimeSpan.FromHours(1), options.Time);
         path = options.Folder is null ? null : Path.Combine(options.Folder, "world.db");
         file = RecordsFile.Open(path, options.Time, options.Log);
-        Begin();
+        try
+        {
+            Begin();
+        }
+        catch (SqliteException error) when (RecordsFile.IsUnusable(error))
+        {
+            StartOver();
+        }
     }
 
     public ServerOptions Options { get; }
@@ -42,28 +50,14 @@ internal sealed class World : IDisposable
     {
         lock (gate)
         {
-            var turn = new Turn(this, file);
+            ObjectDisposedException.ThrowIf(isOver, this);
             try
             {
-                turn.Run("BEGIN");
-                var result = work(turn);
-                turn.Run("COMMIT");
-                answer?.Invoke(result);
-                foreach (var news in turn.News) Tell(news);
-                return result;
+                return Write(work, answer);
             }
             catch (SqliteException error) when (RecordsFile.IsUnusable(error))
             {
-                file.Dispose();
-                RecordsFile.SetAside(path, Options.Time);
-                file = RecordsFile.Open(path, Options.Time, Options.Log);
-                Begin();
-                throw;
-            }
-            catch
-            {
-                // A full disk has ended the transaction already.
-                if (file.InTransaction) turn.Run("ROLLBACK");
+                StartOver();
                 throw;
             }
         }
@@ -71,10 +65,43 @@ internal sealed class World : IDisposable
 
     public void Dispose()
     {
-        lock (gate) file.Dispose();
+        lock (gate)
+        {
+            isOver = true;
+            file.Dispose();
+        }
     }
 
-    private void Begin() => Take(turn =>
+    private T Write<T>(Func<Turn, T> work, Action<T>? answer = null)
+    {
+        var turn = new Turn(this, file);
+        try
+        {
+            turn.Run("BEGIN");
+            var result = work(turn);
+            turn.Run("COMMIT");
+            answer?.Invoke(result);
+            foreach (var news in turn.News) Tell(news);
+            return result;
+        }
+        catch
+        {
+            // A full disk has ended the transaction already.
+            if (file.InTransaction) turn.Run("ROLLBACK");
+            throw;
+        }
+    }
+
+    /// <summary>The file has turned out to be damaged: a new world begins, and the games bring back what players have won.</summary>
+    private void StartOver()
+    {
+        file.Dispose();
+        RecordsFile.SetAside(path, Options.Time);
+        file = RecordsFile.Open(path, Options.Time, Options.Log);
+        Begin();
+    }
+
+    private void Begin() => Write(turn =>
     {
         if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
         {
@@ -84,7 +111,6 @@ internal sealed class World : IDisposable
         Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));
         if (Options.Simulated) Settlers.Begin(turn);
-        Tidying.Run(turn);
-        return true;
+        return Tidying.Run(turn);
     });
 }

@@ -42,6 +42,10 @@ internal sealed class Desk(World world)
         {
             code = StatusCodes.Status429TooManyRequests;
         }
+        catch (ObjectDisposedException)
+        {
+            code = StatusCodes.Status503ServiceUnavailable;
+        }
         catch (Exception error) when (error is not OperationCanceledException)
         {
             world.Options.Log?.Invoke($"{name} failed: {error}");
@@ -49,8 +53,10 @@ internal sealed class Desk(World world)
         world.Options.Log?.Invoke($"{Times.Text(world.Now)} {name} {player} {reply?.Status ?? code} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
         context.Response.StatusCode = code;
         if (reply is null) return;
+        var text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
         context.Response.ContentType = "application/json; charset=utf-8";
-        await context.Response.WriteAsync(operation.Bare ? reply.Data : reply.Http, context.RequestAborted);
+        context.Response.ContentLength = text.Length;
+        await context.Response.Body.WriteAsync(text, context.RequestAborted);
     }
 
     private static async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)

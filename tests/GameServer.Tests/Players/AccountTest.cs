@@ -1,3 +1,5 @@
+using Zestova.GameServer.Records;
+
 namespace Zestova.GameServer.Tests.Players;
 
 public class AccountTest : ServerTest
@@ -87,5 +89,16 @@ public class AccountTest : ServerTest
         await using var game = new Game(Server.Address) { Device = device };
         var reply = await game.LogIn();
         Assert.Equal(("6", 1), (reply.Status, reply.Number("need_create_new_device")));
+    }
+
+    [Fact]
+    public void An_address_of_the_network_makes_ten_accounts_an_hour()
+    {
+        using var world = new World(Options with { Limits = true });
+        Assert.Equal(10, Enumerable.Range(0, 12).Count(_ => Record.Exception(() => world.Take(turn =>
+        {
+            turn.Visitor = "192.168.1.5";
+            return Operation.All["user_login_by_device_id"].Work(turn, new Form(static field => field == "device_id" ? $"Linux{Guid.NewGuid()}" : null));
+        })) is not TooManyRequests));
     }
 }

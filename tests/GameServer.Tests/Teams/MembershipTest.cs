@@ -106,6 +106,13 @@ public class MembershipTest : ServerTest
         Assert.Equal([soup, donut], await Ids(ann, "team_offer_join"));
     }
 
+    [Fact]
+    public void Game_and_server_agree_on_how_many_fit_into_a_team()
+    {
+        using var table = JsonDocument.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CreateTeam.json")));
+        Assert.Equal(table.RootElement.GetProperty("Member").GetInt32(), new ServerOptions().TeamSize);
+    }
+
     private static (string, object)[] Form(string name, int type = 0) =>
         [("team_name", name), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", type), ("team_description", ""), ("require_star", 0)];
 
