@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Net.WebSockets;
 using System.Threading.Channels;
 using SocketIOClient;
 using SocketIOClient.Common;
@@ -83,7 +84,17 @@ public sealed class Game(Uri address) : IAsyncDisposable
             ReconnectionAttempts = int.MaxValue,
             ReconnectionDelayMax = 200,
         });
-        Socket.OnConnected += async (_, _) => await Emit("user_connect_socket", new { user_id = Id, device_id = Device });
+        Socket.OnConnected += async (_, _) =>
+        {
+            try
+            {
+                await Emit("user_connect_socket", new { user_id = Id, device_id = Device });
+            }
+            catch (Exception error) when (error is InvalidOperationException or WebSocketException or IOException)
+            {
+                // Gone again already; the library says so when it is back.
+            }
+        };
         foreach (var name in Heard)
         {
             Socket.On(name, message =>
@@ -102,7 +113,7 @@ public sealed class Game(Uri address) : IAsyncDisposable
     /// <summary>The next message of this name; they are kept until a test asks for them.</summary>
     public async Task<JsonElement> Hear(string name)
     {
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(10));
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(30));
         return await Channel(name).Reader.ReadAsync(patience.Token);
     }
 

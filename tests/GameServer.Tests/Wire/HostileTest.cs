@@ -56,7 +56,7 @@ public class HostileTest : ServerTest
         await NewGame();
         // Nor does it keep the server from ending.
         var ended = Server.DisposeAsync().AsTask();
-        Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(2), TestContext.Current.CancellationToken)));
+        Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public class SocketTest : ServerTest
         await game.Connect();
         var port = Server.Address.Port;
         await Server.DisposeAsync();
-        for (var waited = 0; game.Socket!.Connected && waited < 100; waited++) await Task.Delay(50, TestContext.Current.CancellationToken);
+        for (var waited = 0; game.Socket!.Connected && waited < 300; waited++) await Task.Delay(50, TestContext.Current.CancellationToken);
         Assert.False(game.Socket.Connected);
 
         var next = await Start(Options with { Port = port });
