@@ -15,11 +15,14 @@ public sealed class LoadAds : Component
         Node.Order = 39;
         var wheel = new Picture("ui/spinner") { Y = 30 };
         wheel.Spin(-360, 1.2f).RealTime();
-        Node.Children.Add(
-        [
-            new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f },
-            wheel, new Label(Texts.Of("Ads/Loading"), Looks.Number) { Y = -60 },
-        ]);
+        var sign = new Node("Sign")
+        {
+            Stretch = Edges.None, Opacity = 0,
+            Children = { new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f }, wheel, new Label(Texts.Of("Ads/Loading"), Looks.Number) { Y = -60 } },
+        };
+        // What is there in a moment shows no sign.
+        sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime();
+        Node.Children.Add([new Blocker { Stretch = Edges.None }, sign]);
     }
 
     /// <summary>Goes away after so many seconds.</summary>

@@ -6,6 +6,9 @@ public static partial class GameSetting
     /// <summary>The player's letters, newest first; null until the server has told them. <see cref="Mails.Load"/> fetches them.</summary>
     public static List<EmailData>? datas;
 
+    /// <summary>Friends from the social network who play, by their id there.</summary>
+    public static Dictionary<string, InfoFriends> lstInfoFriends = [];
+
     public static List<string> lstfbidRequest = [], LstIDSendHeart = [], LstIDRequestSendHeart = [], LstIDFriends = [], LstNameFriends = [];
 
     /// <summary>Gems to found a team, and how many it holds.</summary>

@@ -11,9 +11,6 @@ public sealed partial class APIServerManager
 
     public static bool isCallLogin { get; private set; }
 
-    /// <summary>The player's social network, once there is one.</summary>
-    public static ISocialNetwork? Network { get; set; }
-
     /// <summary>Logs in as whom the player last was. One attempt at a time.</summary>
     public void DoLogin()
     {
@@ -24,23 +21,6 @@ public sealed partial class APIServerManager
         // The first login tells where the player lives.
         if (GameSetting.COUNTRY_NAME.Length == 0) GetCountry(Send);
         else Send();
-    }
-
-    /// <summary>Logs in with the account of the social network that the player has just signed in to.</summary>
-    /// <param name="id">Of the account there.</param>
-    /// <param name="token">What proves it.</param>
-    public void LoginFacebookCallBack(string id, string name, string token)
-    {
-        // What was played so far belongs to the player of this device.
-        SendSave(() =>
-        {
-            EventManager.RaiseBeforeLoginEvent();
-            var social = DataManager.m_DataSocial;
-            (social.fbId, social.fbName, social.fbToken) = (id, name, token);
-            DataLoginUtils.SyncLastTime = "";
-            DataLoginUtils.SyncLoginType = 1;
-            DoLogin();
-        });
     }
 
     /// <summary>
@@ -138,12 +118,7 @@ public sealed partial class APIServerManager
         TakeSave(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();
+        CheckSendFriendDataToServer();
         if (newerSave is null) Unanswered.AskAgain();
     }
-}
-
-/// <summary>What the login needs of a social network.</summary>
-public interface ISocialNetwork
-{
-    void SignOut();
 }

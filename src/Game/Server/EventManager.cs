@@ -52,6 +52,9 @@ public static class EventManager
     /// <summary>New letters are in <see cref="GameSetting.datas"/>.</summary>
     public static event Action? onMailEvent;
 
+    /// <summary>The friends who play are in <see cref="GameSetting.lstInfoFriends"/>.</summary>
+    public static event Action? onFriendsEvent;
+
     public static void RaiseBeforeLoginEvent() => onBeforeLoginEvent?.Invoke();
 
     public static void RaiseAfterLoginEvent(bool result, bool loginCloud) => onAfterLoginEvent?.Invoke(result, loginCloud);
@@ -97,6 +100,8 @@ public static class EventManager
     public static void RaiseOnUserChangeProfileEvent() => onUserChangeProfile?.Invoke();
 
     public static void RaiseRefreshPriceIAPEvent() => onRefreshPriceIAPEvent?.Invoke();
+
+    internal static void RaiseFriendsEvent() => onFriendsEvent?.Invoke();
 
     internal static void RaiseMailEvent() => onMailEvent?.Invoke();
 }

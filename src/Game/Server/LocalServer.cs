@@ -9,6 +9,8 @@ namespace Zestova.Game.Server;
 /// </summary>
 public sealed class LocalServer : SingletonPersistent<LocalServer>
 {
+    private const int LongestAbsence = 12;
+
     private static readonly int[] pauses = [2, 10, 60];
     private static readonly TimeSpan forLastSave = TimeSpan.FromSeconds(1), forServer = TimeSpan.FromSeconds(0.5);
 
@@ -76,6 +78,13 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (APIServerManager.isLogin) APIServerManager.Instance.DoLogin();
     }
 
+    // It may have been that of another game, which has ended. A busy computer may miss it for a moment.
+    private static IEnumerator UntilGone()
+    {
+        yield return Wait.Until(SkeletonIRVExample.isNetVerified);
+        for (var missing = 0; missing < LongestAbsence; missing = SkeletonIRVExample.isNetVerified() ? 0 : missing + 1) yield return Wait.Real(1);
+    }
+
     private IEnumerator Serve()
     {
         if (OfOthers() is { } other)
@@ -93,9 +102,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
                 (var address, server) = starting.GetAwaiter().GetResult();
                 Use(address);
                 tries = -1;
-                // It may have been that of another game, which has ended.
-                yield return Wait.Until(SkeletonIRVExample.isNetVerified);
-                yield return Wait.Until(static () => !SkeletonIRVExample.isNetVerified());
+                yield return UntilGone();
                 yield return Task.Run(async () => await server.DisposeAsync());
                 server = null;
             }

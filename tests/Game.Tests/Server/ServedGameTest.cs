@@ -59,7 +59,45 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(() => isOut);
         Assert.NotEqual(gems, GameConstan.GetGem());
-        await WaitUntil(() => GameConstan.GetGem() == gems);
+        await WaitUntil(() => GameConstan.GetGem() == gems && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+    }
+
+    [Fact]
+    public async Task AnAccountGoesAlongToAnotherComputerAndLeavesItsPlayerAsHeWas()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        await SignIn();
+        var (ann, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
+
+        await Play("Ben");
+        GameConstan.AddGem("test", "test", "test", 3, refresh: false);
+        var (ben, own) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        await SignIn();
+        await WaitUntil(() => DataLoginUtils.SyncUserId == ann && GameConstan.GetGem() == gems);
+
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(() => DataLoginUtils.SyncUserId == ben && GameConstan.GetGem() == own);
+        Assert.Equal(("", ""), (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken));
+    }
+
+    [Fact]
+    public async Task WhoPlaysOnTwoServersKeepsTheNewestProgress()
+    {
+        var (home, away) = (server, await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false }));
+        await Play("Ann");
+        for (var visit = 1; visit < 4; visit++)
+        {
+            GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+            var gems = GameConstan.GetGem();
+            server = server == home ? away : home;
+            await Play("Ann");
+            await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
+            Assert.Equal(gems, GameConstan.GetGem());
+        }
+        server = home;
+        await away.DisposeAsync();
     }
 
     [Fact]
@@ -157,5 +195,22 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         EventManager.onNewMsgRecieveEvent += _ => isHeard = true;
         GameSocketManager.Instance!.SendChatMsg(text);
         await WaitUntil(() => isHeard);
+    }
+
+    private async Task SignIn()
+    {
+        APIServerManager.Network = new OneAccount();
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => DataLoginUtils.SyncLoginType == 1 && DataManager.m_DataSocial.fbId.Length > 0);
+        await WaitUntil(static () => !LoadingNew.Instance.isStartLoading);
+    }
+
+    private sealed class OneAccount : ISocialNetwork
+    {
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(new("local-8c41f0d2", "Zoë", "b3Vyc2VjcmV0LW9mLTMyLXJhbmRvbS1ieXRlcw"));
+
+        public void SignOut() { }
+
+        public void GetFriends(Action<IReadOnlyCollection<string>> known) => known([]);
     }
 }

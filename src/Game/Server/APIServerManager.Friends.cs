@@ -1,0 +1,49 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Server;
+
+/// <summary>The player's account at a social network, and the friends there who play, too.</summary>
+public sealed partial class APIServerManager
+{
+    /// <summary>The player's social network, once there is one.</summary>
+    public static ISocialNetwork? Network { get; set; }
+
+    /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
+    public void LoginByFacebook() => Network?.SignIn(account =>
+    {
+        if (account is not null) SendSave(() => LoginFacebookCallBack(account));
+    });
+
+    private void LoginFacebookCallBack(SocialAccount account)
+    {
+        EventManager.RaiseBeforeLoginEvent();
+        var social = DataManager.m_DataSocial;
+        (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
+        DataLoginUtils.SyncLastTime = "";
+        DataLoginUtils.SyncLoginType = 1;
+        DoLogin();
+    }
+
+    /// <summary>Tells the server who the friends are, and hears which of them play.</summary>
+    private static void CheckSendFriendDataToServer()
+    {
+        if (DataLoginUtils.SyncLoginType != 1) return;
+        Network?.GetFriends(static friends =>
+        {
+            if (friends.Count == 0) return;
+            var ids = JsonSerializer.Serialize(friends);
+            SendPostAPI(new APIFriendFaceBookAdd(ids), reply =>
+            {
+                if (reply.IsSucessRequest()) SendPostAPI(new APIUserInfoGetListFB(ids), SendAPIGetAllFriend);
+            });
+        });
+    }
+
+    private static void SendAPIGetAllFriend(APIUserInfoGetListFBResult reply)
+    {
+        if (!reply.IsSucessRequest()) return;
+        GameSetting.lstInfoFriends = reply.userInfoList.Values.ToDictionary(static friend => friend.username);
+        SocialDataManager.Instance?.GetTeamDataList(reply.userInfoList.Values.Select(static friend => friend.team_id));
+        EventManager.RaiseFriendsEvent();
+    }
+}
