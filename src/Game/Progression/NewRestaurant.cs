@@ -1,51 +1,73 @@
+using System.Collections;
+
 namespace Zestova.Game.Progression;
 
 /// <summary>A restaurant has opened: its name, its picture, and what the opening has paid. All of that is saved already.</summary>
 [Template("Prefabs/NewRestaurant")]
 public sealed class NewRestaurant : UIPopup
 {
+    private const float Fall = 0.35f;
+
+    /// <summary>For pictures of it.</summary>
+    private static Prize[] example = [];
+
+    private readonly Picture ribbon = new("mends/opening-ribbon") { Y = -128 };
     private int IDRes = 2;
-    private IReadOnlyList<Prize> paid = [];
+    private ItemRewardPopup[] gifts = Show(example);
 
     public NewRestaurant() => Priority = 6;
 
-    public static void Show(int restaurant, IReadOnlyList<Prize> paid) =>
-        Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node, popup => (popup.IDRes, popup.paid) = (restaurant, paid));
+    /// <returns>The popup, for who waits until it has gone.</returns>
+    public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) => Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
+        popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
 
     public override NamePopups GetNamePopup() => NamePopups.NewRestaurant;
 
     public override void Close()
     {
-        HidePopup();
-        foreach (var (kind, _) in paid) Land(kind);
-        UIMapHandle.Instance?.UnpackGift();
+        if (IsClosing || ribbon.Opacity < 1) return;
+        Run(Leave());
     }
 
-    protected override Counters Above => Counters.None;
+    // What was paid flies to where it is counted; a gift that is still closed needs no counters.
+    protected override Counters Above => gifts.Length == 0 ? Counters.None : Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
-        var gifts = new Row { Y = -120, Gap = 14 };
-        if (paid.Count == 0) gifts.Children.Add(new Picture("ui/icons/gift", 130, 130));
-        else gifts.Children.Add(paid.Select(r => new RewardCell(r.Kind, r.Amount)));
+        Node reward = gifts.Length == 0 ? new Picture("ui/icons/gift") { Zoom = 1.5f } : new Column { Gap = 8, Children = { gifts } };
         return new Node("Opening")
         {
             Children =
             {
-                new Rays { Y = 60, Opacity = 0.8f },
+                new Block(0x901B1A3D) { Size = new Vector2(2800, 1600) },
+                new Rays { Y = 70, Zoom = 1.9f },
+                new Confetti(),
+                new Picture("mends/lawn") { Y = -120 },
                 new Picture(MapPlan.House(IDRes)) { Y = 70, Zoom = 1.35f },
-                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 268 },
-                gifts,
-                new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -266 },
+                new Figure("people/host", "wave") { Position = new Vector2(-296, -17), Zoom = 0.78f },
+                ribbon,
+                new Rays { Position = new Vector2(292, -78), Zoom = 0.42f },
+                reward.At(Spot.Center, 292, -84),
+                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = gifts.Length == 0 ? 284 : 226 },
+                new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -272 },
             },
         };
     }
 
-    private static void Land(REWARD_TYPE kind) => EventDispatcher.Instance.Dispatch(kind switch
+    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 104))];
+
+    // The ribbon is cut, and everybody comes in.
+    private IEnumerator Leave()
     {
-        REWARD_TYPE.Coins => EventName.AnimCoinTopbar,
-        REWARD_TYPE.Gems => EventName.AnimGemTopbar,
-        _ => EventName.PlusHeart,
-    });
+        AudioManage.instance.PlayCalpCut();
+        ribbon.MoveYTo(ribbon.Y - 40, Fall).Ease(Ease.InQuad).RealTime();
+        foreach (var gift in gifts) gift.Fly();
+        yield return ribbon.FadeTo(0, Fall).RealTime();
+        HidePopup();
+        UIMapHandle.Instance?.UnpackGift();
+    }
+
+    [State("rewards")]
+    private static void WithRewards() => example = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Coins, 800), (REWARD_TYPE.HeartIntiny, 30)];
 }

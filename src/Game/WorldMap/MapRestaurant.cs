@@ -87,6 +87,8 @@ public sealed class MapRestaurant : Button
         Refresh();
         post.Opacity = site.Zoom = 1;
         path.imgOvelay.IsActive = false;
-        NewRestaurant.Show(Id, paid);
+        // The popup shows the same house, larger.
+        building.IsActive = upgrade.IsActive = false;
+        NewRestaurant.Show(Id, paid).Afterwards(Refresh);
     }
 }

@@ -4,17 +4,23 @@ using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Scrolls over the whole map and back, then rests on it, against the same ground copied by bare library calls.</summary>
+/// <summary>Scrolls over the whole map of each world and back, then rests on it, against the same ground copied by bare library calls.</summary>
 internal static class Map
 {
     public static void Run()
     {
+        Measure("Map1", "map");
+        Measure("Map2", "map2");
+    }
+
+    private static void Measure(string scene, string name)
+    {
         var start = Stopwatch.GetTimestamp();
-        Easel.Open("Map1", "end");
+        Easel.Open(scene, "end");
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
         using var other = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var ground = Pictures.Render("map/panel-01", new SKSizeI(1280, 720), 1, false, 0xFFFFFFFF);
+        using var ground = Pictures.Render($"{name}/panel-01", new SKSizeI(1280, 720), 1, false, 0xFFFFFFFF);
         var renderer = new Renderer();
         App.Stage.View = new View(1280, 720);
         App.Step(1 / 60f);
@@ -24,8 +30,8 @@ internal static class Map
         // The ground further on is drawn meanwhile.
         for (start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2;) Frame(0);
         var place = 0f;
-        Measure.Print("map", 1200, () => Frame(place += 24), Barely, new() { ["open_ms"] = opened, ["first_ms"] = first });
-        Measure.Print("map at rest", 600, () => Frame(place), Barely);
+        Benches.Measure.Print(name, 1200, () => Frame(place += 24), Barely, new() { ["open_ms"] = opened, ["first_ms"] = first });
+        Benches.Measure.Print($"{name} at rest", 600, () => Frame(place), Barely);
 
         void Barely() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
 
