@@ -1,0 +1,89 @@
+namespace Zestova.Game.Tests.Decoration;
+
+public sealed class PichZoomTest : GameTest
+{
+    private static readonly Vector2 mouse = new(300, 120);
+
+    private static Camera2D Camera => PichZoom.instance!.Camera;
+
+    [Theory]
+    [InlineData(3, 1280)]
+    [InlineData(3, 1562)]
+    [InlineData(5, 1280)]
+    public void HoweverItIsDraggedAndZoomedItsEdgesStayOutOfView(int scene, int width)
+    {
+        Open(scene, width);
+        var size = AreaPlan.Of(scene == 5 ? 2 : 1).Size / 2;
+        foreach (var way in (Vector2[])[new(900, 900), new(-900, -900), new(-900, 900), new(900, -900)])
+        {
+            for (var times = 0; times < 4; times++) Drag(Vector2.Zero, way / 3);
+            App.Stage.Input.Wheel(mouse, way.X);
+            Step(1);
+            Assert.InRange(Camera.View, 13, 16);
+            foreach (var corner in (Vector2[])[new(-width / 2f, -360), new(width / 2f, 360)])
+            {
+                var seen = Vector2.Abs(Camera.At(corner));
+                Assert.True(seen.X < size.X + 1 && seen.Y < size.Y + 1);
+            }
+        }
+    }
+
+    [Fact]
+    public void TheWheelBringsNearerWhatTheMouseIsOnUnlessAPopupCoversIt()
+    {
+        Open(3);
+        var (before, under) = (Camera.View, Camera.At(mouse));
+        App.Stage.Input.Wheel(mouse, 2);
+        Step(1);
+        Assert.True(Camera.View < before);
+        Assert.True(Vector2.Distance(under, Camera.At(mouse)) < 1);
+        before = Camera.View;
+        UIController.Instance.InitMissionNew();
+        Step(1);
+        App.Stage.Input.Wheel(mouse, -2);
+        Step(1);
+        Assert.Equal(before, Camera.View);
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndOneGoesOnDragging()
+    {
+        Open(5);
+        App.Stage.Input.Down(new Vector2(-100, 200), 1);
+        App.Stage.Input.Down(new Vector2(100, 200), 2);
+        for (var way = 0; way <= 60; way += 20)
+        {
+            App.Stage.Input.Move(new Vector2(-100 - way, 200), 1);
+            App.Stage.Input.Move(new Vector2(100 + way, 200), 2);
+            Step();
+        }
+        Assert.True(Camera.View < 14);
+        App.Stage.Input.Up(new Vector2(-160, 200), 1);
+        Step();
+        var before = Camera.Place;
+        App.Stage.Input.Move(new Vector2(60, 200), 2);
+        Step();
+        Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
+    }
+
+    private void Open(int scene, int width = 1280)
+    {
+        Templates.Register(typeof(PichZoom).Assembly);
+        ConnectDB.LoadDataGame();
+        App.Stage.View = new View(width, 720);
+        Scenes.Open(scene);
+        Step(0.5f);
+    }
+
+    private void Drag(Vector2 from, Vector2 way)
+    {
+        App.Stage.Input.Down(from);
+        for (var part = 1; part <= 5; part++)
+        {
+            App.Stage.Input.Move(from + (way * part / 5));
+            Step();
+        }
+        App.Stage.Input.Up(from + way);
+        Step(0.3f);
+    }
+}
