@@ -45,12 +45,17 @@ internal static class Easel
         App.Stage.View = new View(width, height);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var renderer = new Renderer();
-        for (var frame = 0; frame < Math.Max(3, (int)(seconds * 60)); frame++)
+        for (var frame = 0; frame < Math.Max(3, (int)(seconds * 60)); frame++) Frame();
+        // What is still made on other threads belongs to the picture.
+        SpinWait.SpinUntil(static () => !Workshop.IsBusy);
+        Frame();
+        return surface.Snapshot();
+
+        void Frame()
         {
             App.Step(1 / 60f);
             renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
         }
-        return surface.Snapshot();
     }
 
     public static void Save(SKImage image, string file)

@@ -34,6 +34,11 @@ internal sealed class Kept<TKey, T>(Func<T, long> size) where TKey : notnull
         return item;
     }
 
+    public void Remove(TKey key)
+    {
+        if (entries.TryRemove(key, out var gone)) Interlocked.Add(ref bytes, -size(gone.Item));
+    }
+
     public void NextScene()
     {
         Drop(entries.Where(entry => entry.Value.Asked < sceneBegan));

@@ -6,6 +6,9 @@ namespace Zestova.Engine.Drawing;
 public sealed class Painter
 {
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    // While a large picture grows, nobody sees its single pixels; smoothing them takes the processor longer than all the rest.
+    private const int Large = 256 * 256;
     // The library's first paint looks through all fonts of the computer: the first picture on the screen must not wait for that.
     private SKPaint? paint;
     private View view;
@@ -67,7 +70,7 @@ public sealed class Painter
         if (IsUpright)
         {
             var at = Vector2.Transform(topLeft, Matrix);
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + (size.X * Scale.X), at.Y + (size.Y * Scale.Y)), Smooth, color);
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + (size.X * Scale.X), at.Y + (size.Y * Scale.Y)), Keeps && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
             return;
         }
         Canvas.SetMatrix(ToSkia(Matrix));

@@ -10,11 +10,13 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public static class Pictures
 {
+    private const int Small = 96 * 96;
     private static readonly SKSize missing = new(64, 64);
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<Key, SKImage> images = new(static image => image.Info.BytesSize64);
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
+    private static readonly ConcurrentDictionary<Key, bool> coming = new();
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
 
@@ -56,6 +58,24 @@ public static class Pictures
     {
         var key = new Key(name, pixels, isGrey, tint);
         return images.TryGet(key, out var image) ? image : images.Add(key, Stretched(key, scale) ?? Raster.Draw(pixels.Width, pixels.Height, key, Draw));
+    }
+
+    internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => images.TryGet(new Key(name, pixels, isGrey, tint), out _);
+
+    /// <summary>Makes pixels on another thread. False for small ones: they are there at once anyway.</summary>
+    internal static bool RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
+    {
+        if (pixels.Width * pixels.Height < Small) return false;
+        var key = new Key(name, pixels, isGrey, tint);
+        if (coming.TryAdd(key, true))
+        {
+            Workshop.Order(() =>
+            {
+                Render(name, pixels, scale, isGrey, tint);
+                coming.TryRemove(key, out _);
+            });
+        }
+        return true;
     }
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>

@@ -4,7 +4,7 @@ namespace Zestova.Engine.Drawing;
 
 /// <summary>
 /// A node whose look is kept as pixels of the exact size it has on the screen. While it grows or shrinks, the last pixels
-/// are stretched; when it has settled they are made anew.
+/// are stretched; when it has settled they are made anew, large ones on another thread: no frame waits for them.
 /// </summary>
 public abstract class Sprite(string? name) : Node(name)
 {
@@ -56,6 +56,12 @@ public abstract class Sprite(string? name) : Node(name)
     /// <summary>Makes the look of this many pixels, at this many pixels per unit; null shows nothing.</summary>
     protected abstract SKImage? Render(SKSizeI pixels, float scale, bool isGrey);
 
+    /// <summary>Whether these pixels were made before.</summary>
+    protected virtual bool Has(SKSizeI pixels, bool isGrey) => false;
+
+    /// <summary>Begins to make them on another thread; false where that isn't worth it.</summary>
+    protected virtual bool RenderSoon(SKSizeI pixels, float scale, bool isGrey) => false;
+
     /// <summary>Throws the kept pixels away: the look itself has changed.</summary>
     protected void Renew()
     {
@@ -102,7 +108,7 @@ public abstract class Sprite(string? name) : Node(name)
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
         var isSettled = asked == wanted;
         asked = wanted;
-        if (isSettled)
+        if (Has(wanted, isGreyNow) || (isSettled && (isStale || !RenderSoon(wanted, painter.Scale.Y, isGreyNow))))
         {
             image = Render(wanted, painter.Scale.Y, isGreyNow);
             isStale = false;

@@ -19,6 +19,8 @@ public sealed class Figure : Node, IUpdate
     private int step;
     private float scale;
     private float asked;
+    private FigureFrames.Frame? shown;
+    private (bool IsMirrored, bool IsGrey) shownAs;
 
     public Figure(string figure, string? play = null) : base(System.IO.Path.GetFileName(figure))
     {
@@ -129,30 +131,35 @@ public sealed class Figure : Node, IUpdate
             return;
         }
         var isMirrored = painter.Matrix is { M12: 0, M11: < 0 };
-        FigureFrames.Frame frame;
+        if (shownAs != (isMirrored, painter.IsGrey)) shown = null;
+        shownAs = (isMirrored, painter.IsGrey);
         if (blended < 1)
         {
             TakePose();
-            frame = FigureFrames.Make(source, pose, scale, isMirrored, painter.IsGrey);
+            shown = FigureFrames.Make(source, pose, scale, isMirrored, painter.IsGrey);
+        }
+        else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, painter.IsGrey, isUrgent: shown is null) is { } latest)
+        {
+            shown = latest;
         }
         else
         {
-            frame = FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), pose, scale, isMirrored, painter.IsGrey);
+            Redraw();
         }
         if (isMirrored)
         {
             painter.Set(painter.Matrix with { M11 = -painter.Matrix.M11 }, painter.Opacity, painter.IsGrey);
             corner.X = (Pivot.X - 1) * Width;
         }
-        painter.Image(frame.Image, corner + (frame.Place * new Vector2(1, -1) / scale), new Vector2(frame.Image.Width, frame.Image.Height) / scale);
+        painter.Image(shown!.Image, corner + (shown.Place * new Vector2(1, -1) / shown.Scale), new Vector2(shown.Image.Width, shown.Image.Height) / shown.Scale);
     }
 
     // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.
     private void Settle(Painter painter)
     {
         var wanted = painter.Scale.Y;
-        if (scale == 0) scale = painter.ViewScale;
-        if (asked == wanted) scale = wanted;
+        if (scale == 0) scale = source!.Has(wanted) ? wanted : painter.ViewScale;
+        if (asked == wanted && scale != wanted && source!.IsReady(wanted)) scale = wanted;
         if (scale != wanted) Redraw();
         asked = wanted;
     }

@@ -1,29 +1,55 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zestova.Engine.Figures;
 
 /// <summary>
 /// Where the processor draws, a figure moves in twentieths of a second, and each look is kept: after its first round
-/// a clip costs no more than a still picture.
+/// a clip costs no more than a still picture. During that round the looks are made on another thread, and the figure follows a moment later.
 /// </summary>
 internal static class FigureFrames
 {
     public const int PerSecond = 20;
 
+    // Bytes for all looks of a clip at the figure's own size. Of a longer one only the present look is kept.
+    private const float MostOfOne = 50 << 20;
+
     private static readonly Kept<Key, Frame> frames = new(static frame => frame.Image.Info.BytesSize64);
-    private static readonly SKPaint paint = new();
+    private static readonly ConcurrentDictionary<Key, bool> coming = new();
+
+    [ThreadStatic]
+    private static SKPaint? paint;
 
     private readonly record struct Key(FigureSource Source, Clip? Clip, int Step, int Scale, bool IsMirrored, bool IsGrey);
 
     /// <param name="Place">The top left corner of the image, in pixels from that of the figure's drawing.</param>
-    public sealed record Frame(SKImage Image, Vector2 Place);
+    /// <param name="Scale">Pixels per unit.</param>
+    public sealed record Frame(SKImage Image, Vector2 Place, float Scale);
 
-    public static Frame Get(FigureSource source, Clip? clip, int step, Pose pose, float scale, bool isMirrored, bool isGrey)
+    /// <summary>The look of a clip at a step; null while it is being made.</summary>
+    /// <param name="isUrgent">Nothing else can be shown meanwhile: it is made at once.</param>
+    public static Frame? Get(FigureSource source, Clip? clip, int step, float scale, bool isMirrored, bool isGrey, bool isUrgent)
     {
         var key = new Key(source, clip, step, (int)(scale * 1000), isMirrored, isGrey);
         if (frames.TryGet(key, out var frame)) return frame;
-        pose.Take(clip, step / (float)PerSecond);
-        return frames.Add(key, Make(source, pose, scale, isMirrored, isGrey));
+        if (isUrgent) return Keep(key, scale);
+        if (coming.TryAdd(key, true))
+        {
+            Workshop.Order(() =>
+            {
+                Keep(key, scale);
+                coming.TryRemove(key, out _);
+            });
+        }
+        return null;
+    }
+
+    private static Frame Keep(Key key, float scale)
+    {
+        var pose = new Pose(key.Source.Parts.Length);
+        pose.Take(key.Clip, key.Step / (float)PerSecond);
+        if (key.Clip?.Length * PerSecond * key.Source.Size.X * key.Source.Size.Y * 4 > MostOfOne) frames.Remove(key with { Step = key.Step - 2 });
+        return frames.Add(key, Make(key.Source, pose, scale, key.IsMirrored, key.IsGrey));
     }
 
     public static void NextScene() => frames.NextScene();
@@ -53,13 +79,14 @@ internal static class FigureFrames
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
         var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
             static (canvas, what) => Draw(canvas, what.source, what.pose, what.View, what.scale, 1, what.isGrey));
-        return new Frame(image, low);
+        return new Frame(image, low, scale);
     }
 
     /// <summary>Draws the parts at their places; the pose has been placed.</summary>
     public static void Draw(SKCanvas canvas, FigureSource source, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
     {
         var images = source.Images(scale);
+        paint ??= new SKPaint();
         paint.ColorFilter = isGrey ? Pictures.Filter(true, 0xFFFFFFFF) : null;
         for (var i = 0; i < images.Length; i++)
         {

@@ -9,6 +9,7 @@ internal sealed class FigureSource
 {
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<(FigureSource, int), SKImage[]> images = new(static parts => parts.Sum(static part => part.Info.BytesSize64));
+    private readonly ConcurrentDictionary<int, bool> coming = new();
     private readonly string name;
 
     private FigureSource(string name, JsonElement json)
@@ -61,10 +62,27 @@ internal sealed class FigureSource
 
     public static void NextScene() => images.NextScene();
 
+    public bool Has(float scale) => images.TryGet((this, Step(scale)), out _);
+
+    /// <summary>Whether the parts are there at this scale; otherwise they are made on another thread.</summary>
+    public bool IsReady(float scale)
+    {
+        if (Has(scale)) return true;
+        if (coming.TryAdd(Step(scale), true))
+        {
+            Workshop.Order(() =>
+            {
+                Images(scale);
+                coming.TryRemove(Step(scale), out _);
+            });
+        }
+        return false;
+    }
+
     /// <summary>The pixels of all parts at so many pixels per unit.</summary>
     public SKImage[] Images(float scale)
     {
-        var key = (this, (int)MathF.Round(scale * 1000));
+        var key = (this, Step(scale));
         return images.TryGet(key, out var parts) ? parts : images.Add(key, Array.ConvertAll(Parts, part => Draw(part, scale)));
     }
 
@@ -75,6 +93,8 @@ internal sealed class FigureSource
             canvas.Translate(-what.part.Box.Left, -what.part.Box.Top);
             if (Pictures.Source($"{name}#{what.part.Name}") is { } picture) canvas.DrawPicture(picture);
         });
+
+    private static int Step(float scale) => (int)MathF.Round(scale * 1000);
 
     /// <param name="Parent">The place of the part it hangs on, or -1.</param>
     /// <param name="Pivot">Where it turns, in the figure's own units, y down.</param>

@@ -7,7 +7,7 @@ namespace Zestova.Workbench.Benches;
 /// <summary>Drags and zooms through the harbour with everything built, against the same ground copied by bare library calls.</summary>
 internal static class Garden
 {
-    private const float Wheel = 120;
+    private const int Turn = 40;
 
     public static void Run()
     {
@@ -30,9 +30,9 @@ internal static class Garden
         start = Stopwatch.GetTimestamp();
         Frame();
         var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first });
-        Measure.Print("garden zoomed", 900, Zoom, Barely);
-        Measure.Print("garden at rest", 600, Frame, Barely);
+        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first }, isPaced: true);
+        Measure.Print("garden zoomed", 900, Zoom, Barely, isPaced: true);
+        Measure.Print("garden at rest", 600, Frame, Barely, isPaced: true);
 
         void Barely() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
 
@@ -45,10 +45,10 @@ internal static class Garden
             Frame();
         }
 
-        // Two turns of the wheel a second, and time to look in between.
+        // Nearer and farther again: it hardly ever rests.
         void Zoom()
         {
-            if (frames++ % Wheel is 0 or 20) App.Stage.Input.Wheel(new Vector2(200, 100), frames / (int)Wheel % 2 == 0 ? 2 : -2);
+            if (frames++ % Turn == 0) App.Stage.Input.Wheel(new Vector2(200, 100), frames / Turn % 2 == 0 ? 3 : -3);
             Frame();
         }
 

@@ -6,7 +6,8 @@ namespace Zestova.Workbench.Benches;
 /// <summary>Times frames, alternating with the same work done barely, so that a busy machine slows both alike.</summary>
 internal static class Measure
 {
-    public static void Print(string name, int frames, Action frame, Action? bare = null, Dictionary<string, double>? more = null)
+    /// <param name="isPaced">Sixty frames a second, as players have them: for what other threads prepare meanwhile.</param>
+    public static void Print(string name, int frames, Action frame, Action? bare = null, Dictionary<string, double>? more = null, bool isPaced = false)
     {
         for (var i = 0; i < 120; i++) frame();
         bare?.Invoke();
@@ -16,10 +17,12 @@ internal static class Measure
         long allocated = 0;
         for (var i = 0; i < frames; i++)
         {
+            var start = Stopwatch.GetTimestamp();
             var before = GC.GetAllocatedBytesForCurrentThread();
             whole[i] = Time(frame);
             allocated += GC.GetAllocatedBytesForCurrentThread() - before;
             if (bare is not null) plain[i] = Time(bare);
+            if (isPaced) SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(start).TotalSeconds > 1 / 60.0);
         }
         var mean = whole.Average();
         Array.Sort(whole);
