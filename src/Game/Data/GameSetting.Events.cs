@@ -11,6 +11,9 @@ public static partial class GameSetting
 
     public static EventRewardInfo rewardInfos { get => eventRewards ??= new EventRewardInfo(); set => eventRewards = value; }
 
+    /// <summary>The tournament's leaderboard as it was last told, the highest score first.</summary>
+    public static List<DataItemLeaderBoard> ItemsLeaderB { get; set; } = [];
+
     /// <summary>It has begun.</summary>
     public static bool CheckTimeEventFrom() => TryParseExactFormat(EventInfo.time_from, out var from) && from < TimeUtils.GetStableServerTime();
 

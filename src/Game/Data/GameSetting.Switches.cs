@@ -5,7 +5,7 @@ public static partial class GameSetting
 {
     public static bool isNewUser { get => PlayerPrefsX.GetBool("newUser_2"); set => PlayerPrefsX.SetBool("newUser_2", value); }
 
-    public static int OpenFoodTournament { get => DataUtils.GetInt("OpenFoodTournament"); set => DataUtils.SetInt("OpenFoodTournament", value); }
+    public static int OpenFoodTournament { get => DataUtils.GetInt("OpenFoodTournament", 1); set => DataUtils.SetInt("OpenFoodTournament", value); }
 
     /// <summary>The level from which ads may come between screens.</summary>
     public static int LEVEL_UNLOCK_ADS_INTERTISAL { get => DataUtils.GetInt("Lv_UnlockAdsInter", 6); set => DataUtils.SetInt("Lv_UnlockAdsInter", value); }
@@ -13,7 +13,7 @@ public static partial class GameSetting
     /// <summary>The level from which a video doubles the coins of a win.</summary>
     public static int LEVEL_UNLOCK_X2COIN_GAMEWIN { get => DataUtils.GetInt("Lv_UnlockAdsGamewin", 15); set => DataUtils.SetInt("Lv_UnlockAdsGamewin", value); }
 
-    public static int OpenPiggy { get => DataUtils.GetInt("OpenPiggy"); set => DataUtils.SetInt("OpenPiggy", value); }
+    public static int OpenPiggy { get => DataUtils.GetInt("OpenPiggy", 1); set => DataUtils.SetInt("OpenPiggy", value); }
 
     /// <summary>1 where the first start asks about privacy.</summary>
     public static int Polycy_remote { get => DataUtils.GetInt("Polycy_remote"); set => DataUtils.SetInt("Polycy_remote", value); }

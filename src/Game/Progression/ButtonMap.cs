@@ -9,6 +9,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 
     private readonly Dictionary<MapCorner, Node> corners = [];
     private readonly List<RoundButton> buttons = [];
+    private int called;
 
     public static ButtonMap? Instance => instance.Alive();
 
@@ -28,11 +29,29 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         this.Listen(EventName.HideNavi, Hide);
         this.Listen(EventName.ShowNavi, Show);
         this.Listen(EventName.DestroyPopup, (_, _) => Refresh());
+        this.Listen(EventName.UpdateTextGembtnPiggy, (_, _) => Refresh());
     }
 
-    protected override void Enabled() => Every(1, Refresh);
+    protected override void Enabled()
+    {
+        Every(1, Refresh);
+        Every(3, Call);
+    }
 
-    protected override void Disabled() => Cancel(Refresh);
+    protected override void Disabled()
+    {
+        Cancel(Refresh);
+        Cancel(Call);
+    }
+
+    // One after the other, each until it was opened once: a map that is calm can be looked at.
+    private void Call()
+    {
+        if (!Showing || UIController.Instance.Newest is not null || !buttons.Exists(static button => button.IsCalling)) return;
+        do called = (called + 1) % buttons.Count;
+        while (!buttons[called].IsCalling);
+        buttons[called].Call();
+    }
 
     private void Refresh()
     {

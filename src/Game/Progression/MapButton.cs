@@ -34,8 +34,25 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>Whether something waits that can't be counted: the badge shows "!".</summary>
     public Func<bool>? HasNews { get; init; }
 
+    /// <summary>Whether a free gift waits: it floats beside the button in a bubble.</summary>
+    public Func<bool>? HasGift { get; init; }
+
     /// <summary>Counts down on a plate below it. When the time is over, the button leaves.</summary>
     public Func<TimeSpan>? Left { get; init; }
+
+    /// <summary>The day that has begun counts: with 49 hours left it says "3 days".</summary>
+    public bool CountsBegunDay { get; init; }
+
+    /// <summary>Any other words for the plate, and a picture before them.</summary>
+    public Func<string>? Plate { get; init; }
+
+    public string? PlateIcon { get; init; }
+
+    /// <summary>A number in its corner that is no news, like the gems in the piggy bank.</summary>
+    public Func<string>? Amount { get; init; }
+
+    /// <summary>It moves now and then until it was opened once, though nothing waits.</summary>
+    public bool IsOffer { get; init; }
 
     /// <summary>Instead of opening the screen.</summary>
     public Action? Tapped { get; init; }

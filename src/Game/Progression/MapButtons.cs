@@ -5,25 +5,25 @@ public static class MapButtons
 {
     public static IReadOnlyList<MapButton> All { get; } =
     [
-        new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)),
-        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP },
-        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = 25, Left = static () => new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Left },
-        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => GameSetting.EventInfo.id != 0 },
+        new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
+        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Left = static () => Season.Left, HasNews = static () => SeasonNotice.isShownotice },
+        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = 25, When = static () => Claims.HasFestivalBoxes, Left = static () => new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
+        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, Tapped = Tournament.Open },
 
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),
-        new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, Left = static () => new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Left },
-        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left },
-        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => GameSetting.IDWorldMap == 1 },
-        new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS },
-        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0 },
+        new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY), Left = static () => OfferTimes.Piggy.Left, CountsBegunDay = true, Amount = static () => OfferTimes.PiggyGems },
+        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
+        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Plate = static () => $"{GameSetting.RewardAdsMapMin}~{GameSetting.RewardAdsMapMax}", PlateIcon = "ui/icons/gem" },
+        new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS, When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 }, IsOffer = true },
+        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, IsOffer = true },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
-        new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)),
+        new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : 1 },
 
-        new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop)) { Tapped = static () => StoreDoor.Open(TAB_IAP.BUNDLES) },
+        new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop)) { Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES), HasGift = static () => OfferTimes.HasGift },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
-        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)),
+        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial },
         new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Unread },
     ];

@@ -1,24 +1,50 @@
 namespace Zestova.Game.Progression;
 
-/// <summary>What the map shows of a <see cref="MapButton"/>: its picture, a badge when something waits, and the time left on a plate.</summary>
+/// <summary>What the map shows of a <see cref="MapButton"/>: its picture, a badge when something waits, a plate for the time left.</summary>
 public sealed class RoundButton : Button
 {
     private static readonly TextLook badgeLook = new() { Size = 17, Outline = 0xFF8E2116, Drop = 0 };
     private static readonly TextLook plateLook = new() { Size = 17, Color = Looks.Brown, Outline = 0xFFFFF8E6, Drop = 0 };
+    private static readonly TextLook amountLook = new() { Size = 19, Outline = 0xFF0F5E86, Drop = 0 };
+    private static readonly Vector2 badgePlace = new(28, 28);
 
-    private readonly Label number = new("", badgeLook, 28, 24);
+    // How much of each button's news the player has seen in this run.
+    private static Dictionary<string, int> seen = [];
+
+    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 78, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
     private readonly Picture badge;
+    private readonly Figure gift = AnimbubbleFree.Make();
+    private int news, shownAmount;
 
-    public RoundButton(MapButton line) : base($"map/button-{line.Name}", line.Open)
+    public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
         Line = line;
-        badge = new Picture("map/badge") { Position = new Vector2(28, 28), Children = { number } };
-        if (line.Left is { } left) Children.Add(new Picture("map/button-clock") { Y = -44, Children = { new Label("", plateLook, 78, 24) { Components = { new Countdown(left, write: Days) } } } });
+        Tapped = () =>
+        {
+            seen[line.Name] = news;
+            line.Open();
+        };
+        badge = new Picture("map/badge") { Position = badgePlace, Children = { number } };
+        if (line.Left is not null || line.Plate is not null)
+        {
+            var row = new Row { Gap = 3, Children = { words } };
+            if (line.PlateIcon is { } icon)
+            {
+                words.Hugs = true;
+                row.Children.Insert(0, new Picture(icon, 20, 20));
+            }
+            Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
+        }
+        if (line.Amount is not null) Children.Add(amount);
+        if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 24, 31));
         Children.Add(badge);
         Refresh();
     }
 
     public MapButton Line { get; }
+
+    /// <summary>Whether there is something that the player has not looked at yet.</summary>
+    public bool IsCalling => IsActive && news > seen.GetValueOrDefault(Line.Name);
 
     /// <summary>Asks the feature again whether it is there and what waits.</summary>
     /// <returns>Whether it has come or gone.</returns>
@@ -28,9 +54,22 @@ public sealed class RoundButton : Button
         IsActive = Line.IsThere;
         if (!IsActive) return wasThere;
         var waiting = Line.Waiting?.Invoke() ?? 0;
-        number.Text = waiting > 0 ? $"{waiting}" : "!";
         badge.IsActive = waiting > 0 || Line.HasNews?.Invoke() == true;
+        number.Text = waiting > 0 ? $"{waiting}" : "!";
+        news = badge.IsActive || Line.IsOffer ? Math.Max(1, waiting) : 0;
+        // What was claimed is new when it comes again.
+        if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
+        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? Days(left()) : "");
+        if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
+        if (Line.Amount is { } text) ShowAmount(text());
         return !wasThere;
+    }
+
+    /// <summary>Moves once, to be seen.</summary>
+    public void Call()
+    {
+        if (badge.IsActive) badge.Hop(badgePlace);
+        else Face!.Stretch();
     }
 
     /// <summary>Slides to its place; a new one stands there at once.</summary>
@@ -40,6 +79,19 @@ public sealed class RoundButton : Button
         else if (Position != place) this.MoveTo(place, 0.3f);
     }
 
+    // A number that has grown counts up.
+    private void ShowAmount(string text)
+    {
+        var before = shownAmount;
+        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) GameSupportUI.OnPlayCountEffect(before, shownAmount, 0.5f, amount);
+        else if (before != shownAmount || shownAmount == 0) amount.Text = text;
+    }
+
     /// <summary>"3 days", and on the last day "05:07:09".</summary>
-    private static string Days(TimeSpan left) => left.Days > 0 ? Texts.Of("SSP/main_days", left.Days) : Countdown.Text(left);
+    private string Days(TimeSpan left)
+    {
+        left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
+        var days = left.Days + (Line.CountsBegunDay && left.Days > 0 ? 1 : 0);
+        return days > 0 ? Texts.Of("SSP/main_days", days) : Countdown.Text(left);
+    }
 }

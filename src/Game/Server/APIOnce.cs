@@ -22,6 +22,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     /// <summary>What <see cref="Pay"/> has to know beyond the form, for example the goods; kept with the question.</summary>
     protected string Note { get; set; } = "";
 
+    /// <summary>Whether it still waits for an answer. After a login it is asked again by itself, and may be answered there.</summary>
+    internal bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
+
     /// <summary>The server has said yes: pays, or takes the price. Only that; the screen that asked may be gone, and shows things when it gets the answer itself.</summary>
     protected abstract void Pay(T reply);
 

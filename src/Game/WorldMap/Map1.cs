@@ -53,8 +53,20 @@ public sealed class Map1() : WorldMapScene(1)
         GameSetting.isFirstTimeLoginGame = false;
     }
 
+    [State("level 5")]
+    private static void Level5() => LivelyDay(5);
+
+    [State("level 15")]
+    private static void Level15() => LivelyDay(15);
+
+    [State("level 25")]
+    private static void Level25() => LivelyDay(25);
+
     [State("level 50")]
     private static void Level50() => PlayedUpTo(50);
+
+    [State("level 60")]
+    private static void Level60() => LivelyDay(60);
 
     [State("end")]
     private static void End() => PlayedUpTo(95);

@@ -16,7 +16,7 @@ public sealed class Map2() : WorldMapScene(2)
     }
 
     [State("level 5")]
-    private static void Level5() => PlayedUpTo(5, 2);
+    private static void Level5() => LivelyDay(5, 2);
 
     [State("sight wakes up")]
     private static void SightWakesUp()

@@ -32,6 +32,8 @@ public sealed partial class UIMapHandle
         Achievements.CountDay();
         Achievements.CountProgress();
         CheckTimeWatchAds();
+        Every(1, OfferTimes.Update, first: 0);
+        Every(1, PushScoreEvent.PushScore, first: 0);
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         Run(CheckShowSomething());

@@ -100,12 +100,24 @@ public sealed partial class UIMapHandle : Component
     /// <summary>The team button.</summary>
     public static void OnShowUISocial()
     {
-        if (DataLoginUtils.SyncUserId == 0)
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SOCIAL)
+        {
+            UIController.Instance.InitPopupUnlockSocial();
+        }
+        else if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+        }
+        else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
             if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
-            return;
+            // The next tap may find it connected.
+            EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         }
-        ConnectDB.LoadDataCreateTeam();
-        UIController.Instance.InitPopupUISocial();
+        else
+        {
+            ConnectDB.LoadDataCreateTeam();
+            UIController.Instance.InitPopupUISocial();
+        }
     }
 }

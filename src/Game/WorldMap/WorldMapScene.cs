@@ -21,6 +21,20 @@ public abstract class WorldMapScene(int world) : Component
         Node.Add(new UserDataLogin());
     }
 
+    /// <summary>The same on a lively day: events run, and on nearly every button something waits.</summary>
+    internal static void LivelyDay(int level, int world = 1)
+    {
+        PlayedUpTo(level, world);
+        var now = App.Clock.UtcNow;
+        DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(now.AddDays(-17));
+        SeasonNotice.isShownotice = true;
+        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(40));
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetInt("GEMPIGGYBANK_COLLECT", 45);
+        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-4)), time_to = GameSetting.ConvertTimeToString(now.AddHours(5.12)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
+        GameSetting.datas = [new EmailData(1), new EmailData(2)];
+    }
+
     /// <summary>As if the player had won all levels before this one, with 1 to 3 stars each; for the second world the whole first one, too.</summary>
     internal static void PlayedUpTo(int level, int world = 1)
     {

@@ -44,6 +44,46 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal((App.Stage.Root.Width / 2) - 52, map.Find("settings")!.StagePosition.X);
     }
 
+    /// <summary>None leads nowhere, none leaves the map without its buttons.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(60)]
+    public void EveryButtonOpensItsScreenAndComesBack(int level)
+    {
+        Templates.Register(typeof(ButtonMap).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.LivelyDay(level);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);
+        Scenes.Open(1);
+        Step(2);
+        var buttons = App.Stage.Root.FindAll<RoundButton>().Where(static button => button.IsAwake && button.Line.Name != "decorate").ToArray();
+        Assert.Contains(buttons, static button => button.Line.Name == "settings");
+        foreach (var button in buttons)
+        {
+            button.Tap();
+            Step(1);
+            var popup = UIController.Instance.Newest as UIPopup;
+            Assert.True(popup is not null, $"{button.Line.Name} opens nothing");
+            popup.HidePopup();
+            Step(1);
+            Assert.True(ButtonMap.Instance!.Showing && UIController.Instance.Newest is null, $"{button.Line.Name} doesn't come back");
+        }
+    }
+
+    [Fact]
+    public void WhatWasLookedAtKeepsItsBadgeAndLiesStill()
+    {
+        var waiting = 1;
+        var button = (RoundButton)Show(new MapButton("mail", MapCorner.MyThings) { Waiting = () => waiting, Tapped = static () => { } }).Find("mail")!;
+        Assert.True(button.IsCalling);
+        button.Tap();
+        Assert.False(button.IsCalling);
+        Assert.Contains("1", Words(button));
+        waiting = 2;
+        Step(1);
+        Assert.True(button.IsCalling);
+    }
+
     private ButtonMap Show(params MapButton[] lines)
     {
         var map = App.Stage.Root.AddChild(new Node { Size = App.Stage.Root.Size }).Add(new ButtonMap(lines));

@@ -1,0 +1,49 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>Seasons and offers that begin as soon as the player comes far enough, and end by the clock. The map looks every second.</summary>
+internal static class OfferTimes
+{
+    private const int GiftLevel = 25;
+
+    public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK);
+
+    /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
+    public static string PiggyGems
+    {
+        get
+        {
+            var gems = DataUtils.GetInt("GEMPIGGYBANK_COLLECT");
+            if (GameSetting.CollectPiggy) return $"{gems - GameSetting.GemCollectPiggy}";
+            return gems > 0 && gems == GameSetting.GemPiggyMax ? Texts.Of("PiggyBank/Full") : $"{gems}";
+        }
+    }
+
+    /// <summary>The map's videos make room for the coin exchange.</summary>
+    public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
+
+    /// <summary>A free gift of the day or the week waits in the store.</summary>
+    public static bool HasGift => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GiftLevel)
+        && (!DataUtils.HasKey(PlayerPrefKey.WATCH_DAILY_GIFT) || !DataUtils.HasKey(PlayerPrefKey.WATCH_WEEKLY_GIFT));
+
+    /// <summary>Begins and ends what is due.</summary>
+    public static void Update()
+    {
+        var pass = DataManager.GetDataModel().dataSeasonPass;
+        if (pass.SSP_TIME_START.Length == 0 && IsOpen(nameof(UIController.InitSSP), GameSetting.LEVEL_UNLOCK_SSP)) pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (!DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY))
+        {
+            if (Piggy is { IsSet: true, IsAhead: false }) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+            else if (!Piggy.IsSet && GameSetting.OpenPiggy != 0 && IsOpen(nameof(UIController.InitPiggyBank), GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start(TimeSpan.FromHours(GameSetting.TimePiggy));
+        }
+        Renew(PlayerPrefKey.WATCH_DAILY_GIFT, ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time);
+        Renew(PlayerPrefKey.WATCH_WEEKLY_GIFT, ConnectDB.Row("GiftWeekly", 1, new TableWeeklyGift()).Time);
+    }
+
+    private static bool IsOpen(string screen, int level) => UIController.Has(screen) && (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= level);
+
+    // A gift that was taken is there again after its rest.
+    private static void Renew(string taken, int minutes)
+    {
+        if (DataUtils.HasKey(taken) && !new Deadline(taken, Rest: TimeSpan.FromMinutes(minutes)).IsAhead) DataUtils.DeleteKey(taken);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Server;
+
+/// <summary>The tournament's leaderboard.</summary>
+public sealed class APIGetListEventLeaderB : APIBase<APIGetEventLeaderBResult>
+{
+    public APIGetListEventLeaderB(int id) : base("event_ft_get_leaderboard", Identity.Short) => AddField("event_id", id);
+}
+
+public sealed class APIGetEventLeaderBResult : APIResultBase
+{
+    public List<DataItemLeaderBoard> itemLeaderboards { get; private set; } = [];
+
+    protected override void Read() => itemLeaderboards = Get<List<DataItemLeaderBoard>>() ?? [];
+}
+
+/// <summary>A player's place in a tournament.</summary>
+/// <param name="is_claimed">1 once his reward was taken; only ever in the asker's own row.</param>
+public sealed record DataItemLeaderBoard(int user_id = 0, int score = 0, int rank = 0, int is_claimed = 0);
+
+/// <summary>
+/// Adds points to the player's score. They leave the bank as they are sent, and are on their way from then on, whatever happens: they arrive once.
+/// </summary>
+public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_multi", Identity.Short)
+{
+    private readonly int id, sent;
+    private bool isTaken;
+
+    public APISendScoreEvent(int id, int score) : this()
+    {
+        (this.id, sent) = (id, score);
+        Note = $"{id}";
+        AddField("list_score", JsonSerializer.Serialize(new ScroreEventInfo(id, score)));
+    }
+
+    internal override Wait? Prepare()
+    {
+        var saved = base.Prepare();
+        if (sent > 0 && !isTaken) DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, Math.Max(0, DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) - sent));
+        isTaken = true;
+        return saved;
+    }
+
+    protected override void Pay(APIResultBase reply) => DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");
+
+    private sealed record ScroreEventInfo(int event_id, int score);
+}

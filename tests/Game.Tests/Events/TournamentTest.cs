@@ -1,0 +1,58 @@
+namespace Zestova.Game.Tests.Events;
+
+/// <summary>The tournament's button, and the points that are sent from the map.</summary>
+public sealed class TournamentTest : GameTest
+{
+    private const string Bank = "Score_Event61";
+
+    public TournamentTest()
+    {
+        Templates.Register(typeof(ButtonMap).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
+    }
+
+    [Fact]
+    public void BankedPointsArriveOnceWhateverHappensOnTheWay()
+    {
+        DataUtils.SetInt(Bank, 34);
+        FakeServer.Forget("event_ft_add_multi");
+        Wait(3);
+        DataUtils.SetInt(Bank, DataUtils.GetInt(Bank) + 10);
+        Assert.Single(Sent());
+        FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":5,"score":20},{"user_id":7,"score":310}]""");
+        FakeServer.Answer("event_ft_add_multi");
+        Wait(40);
+        // The lost one comes again as itself, then what was won meanwhile.
+        Assert.Equal(["""{"event_id":61,"score":34}""", """{"event_id":61,"score":34}""", """{"event_id":61,"score":10}"""], Sent().Select(static form => form["list_score"]));
+        Assert.Equal(Sent()[0]["once_id"], Sent()[1]["once_id"]);
+        Assert.Equal((0, true, 310), (DataUtils.GetInt(Bank), DataUtils.HasKey("HaveScoreEvent61"), GameSetting.ItemsLeaderB[0].score));
+    }
+
+    [Theory]
+    [InlineData(0, false, true, "2 days")]
+    [InlineData(47.875, false, true, "05:07:30")]
+    [InlineData(54, false, false, "")]
+    [InlineData(54, true, true, "Results")]
+    [InlineData(101, true, false, "")]
+    public void IsThereWhileThereIsSomethingToSee(double hoursLater, bool hasScore, bool isShown, string time)
+    {
+        if (hasScore) DataUtils.SetString("HaveScoreEvent61", "ok");
+        Time.Advance(TimeSpan.FromHours(hoursLater));
+        Assert.Equal(isShown, Tournament.IsShown);
+        if (isShown) Assert.Equal(time, Tournament.Time);
+    }
+
+    private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));
+
+    private static IReadOnlyDictionary<string, string>[] Sent() => [.. FakeServer.Asked.Where(static asked => asked.Operation == "event_ft_add_multi").Select(static asked => asked.Form)];
+
+    private void Wait(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+        {
+            PushScoreEvent.PushScore();
+            Step(1);
+        }
+    }
+}
