@@ -1,0 +1,160 @@
+using System.Globalization;
+
+namespace Zestova.Game.Tests;
+
+/// <summary>
+/// Taps at random through all real screens, closes and restarts the game now and then, and lets days go by. Nothing may fail, nothing may
+/// lock the player out, and nothing that he owns may change by a restart. To let it run for long, set MONKEY_MINUTES (of the game's time)
+/// and, for other ways, MONKEY_SEED.
+/// </summary>
+public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
+{
+    /// <summary>Game time without any button that could be reached.</summary>
+    private const float Patience = 90;
+
+    private static readonly float minutes = Number("MONKEY_MINUTES", 5);
+
+    private readonly Queue<string> steps = [];
+    private Random random = new(0);
+    private double stuckSince;
+
+    /// <summary>Columns: the way that it takes, the world and the level that were reached before.</summary>
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(2, 1, 12)]
+    [InlineData(3, 1, 30)]
+    [InlineData(4, 1, 95)]
+    [InlineData(5, 2, 40)]
+    public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level)
+    {
+        random = new Random(seed + (int)Number("MONKEY_SEED", 0));
+        Restart(Folder);
+        DataUtils.SetInt("FirstInteraction", 1);
+        if (level > 1) WorldMapScene.PlayedUpTo(level, world);
+        GameConstan.AddGem("", "", "", 200, refresh: true);
+        Begin();
+        try
+        {
+            for (var end = App.Clock.Real + (60 * minutes); App.Clock.Real < end;) Act(ref end);
+        }
+        finally
+        {
+            output.WriteLine($"seed {seed}, the last steps:\n{string.Join('\n', steps)}");
+        }
+    }
+
+    private static float Number(string name, float usual) =>
+        float.TryParse(Environment.GetEnvironmentVariable(name), CultureInfo.InvariantCulture, out var set) ? set : usual;
+
+    private void Begin()
+    {
+        MapOffers.AreOff = false;
+        Services.Add(new SkeletonIRVExample());
+        Scenes.Open(DataUtils.GetInt("WorldMap", 1));
+        stuckSince = App.Clock.Real;
+        Step(2);
+    }
+
+    private void Act(ref double end)
+    {
+        var buttons = Reachable();
+        if (buttons.Count > 0) stuckSince = App.Clock.Real;
+        Assert.True(App.Clock.Real - stuckSince < Patience, $"Nothing can be tapped any more: {Situation()}");
+
+        switch (random.Next(100))
+        {
+            case < 62 when buttons.Count > 0:
+                Tap(buttons[random.Next(buttons.Count)], times: random.Next(8) == 0 ? 2 : 1);
+                break;
+            case < 74:
+                var point = Anywhere();
+                Note($"tap {point}");
+                App.Stage.Input.Tap(point);
+                break;
+            case < 82:
+                Note("escape");
+                App.Stage.Input.Press(Key.Escape);
+                break;
+            case < 86:
+                Drag();
+                break;
+            case 86 when GameManage.Instance is { } shift:
+                var wins = random.Next(3) > 0;
+                Note(wins ? "win" : "lose");
+                shift.TestButton(wins ? 1 : 2);
+                break;
+            case 87:
+                var hours = random.Next(1, 30);
+                Note($"{hours} hours later");
+                Time.Advance(TimeSpan.FromHours(hours));
+                break;
+            case 88 when random.Next(4) == 0:
+                var left = end - App.Clock.Real;
+                RestartGame();
+                end = App.Clock.Real + left;
+                break;
+        }
+        Step(random.Next(10) == 0 ? 3 : 0.1f + (random.NextSingle() * 0.6f));
+    }
+
+    private void Tap(Node button, int times)
+    {
+        Note($"tap {Name(button)}{(times > 1 ? " twice" : "")}");
+        for (; times > 0; times--) App.Stage.Input.Tap(Middle(button));
+    }
+
+    private void Drag()
+    {
+        var (from, to) = (Anywhere(), Anywhere());
+        Note($"drag {from} {to}");
+        App.Stage.Input.Down(from);
+        for (var part = 0f; part <= 1; part += 0.25f)
+        {
+            App.Stage.Input.Move(Vector2.Lerp(from, to, part));
+            Step();
+        }
+        App.Stage.Input.Up(to);
+    }
+
+    private void RestartGame()
+    {
+        Note("restart");
+        var before = Goods();
+        Restart(Folder);
+        var after = Goods();
+        Assert.Equal(before, after);
+        Begin();
+    }
+
+    /// <summary>Everything that belongs to the player; a shift that is left costs a life, so lives are not among it.</summary>
+    private static string Goods()
+    {
+        var currency = DataManager.m_DataCurrency;
+        var boosters = Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster);
+        var worlds = new[] { 1, 2 }.Select(static world => $"{DataManager.GetDataWorld(world).TotalKeys}/{DataManager.GetDataWorld(world).UnlockState}/{Enumerable.Range(1, GameData.TotalLevels(world)).Sum(level => DataManager.GetLevelStage(world, level))}");
+        return $"gems {currency.Gems} cards {currency.TotalCard} boosters {string.Join(',', boosters)} worlds {string.Join(' ', worlds)} gifts {Gates.GiftsWaiting}";
+    }
+
+    /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
+    private static List<Node> Reachable() =>
+    [
+        .. App.Stage.Root.FindAll<Node>().Where(static node => node is Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null } && node.IsAwake
+            && App.Stage.Input.Blocks == 0 && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
+    ];
+
+    private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
+
+    private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;
+
+    private Vector2 Anywhere() => new(random.Next(-640, 640), random.Next(-360, 360));
+
+    private static string Name(Node node) => $"{(node as Button)?.Face?.Source} \"{string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))}\" {node.Path}";
+
+    private static string Situation() => string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
+
+    private void Note(string step)
+    {
+        if (steps.Count == 40) steps.Dequeue();
+        steps.Enqueue($"{App.Clock.Real:0.0} {step}");
+    }
+}
