@@ -15,6 +15,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     private static readonly float minutes = Number("MONKEY_MINUTES", 5);
 
     private readonly Queue<string> steps = [];
+    private readonly SortedSet<string> seen = [];
     private Random random = new(0);
     private double stuckSince;
 
@@ -39,7 +40,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
         }
         finally
         {
-            output.WriteLine($"seed {seed}, the last steps:\n{string.Join('\n', steps)}");
+            output.WriteLine($"seed {seed} has seen {seen.Count} screens: {string.Join(' ', seen)}\nThe last steps:\n{string.Join('\n', steps)}");
         }
     }
 
@@ -57,12 +58,18 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private void Act(ref double end)
     {
+        seen.UnionWith(App.Stage.Root.FindAll<PopupBase>().Select(static popup => popup.GetType().Name));
         var buttons = Reachable();
-        if (buttons.Count > 0) stuckSince = App.Clock.Real;
+        var asked = TutorialManage.Instance?.AskedFor;
+        if (buttons.Count > 0 || asked is not null) stuckSince = App.Clock.Real;
         Assert.True(App.Clock.Real - stuckSince < Patience, $"Nothing can be tapped any more: {Situation()}");
 
         switch (random.Next(100))
         {
+            case < 40 when asked is { } place:
+                Note($"tap what the chef asks for at {place}");
+                App.Stage.Input.Tap(place);
+                break;
             case < 62 when buttons.Count > 0:
                 Tap(buttons[random.Next(buttons.Count)], times: random.Next(8) == 0 ? 2 : 1);
                 break;
