@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.Extensions.Time.Testing;
 using Zestova.GameServer;
 using OwnServer = Zestova.GameServer.Server;
@@ -138,6 +139,26 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
     }
 
     [Fact]
+    public async Task PlayersSeeEachOthersScores()
+    {
+        // A Friday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        var (ann, board) = (DataLoginUtils.SyncUserId, "");
+        APIServerManager.SendPostAPI(new Asked("event_ft_get_current"), reply => board = $"{JsonDocument.Parse(reply.data).RootElement[0].GetProperty("id")}");
+        await WaitUntil(() => board.Length > 0);
+        var isSent = false;
+        APIServerManager.SendPostAPI(new Asked("event_ft_add_multi", ("list_score", $$"""{"event_id":{{board}},"score":34}""")), reply => isSent = reply.IsSucessRequest());
+        await WaitUntil(() => isSent);
+
+        await Play("Ben");
+        var rows = "";
+        APIServerManager.SendPostAPI(new Asked("event_ft_get_leaderboard", ("event_id", board)), reply => rows = reply.data);
+        await WaitUntil(() => rows.Length > 0);
+        Assert.Contains($$"""{"user_id":{{ann}},"score":34,"rank":1""", rows, StringComparison.Ordinal);
+    }
+
+    [Fact]
     public async Task TheChatComesBackWithTheServer()
     {
         await Play("Ann");
@@ -203,6 +224,14 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(static () => DataLoginUtils.SyncLoginType == 1 && DataManager.m_DataSocial.fbId.Length > 0);
         await WaitUntil(static () => !LoadingNew.Instance.isStartLoading);
+    }
+
+    private sealed class Asked : APIBase<APIResultBase>
+    {
+        public Asked(string operation, params (string Name, string Value)[] fields) : base(operation)
+        {
+            foreach (var (name, value) in fields) AddField(name, value);
+        }
     }
 
     private sealed class OneAccount : ISocialNetwork

@@ -1,0 +1,113 @@
+using System.Net;
+using System.Net.WebSockets;
+using System.Text;
+using Zestova.Game.Tests.Startup;
+
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>The chat connection with a server that says what the test wants, and nothing by itself.</summary>
+public sealed class GameSocketManagerTest : GameTest
+{
+    private const string Row = """{"msg":"Social/help_done","user_id":12,"request_id":9121,"request_type":0,"accepted_users":"[\"12\",40]"}""";
+
+    private readonly HttpListener listener = new();
+    private WebSocket? socket;
+    private int connections;
+
+    public GameSocketManagerTest()
+    {
+        var address = ContentServer.FreeAddress();
+        listener.Prefixes.Add(address + "/");
+        listener.Start();
+        _ = Serve();
+        Step();
+        APIConstants.API_SOCKET_URL = address + "/socket.io/";
+        Services.Add(new SocialDataManager());
+        Services.Add(new GameSocketManager()).InitSocket();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Fresh.Start();
+        listener.Close();
+    }
+
+    [Fact]
+    public async Task AConnectionThatHasGoneSilentIsBuiltAnew()
+    {
+        await Connect();
+        Assert.Equal(1, connections);
+        Step(61);
+        await WaitUntil(() => connections == 2);
+    }
+
+    [Theory]
+    [InlineData($$"""["team_chat_send_message_result",{"status":0,"data":{{Row}}}]""", "new 9121")]
+    [InlineData($$"""["team_chat_send_message_result",{"status":"0","data":{{Row}}}]""", "")]
+    [InlineData("""["team_chat_send_message_result",{"status":0,"data":{}}]""", "")]
+    [InlineData("""["team_chat_send_message_result",{"status":0,"data":[1,2]}]""", "")]
+    [InlineData($$"""["team_has_request_change_result",{"status":1,"data":{{Row}}}]""", "new 9121")]
+    [InlineData($$"""["team_accept_request_heart_result",{"status":1,"data":{{Row}}}]""", "refused Social/help_done 12,40")]
+    [InlineData("""["team_has_request_remove_result",{"status":0,"data":[9121,9122]}]""", "gone 9121,9122")]
+    [InlineData("""["team_has_request_remove_result",{"status":0,"data":[]}]""", "gone ")]
+    [InlineData("""["team_has_request_remove_result",{"status":0,"data":{}}]""", "")]
+    [InlineData("""["team_user_request_time_result",{"status":0,"data":{"data":{"time_server":"2026/05/20 12:00:00","heart":"2026/05/20 16:00:00"}}}]""", "ask for a booster at 12, for lives at 16")]
+    [InlineData("""["team_user_request_time_result",{"status":0,"data":{"time_server":"2026/05/20 12:00:00","boost":"2026/05/20 20:00:00"}}]""", "ask for a booster at 20, for lives at 12")]
+    public async Task WhatTheServerSaysIsHeardOrIsNoMessage(string message, string expected)
+    {
+        await Connect();
+        var heard = "";
+        EventManager.onNewMsgRecieveEvent += row => heard += $"new {row.request_id}";
+        EventManager.onAcceptItemResultEvent += row => heard += $"{(row.msg_error == 1 ? "refused" : "done")} {row.msg} {string.Join(',', row.ParseAcceptedUsers())}";
+        EventManager.onTeamHasRemoveEvent += ids => heard += $"gone {string.Join(',', ids)}";
+        EventManager.onGetRequestTimeEvent += (boost, heart, _) => heard += $"ask for a booster at {boost.Hour}, for lives at {heart.Hour}";
+        var isOver = false;
+        EventManager.onTeamEditEvent += () => isOver = true;
+        await Say("42" + message);
+        await Say("""42["team_edit_result",{"status":0,"data":{}}]""");
+        await WaitUntil(() => isOver);
+        Assert.Equal(expected, heard);
+    }
+
+    private async Task Connect()
+    {
+        await WaitUntil(() => socket is not null && GameSocketManager.Instance!.IsOpen, 1 / 60f);
+    }
+
+    private Task Say(string text) => socket!.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
+
+    private async Task Serve()
+    {
+        try
+        {
+            while (true) _ = Talk((await (await listener.GetContextAsync()).AcceptWebSocketAsync(null)).WebSocket);
+        }
+        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
+    }
+
+    private async Task Talk(WebSocket game)
+    {
+        socket = game;
+        connections++;
+        await Say("""0{"sid":"f9c1","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
+        var buffer = new byte[4096];
+        try
+        {
+            while (game.State == WebSocketState.Open)
+            {
+                var heard = await game.ReceiveAsync(buffer, CancellationToken.None);
+                var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
+                if (text == "40") await Say("""40{"sid":"0b77"}""");
+                else if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say("""42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
+            }
+        }
+        catch (WebSocketException)
+        {
+            // The game has left.
+        }
+    }
+}
