@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Security.Cryptography;
 
 namespace Zestova.GameServer.Records;
@@ -62,6 +63,10 @@ internal sealed class World : IDisposable
             }
         }
     }
+
+    /// <summary>One line for each request: no names, texts or secrets.</summary>
+    public void Note(string operation, int player, int status, long began) =>
+        Options.Log?.Invoke($"{Times.Text(Now)} {operation} {player} {status} {Stopwatch.GetElapsedTime(began).TotalMilliseconds:0.0} ms");
 
     public void Dispose()
     {

@@ -14,6 +14,7 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
     private readonly long began = time.GetTimestamp();
     private long heard = time.GetTimestamp(), pinged = time.GetTimestamp();
     private int player;
+    private bool isLeaving;
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
 
@@ -30,7 +31,14 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
 
     public void Send(ReadOnlyMemory<byte> frame)
     {
-        if (!waiting.Writer.TryWrite(frame)) Abort();
+        if (!waiting.Writer.TryWrite(frame) && !isLeaving) Abort();
+    }
+
+    /// <summary>The game has said goodbye; nothing is sent any more but the answer to its close frame.</summary>
+    public void Leave()
+    {
+        (Player, isLeaving) = (0, true);
+        waiting.Writer.TryComplete();
     }
 
     /// <summary>The only way to end a connection from here: after a polite goodbye the game would not come back.</summary>
@@ -66,8 +74,8 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
                 heard = time.GetTimestamp();
                 read(frame);
             }
-            // The game has said goodbye and waits for an answer; dropped instead, it would connect again.
-            waiting.Writer.TryComplete();
+            // The game waits for an answer; dropped instead, it would connect again.
+            Leave();
             await writing;
             await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, CancellationToken.None);
         }

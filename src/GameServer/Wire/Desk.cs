@@ -22,7 +22,7 @@ internal sealed class Desk(World world)
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
-        var start = Stopwatch.GetTimestamp();
+        var began = Stopwatch.GetTimestamp();
         var (code, player, reply) = (StatusCodes.Status500InternalServerError, 0, (Reply?)null);
         try
         {
@@ -50,7 +50,7 @@ internal sealed class Desk(World world)
         {
             world.Options.Log?.Invoke($"{name} failed: {error}");
         }
-        world.Options.Log?.Invoke($"{Times.Text(world.Now)} {name} {player} {reply?.Status ?? code} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+        world.Note(name, player, reply?.Status ?? code, began);
         context.Response.StatusCode = code;
         if (reply is null) return;
         var text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);

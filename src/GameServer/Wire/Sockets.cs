@@ -98,7 +98,8 @@ internal sealed class Sockets
         else if (frame == "2") connection.Send("3");
         else if (frame is "40" || frame.StartsWith("40{", StringComparison.Ordinal)) connection.Send($$"""40{"sid":"{{Guid.NewGuid():N}}"}""");
         else if (frame.StartsWith("42[", StringComparison.Ordinal)) Handle(connection, frame[2..]);
-        else if (frame is not ("3" or "41" or "1")) connection.Abort();
+        else if (frame is "41" or "1") connection.Leave();
+        else if (frame != "3") connection.Abort();
     }
 
     // An event's data is a text that holds an object.
@@ -119,21 +120,19 @@ internal sealed class Sockets
 
     private void Announce(Connection connection, Form form)
     {
+        var began = Stopwatch.GetTimestamp();
         var player = world.Take(turn => Accounts.Player(turn, form.Find("device_id") ?? ""));
-        if (player == 0 || Form.Whole(form.Find("user_id") ?? "0") is not { } named || (named != 0 && named != player))
-        {
-            connection.Send(Frame("user_connect_socket_result", Reply.Of(new Refusal(Why.UnknownPlayer, "log in first"))));
-            return;
-        }
-        connection.Player = player;
-        connection.Send(Frame("user_connect_socket_result", Reply.Of(Json.Empty)));
-        var own = All().FindAll(other => other.Player == player);
-        if (own.Count > MostOfOnePlayer) own[0].Abort();
+        var isOwn = player != 0 && Form.Whole(form.Find("user_id") ?? "0") is { } named && (named == 0 || named == player);
+        connection.Player = isOwn ? player : 0;
+        var reply = Reply.Of(isOwn ? Json.Empty : new Refusal(Why.UnknownPlayer, "log in first"));
+        connection.Send(Frame("user_connect_socket_result", reply));
+        world.Note("user_connect_socket", player, reply.Status, began);
+        if (isOwn && All().FindAll(other => other.Player == player) is { Count: > MostOfOnePlayer } own) own[0].Abort();
     }
 
     private void Run(Connection connection, Operation operation, Form form)
     {
-        var start = Stopwatch.GetTimestamp();
+        var began = Stopwatch.GetTimestamp();
         Reply? reply;
         try
         {
@@ -145,13 +144,13 @@ internal sealed class Sockets
                 return result == Operation.NoAnswer ? null : Reply.Of(result);
             }, Answer);
         }
-        catch (Exception error) when (error is Refusal or SqliteException)
+        catch (Exception error) when (error is not ObjectDisposedException)
         {
-            if (error is SqliteException) world.Options.Log?.Invoke($"{operation.Name} failed: {error}");
-            reply = Reply.Of(error as Refusal ?? new Refusal(Why.NotNow, "the server can't write"));
+            if (error is not Refusal) world.Options.Log?.Invoke($"{operation.Name} failed: {error}");
+            reply = Reply.Of(error as Refusal ?? new Refusal(Why.NotNow, "the server can't do it"));
             Answer(reply);
         }
-        world.Options.Log?.Invoke($"{Times.Text(world.Now)} {operation.Name} {connection.Player} {reply?.Status ?? 0} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+        world.Note(operation.Name, connection.Player, reply?.Status ?? 0, began);
 
         void Answer(Reply? reply)
         {
