@@ -16,18 +16,18 @@ internal static class Mails
     ];
 
     public static void Welcome(Turn turn, int player) =>
-        Send(turn, player, "welcome", "Welcome!", "Good to have you in the kitchen.", "Zestova", Gems, WelcomeGems, 30 * Times.Day);
+        Send(turn, player, "welcome", "Welcome!", "Good to have you in the kitchen.", "Zestova", Gems, WelcomeGems, turn.Now, 30 * Times.Day);
 
-    public static void GiveLife(Turn turn, int player, string helper) =>
-        Send(turn, player, "help_heart", "A life for you", $"A life for you from {helper}", "Social", Life, 1, 7 * Times.Day);
+    public static void GiveLife(Turn turn, int player, string helper, long at) =>
+        Send(turn, player, "help_heart", "A life for you", $"A life for you from {helper}", "Social", Life, 1, at, 7 * Times.Day);
 
-    public static void GiveBooster(Turn turn, int player, string helper, int booster) =>
-        Send(turn, player, "help_boost", "A booster for you", $"A booster for you from {helper}", helper, booster, 1, 30 * Times.Day);
+    public static void GiveBooster(Turn turn, int player, string helper, int booster, long at) =>
+        Send(turn, player, "help_boost", "A booster for you", $"A booster for you from {helper}", helper, booster, 1, at, 30 * Times.Day);
 
-    private static void Send(Turn turn, int player, string kind, string title, string content, string sender, int type, int quantity, long lasts)
+    private static void Send(Turn turn, int player, string kind, string title, string content, string sender, int type, int quantity, long at, int lasts)
     {
-        turn.Run("INSERT INTO mail(player_id, kind, title, content, sent_by, type, gift, at, expires_at) VALUES ($1, $2, $3, $4, $5, 1, $6, $now, $now + $7)",
-            player, kind, title, content, sender, Json.Write(new[] { new { Type = type, Quantity = quantity } }), lasts);
+        turn.Run("INSERT INTO mail(player_id, kind, title, content, sent_by, type, gift, at, expires_at) VALUES ($1, $2, $3, $4, $5, 1, $6, $7, $7 + $8)",
+            player, kind, title, content, sender, Json.Write(new[] { new { Type = type, Quantity = quantity } }), at, lasts);
         turn.Tell([player], "email_has_new_result", new { Count = 1 });
     }
 

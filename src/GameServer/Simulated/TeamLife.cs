@@ -86,20 +86,20 @@ internal sealed class TeamLife
                 After(row, Draw.AcceptAt, Times.Minute, 5 * Times.Minute, _ => Accept(row.Player));
                 break;
             case RowType.AsksForLives when isPerson:
-                After(row, Draw.HelpAt, Times.Minute, 6 * Times.Minute, _ => Help(row, 0));
-                After(row, Draw.HelpAt, 8 * Times.Minute, 40 * Times.Minute, _ => Help(row, 1), 1);
-                After(row, Draw.HelpAt, Times.Hour, 3 * Times.Hour, _ => Help(row, 2), 2);
+                After(row, Draw.HelpAt, Times.Minute, 6 * Times.Minute, at => Help(row, 0, at));
+                After(row, Draw.HelpAt, 8 * Times.Minute, 40 * Times.Minute, at => Help(row, 1, at), 1);
+                After(row, Draw.HelpAt, Times.Hour, 3 * Times.Hour, at => Help(row, 2, at), 2);
                 break;
             case RowType.AsksForBooster when isPerson:
-                After(row, Draw.HelpAt, 3 * Times.Minute, 45 * Times.Minute, _ => Help(row, 0));
+                After(row, Draw.HelpAt, 3 * Times.Minute, 45 * Times.Minute, at => Help(row, 0, at));
                 break;
             case RowType.AsksForLives or RowType.AsksForBooster:
                 // One after another, slowly enough for a person to be first.
                 for (var (helper, since) = (0, 0); helper < Helping.Needed(row.Type); helper++)
                 {
                     since += Between(20 * Times.Minute, 90 * Times.Minute, Draw.HelpAt, row.At, helper);
-                    var turnOf = helper;
-                    Plan(row.At + since, () => Help(row, turnOf));
+                    var (number, at) = (helper, row.At + since);
+                    Plan(at, () => Help(row, number, at));
                 }
                 break;
         }
@@ -150,11 +150,11 @@ internal sealed class TeamLife
         React(new Row(id, type, asker.Id, at));
     }
 
-    private void Help(Row request, int number)
+    private void Help(Row request, int number, long at)
     {
         if (ChatRow.Find(turn, request.Id) is not { } row || row.AcceptedNumber >= row.RequestNumber) return;
         var willing = Members().FindAll(member => member.Id != row.UserId && !row.AcceptedUsers.Contains($"\"{member.Id}\"", StringComparison.Ordinal));
-        if (willing.Count > 0) Helping.Add(turn, team, row, willing[Between(0, willing.Count, Draw.Helper, request.At, number)].Id);
+        if (willing.Count > 0) Helping.Add(turn, team, row, willing[Between(0, willing.Count, Draw.Helper, request.At, number)].Id, at);
     }
 
     private void Answer(long at)

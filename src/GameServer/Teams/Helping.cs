@@ -25,14 +25,14 @@ internal static class Helping
     public static int Needed(RowType type) => type switch { RowType.AsksForLives => LivesHelpers, RowType.AsksForBooster => BoosterHelpers, _ => 0 };
 
     /// <summary>Adds a helper. People get a mail, simulated players are content.</summary>
-    public static void Add(Turn turn, int team, MessageData request, int helper)
+    public static void Add(Turn turn, int team, MessageData request, int helper, long at)
     {
         turn.Run("UPDATE message SET helpers = json_insert(helpers, '$[#]', $1) WHERE id = $2", $"{helper}", request.RequestId);
         ChatRow.Tell(turn, team, request.RequestId);
         if (request.UserId <= Accounts.LastSimulated) return;
         var name = turn.Value<string>("SELECT name FROM player WHERE id = $1", helper)!;
-        if (request.RequestType == (int)RowType.AsksForLives) Mails.GiveLife(turn, request.UserId, name);
-        else Mails.GiveBooster(turn, request.UserId, name, request.ObjectType);
+        if (request.RequestType == (int)RowType.AsksForLives) Mails.GiveLife(turn, request.UserId, name, at);
+        else Mails.GiveBooster(turn, request.UserId, name, request.ObjectType, at);
     }
 
     private static object NextTimes(Turn turn, Form form) => new
@@ -80,7 +80,7 @@ internal static class Helping
             : request.AcceptedNumber >= request.RequestNumber || HelpedToday(turn, team, me) >= HelpsPerDay ? Over : null;
         if (why is not null) return new Refusal(Why.NotNow, "", request with { Msg = why });
 
-        Add(turn, team, request, turn.Me);
+        Add(turn, team, request, turn.Me, turn.Now);
         turn.Run($"UPDATE player SET heart_point = iif(help_week = {Shown.Week}, heart_point, 0) + $1, boost_point = iif(help_week = {Shown.Week}, boost_point, 0) + $2, help_week = {Shown.Week} WHERE id = $3",
             type == RowType.AsksForLives ? 1 : 0, type == RowType.AsksForBooster ? 1 : 0, turn.Me);
         return ChatRow.Find(turn, id)!;

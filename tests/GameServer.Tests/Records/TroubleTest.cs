@@ -68,11 +68,13 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal(Server.Address, second.Address);
         await second.DisposeAsync();
         var game = await NewGame();
+        var rivals = (await game.Ask("event_ft_get_leaderboard", ("event_id", 60))).Text;
         await Server.DisposeAsync();
 
-        await using var again = new Game((await Start(Options)).Address) { Device = game.Device };
+        // Once that one is gone, its world goes on here, rivals and all.
+        await using var again = new Game((await Start(Options with { Seed = null })).Address) { Device = game.Device };
         await again.LogIn();
-        Assert.Equal(game.Id, again.Id);
+        Assert.Equal((game.Id, rivals), (again.Id, (await again.Ask("event_ft_get_leaderboard", ("event_id", 60))).Text));
     }
 
     public override async ValueTask DisposeAsync()
