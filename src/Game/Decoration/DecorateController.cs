@@ -32,7 +32,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     /// <summary>Everything looks as it was saved: what was only tried on is taken back.</summary>
     public void UpdateItemDecorate()
     {
-        view.Uncover();
+        view.Covered = 0;
         foreach (var item in lstClone)
         {
             item.Release();
@@ -78,7 +78,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
         Arrow?.Destroy();
         SelectOptionController.Open(thing);
         lstClone[thing - 1].Select();
-        view.Camera.Covered = SelectOptionController.Height;
+        view.Covered = SelectOptionController.Height;
         // In the middle of what the book leaves free.
         view.MoveCamera(lstClone[thing - 1].Middle, SelectOptionController.Height / 2);
     }

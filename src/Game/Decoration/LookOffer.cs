@@ -2,7 +2,7 @@ namespace Zestova.Game.Decoration;
 
 public enum OfferKind
 {
-    /// <summary>The thing isn't built yet: all looks cost the same cards.</summary>
+    /// <summary>The thing isn't built yet: all looks cost the same cards. Or the chef treats.</summary>
     None,
 
     Owned, Video, Gems,
@@ -23,6 +23,11 @@ public readonly record struct LookOffer(OfferKind Kind, int Gems)
     public static LookOffer Of(AreaState state, int thing, int look)
     {
         var gems = state.Price(thing).Gem;
-        return new LookOffer(!state.IsBuilt(thing) ? OfferKind.None : state.Owns(thing, look) || gems < 1 ? OfferKind.Owned : HasVideo ? OfferKind.Video : OfferKind.Gems, gems);
+        var kind = !state.IsBuilt(thing) ? OfferKind.None
+            : state.Owns(thing, look) || gems < 1 ? OfferKind.Owned
+            : TutorialManage.IsRunning ? OfferKind.None
+            : HasVideo ? OfferKind.Video
+            : OfferKind.Gems;
+        return new LookOffer(kind, gems);
     }
 }

@@ -4,14 +4,13 @@ namespace Zestova.Game.Decoration;
 public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
 {
     private const float Nearest = 13, Farthest = 16, Slack = 12;
-    private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4;
+    private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4, SettlePace = 900;
 
     private static PichZoom? current;
 
     private readonly List<Vector2> fingers = [];
     private Tween tmove;
-    private Vector2 window;
-    private Vector2 speed, pointer;
+    private Vector2 speed, pointer, window;
     private float goal;
 
     public PichZoom(Camera2D camera) : base("PichZoom")
@@ -29,6 +28,9 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
     /// <summary>The area can't be dragged: it is being left, or something is celebrated.</summary>
     public bool blockMove { get; set; }
 
+    /// <summary>How much of the window's lower part something covers now. The area settles back to its edges when that has gone.</summary>
+    public float Covered { get; set; }
+
     /// <summary>The player has moved it by himself.</summary>
     public Action? Moving { get; set; }
 
@@ -41,15 +43,6 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
         var from = Camera.Place;
         var to = place - new Vector2(0, above / Camera.Zoom);
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
-    }
-
-    /// <summary>Nothing covers the area any more: it settles back to its edges.</summary>
-    public void Uncover()
-    {
-        if (Camera.Covered == 0) return;
-        var (from, to) = (Camera.Place, Camera.Allowed(Camera.Place, 0));
-        tmove.Cancel();
-        tmove = this.Animate(0.3f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Then(() => Camera.Covered = 0);
     }
 
     public bool Wants(Vector2 start, Vector2 at) => !blockMove && Vector2.Distance(start, at) > Slack;
@@ -97,7 +90,11 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
     public void Update(float seconds)
     {
         seconds = App.Clock.RealDelta;
-        if (window != Size) Camera.Look(Camera.Place, Camera.View);
+        if (window != Size || Camera.Covered != Covered)
+        {
+            Camera.Covered = MathF.Max(Covered, Camera.Covered - (seconds * SettlePace));
+            Camera.Look(Camera.Place, Camera.View);
+        }
         window = Size;
         if (goal > 0 && goal != Camera.View)
         {

@@ -16,8 +16,8 @@ public sealed class SelectOptionController : PopupBase
     private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
     private readonly AreaPlan plan = AreaPlan.Of(DecorateController.Instance?.IDDecorate ?? 1);
     private readonly Picture book = new("extras/recipe-book") { Anchor = Spot.Bottom, Y = 138 };
-    private LookPage[] pages = [];
     private readonly Node buttons = new("Buttons") { Stretch = Edges.None };
+    private LookPage[] pages = [];
 
     /// <summary>The one on the screen, or null.</summary>
     public static SelectOptionController? Instance => instance.Alive();
@@ -27,8 +27,6 @@ public sealed class SelectOptionController : PopupBase
 
     /// <summary>The look that is tried on, 1 to 3.</summary>
     public int Option { get; private set; }
-
-    private static bool IsTaught => TutorialManage.Instance is { isTutorial: true };
 
     public override NamePopups GetNamePopup() => NamePopups.SelectOption;
 
@@ -47,7 +45,7 @@ public sealed class SelectOptionController : PopupBase
         Option = look;
         foreach (var page in pages) page.IsChosen = page.Look == look;
         area?.Preview(IDMission, look);
-        if (!IsTaught) return;
+        if (!TutorialManage.IsRunning) return;
         // The chef wants another one to be tried on first.
         buttons.Opacity = isFirst ? 0 : 1;
         if (!isFirst) EventDispatcher.Instance.Dispatch(EventName.EventTutDecorate);
@@ -56,18 +54,25 @@ public sealed class SelectOptionController : PopupBase
     /// <summary>Takes the look that is shown.</summary>
     public void ChooseOption()
     {
-        var offer = LookOffer.Of(state, IDMission, Option);
+        var offer = LookOffer.Of(state, IDMission, Option).Kind;
         var (thing, look) = (IDMission, Option);
         // What was tried on is taken back first; then the area shows what was really bought.
         Hide();
-        if (offer.Kind == OfferKind.Video) AllAdsController.Watch("Decorate Mission", "Decorate_Mission", () => Take(isPaid: true));
-        else Take(IsTaught);
-
-        void Take(bool isPaid)
+        if (offer == OfferKind.Video)
         {
-            if (offer.Kind == OfferKind.Video) LookOffer.VideosUsed++;
-            if (area.Alive()?.Choose(thing, look, isPaid) == true && offer.Kind is OfferKind.Video or OfferKind.Gems) MyFirebaseTracking.TrackChangeMission(isPaid ? "Ads" : "Gem");
+            AllAdsController.Watch("Decorate Mission", "Decorate_Mission", () =>
+            {
+                LookOffer.VideosUsed++;
+                Take(isPaid: true);
+                MyFirebaseTracking.TrackChangeMission("Ads");
+            });
         }
+        else if (Take(TutorialManage.IsRunning) && offer == OfferKind.Gems)
+        {
+            MyFirebaseTracking.TrackChangeMission("Gem");
+        }
+
+        bool Take(bool isPaid) => area.Alive() is { } open ? open.Choose(thing, look, isPaid) : state.Choose(thing, look, isPaid);
     }
 
     /// <summary>Closes the book: what was only tried on is taken back.</summary>

@@ -41,6 +41,27 @@ public sealed partial class BuildingTest : GameTest
         }
     }
 
+    /// <summary>Six looks in all are free for a video, in both areas together; after those, or without a connection, gems pay.</summary>
+    [Fact]
+    public void TheFirstLooksCostAVideo()
+    {
+        Start();
+        (DataManager.m_DataCurrency.TotalCard, DataManager.m_DataCurrency.Gems) = (100, 30);
+        Enter(2);
+        for (var thing = 1; thing <= 7; thing++) Area.Choose(thing, 1, isPaid: false);
+        Assert.Equal(OfferKind.Gems, LookOffer.Of(Area.State, 1, 2).Kind);
+        Services.Add(new SkeletonIRVExample());
+        for (var thing = 1; thing <= 7; thing++)
+        {
+            Assert.Equal(thing <= 6 ? OfferKind.Video : OfferKind.Gems, LookOffer.Of(Area.State, thing, 3).Kind);
+            Area.Pick(thing);
+            Step(1.2f);
+            TakeLook(3);
+            Step(12);
+            Assert.Equal((thing <= 6 ? 30 : 25, true, 3), (GameConstan.GetGem(), Area.State.Owns(thing, 3), Area.State.Look(thing)));
+        }
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 
