@@ -40,6 +40,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("FULL STAR", FillStars),
             ("WelcomeBack", static () => DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(-96)))),
             ("Thank Update", static () => UIController.Instance.InitThankUpdate()),
+            ("Newsletter", static () => Templates.Create("Prefabs/Newsletter", UIController.Instance.Node)),
             ("Jump", static () => UINaviagteButtonHandle.Instance?.ToggleButton()),
             ("Show Upgrade", UpgradeManage.ShowUpgrade),
             ("Hide Upgrade", UpgradeManage.HideUpgrade),

@@ -17,14 +17,14 @@ internal static class ScenePictures
 
     private static int AreaOf(int scene) => scene switch { 3 => 1, 5 => 2, _ => 0 };
 
-    // Without a window nobody waits for them.
+    // Without a window nobody waits for them. A map makes its ground itself, the nearest part first: it is large.
     private static IEnumerable<string> In(string[] folders) => Window.Current is null ? [] : folders.SelectMany(Resources.List)
-        .Where(static name => name.EndsWith(".picture", StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal)).Select(static name => name[..^".picture".Length]);
+        .Where(static name => name.EndsWith(".picture", StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal) && !(name.StartsWith("map", StringComparison.Ordinal) && name.Contains("/panel-", StringComparison.Ordinal))).Select(static name => name[..^".picture".Length]);
 
     private static string[] Folders(int scene) => scene switch
     {
         1 => ["map/", "ui/"],
-        2 => ["map/", "ui/"],
+        2 => ["map/", "map2/", "ui/"],
         6 => [$"kitchen{Math.Max(1, GameSetting.IDRestaurant)}/", "people/"],
         _ => [],
     };

@@ -37,12 +37,8 @@ public sealed partial class UIMapHandle : Component
     /// <summary>Goes to a world that there is a map of.</summary>
     public static void LoadingMap(int world)
     {
-        if (world is < 1 or > 2 || !Scenes.Exists(world == 1 ? GameConstan.id_map1 : GameConstan.id_map2))
-        {
-            Notice.ComingSoon();
-            return;
-        }
-        UIController.Instance.LoadingMap(world);
+        if (world is 1 or 2) UIController.Instance.LoadingMap(world);
+        else UIController.Instance.InitComingSoon();
     }
 
     /// <summary>Makes a world the current one: its levels, stars and keys are those that everything asks about.</summary>
@@ -72,8 +68,7 @@ public sealed partial class UIMapHandle : Component
     public static void OnShowPopupWorldMap()
     {
         if (Gates.IsWorldDone(GameSetting.IDWorldMap)) UIController.Instance.InitPopupUnlockNewWorld();
-        else if (UIController.Has(nameof(UIController.InitPopupWorldMap))) UIController.Instance.InitPopupWorldMap();
-        else UINaviagteButtonHandle.Instance?.ToggleButton();
+        else UIController.Instance.InitPopupWorldMap();
     }
 
     // The sign at the end of the road: first the reward for this world, then the next one.
