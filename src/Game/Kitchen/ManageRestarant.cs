@@ -79,8 +79,20 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
         return UsualSeconds(item);
     }
 
-    /// <summary>The bin snaps at something.</summary>
-    public void ClickRecycle() => LstItemClick.Find(static station => station.Station is Bin)?.Figure?.Play("active");
+    /// <summary>Throws food away. The bin snaps at it; where there is none it flies over the edge of the screen.</summary>
+    /// <param name="food">What is seen flying.</param>
+    /// <param name="place">Where it was, on the canvas.</param>
+    public void ClickRecycle(Node food, Vector2 place)
+    {
+        const float Flight = 0.35f, Below = -420;
+        var bin = LstItemClick.Find(static station => station.Station is Bin);
+        bin?.Figure?.Play("active");
+        EffectController.Instance.ParentEffect.Children.Add(food);
+        food.StagePosition = place;
+        food.RotateTo(-170, Flight);
+        food.ScaleTo(0.35f, Flight);
+        food.JumpTo(bin is null ? new Vector2(place.X, Below) : bin.Node.StagePosition, 90, 1, Flight).Then(food.Destroy);
+    }
 
     /// <summary>The end of a shift: nothing cooks on, nothing is heard.</summary>
     public void StopSound()

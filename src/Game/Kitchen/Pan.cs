@@ -53,7 +53,7 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
     protected static void Throw(ClockBase clock)
     {
         AudioManage.instance.PlaySoundTrash();
-        clock.Kitchen.ClickRecycle();
+        clock.Kitchen.ClickRecycle(new Picture("kitchen1/burnt") { Zoom = 0.8f }, clock.Station.Node.StagePosition);
         clock.GetFood();
         clock.Burn = false;
     }

@@ -65,7 +65,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         GameSetting.isItemRecebin = true;
         AudioManage.instance.PlaySoundTrash();
-        kitchen.ClickRecycle();
+        var thrown = new ConfigFoodBase(kitchen.Restaurant) { Zoom = 0.8f };
+        thrown.SetFood(IDFood);
+        kitchen.ClickRecycle(thrown, Node.StagePosition);
         ServerDone();
     }
 

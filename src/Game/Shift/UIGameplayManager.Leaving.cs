@@ -10,7 +10,8 @@ public sealed partial class UIGameplayManager
     {
         var restaurant = GameSetting.IDRestaurant;
         var isFirst = !DataUtils.HasKey($"FIRST_SHOW_WELCOME_PACK_{restaurant}");
-        if (GameSetting.SP_On != 1 || restaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP || (GameSetting._showSP < GameSetting.SP_Num && !isFirst))
+        // What can't be shown yet must not count as shown.
+        if (!UIController.Has(nameof(UIController.InitWelcomePack)) || GameSetting.SP_On != 1 || restaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP || (GameSetting._showSP < GameSetting.SP_Num && !isFirst))
         {
             CheckBackMap();
             return;
