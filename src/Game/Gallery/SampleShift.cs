@@ -44,12 +44,12 @@ public sealed class SampleShift : Component, IUpdate
         Children =
         {
             new Figure($"people/{who}", "idle") { Pivot = Spot.Bottom },
-            new Picture("kitchen1/hud/bubble") { Position = new Vector2(110, 285) },
-            new Picture("kitchen1/hud/patience") { Position = new Vector2(159, 285), FillFrom = Fill.Bottom, FillAmount = 0.7f },
+            new Picture($"kitchen1/hud/order-{wishes.Length}") { Position = new Vector2(124, 258) },
+            new Picture("kitchen1/hud/patience-happy") { Position = new Vector2(138, wishes.Length switch { 1 => 210, 2 => 169, _ => 142 }), FillAmount = 0.7f },
             new Column
             {
-                Position = new Vector2(110, 285),
-                Gap = 4,
+                Position = new Vector2(124, 274),
+                Gap = 18,
                 Children = { wishes.Select(Dish) },
             },
         },
