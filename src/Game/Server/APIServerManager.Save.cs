@@ -69,13 +69,14 @@ public sealed partial class APIServerManager
         if (!reply.IsSucessRequest()) return false;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
         DataLoginUtils.SyncAllDatas = 0;
+        DataSyncUtils.BeginStretch();
         return true;
     }
 
     private void TakeSave(LoginData login)
     {
         if (login.show_choice_popup == 1) return;
-        if (login.need_force_push == 1 || login.need_pull == 0)
+        if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data))
         {
             // Also what the last run of the game could no longer send.
             DataLoginUtils.SyncAllDatas = 1;
@@ -99,6 +100,7 @@ public sealed partial class APIServerManager
         {
             DataLoginUtils.SyncLastTime = mark;
             DataSyncUtils.ClearSyncDatas();
+            DataSyncUtils.BeginStretch();
             if (!isStartingAgain) StartAgain();
         }
         else

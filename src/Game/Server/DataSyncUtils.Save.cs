@@ -16,11 +16,30 @@ public static partial class DataSyncUtils
         "ContentServer", "GameServer", "StorePage", "MailSupport", "PrivacyPage", "MoreGamesPage", "DeviceId", "GDPR", "FirstInteraction",
         "SetCurrentLanguage", "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, "dataName" + GameConstan.AppVersion);
 
+    /// <summary>Names the stretch of play since the server last confirmed a save. Only this computer's own saves carry the present one.</summary>
+    private const string Stretch = "SaveStretch";
+
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
     /// <summary>Whether a preference is part of the player's progress. It holds for both ways.</summary>
     public static bool IsSaved(string key) =>
         !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key);
+
+    /// <summary>The server and this computer hold the same: whatever differs from now on is newer.</summary>
+    public static void BeginStretch() => DataUtils.SetString(Stretch, Guid.NewGuid().ToString());
+
+    /// <summary>Whether the server got this save from here and only its answer was lost: then what is here is newer.</summary>
+    public static bool IsFromHere(string text)
+    {
+        try
+        {
+            return DataUtils.HasKey(Stretch) && Parse(text).GetValueOrDefault(Stretch) is string stretch && stretch == DataUtils.GetString(Stretch);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            return false;
+        }
+    }
 
     /// <summary>The save as it is now.</summary>
     public static string ToJson()

@@ -100,7 +100,8 @@ public sealed class SettingControler : UIPopup
             Player(),
             new Row
             {
-                Gap = 36,
+                X = 45,
+                Gap = 22,
                 Children =
                 {
                     new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
@@ -134,6 +135,14 @@ public sealed class SettingControler : UIPopup
         (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName) = (40218773, "Anna Bell");
         DataManager.m_DataSocial.avatarId = 5;
         DataManager.m_DataCurrency.Own(REWARD_TYPE.Avar_puppy_2);
+    }
+
+    [State("signed in, with guests")]
+    private static void SignedIn()
+    {
+        WithName();
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:5080/apix/");
     }
 
     private void OnSelectLanguage()

@@ -41,6 +41,26 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         Assert.Equal((player, 3, 2f), (DataLoginUtils.SyncUserId, DataUtils.GetInt("test_int"), DataUtils.GetFloat("test_float")));
     }
 
+    /// <summary>The server has a save, but the game never heard so, and was played on without a connection.</summary>
+    [Fact]
+    public async Task AnOwnSaveWhoseAnswerWasLostDoesntComeBack()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
+        var (mark, stretch) = (DataLoginUtils.SyncLastTime, DataUtils.GetString("SaveStretch"));
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        await WaitUntil(() => DataLoginUtils.SyncLastTime != mark, 5);
+        DataLoginUtils.SyncLastTime = mark;
+        DataUtils.SetString("SaveStretch", stretch);
+        GameConstan.AddGem("test", "test", "test", 5, refresh: false);
+        var gems = GameConstan.GetGem();
+        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
+
+        await Play("Ann");
+        await WaitUntil(() => DataLoginUtils.SyncLastTime != mark);
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
+
     [Fact]
     public async Task LoggingOutLosesNothing()
     {
