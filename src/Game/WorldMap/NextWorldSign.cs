@@ -11,6 +11,8 @@ public sealed class NextWorldSign : Button
         Node sign = world == 1 ? new Picture("map/sign-next") : new Figure("life/sign-soon", "sway") { Zoom = 0.8f };
         Size = sign.Size * sign.Zoom;
         IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
-        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = Gates.IsComplete(world) && GameData.OnGetLevel(world + 1) == 0 }]);
+        // A reward waits, or a world that nobody has seen yet.
+        var isCalling = Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0);
+        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = isCalling }]);
     }
 }

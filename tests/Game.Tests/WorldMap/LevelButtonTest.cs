@@ -50,6 +50,47 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void ARestaurantWithAllItsStarsOffersAnExtraShift()
+    {
+        for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level.Single(static level => level.isLevelExtra).ClickButton();
+        Step(1);
+        Assert.Equal(4, GameSetting.Tier_Level);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
+    [Fact]
+    public void WhoCollectsStarsGoesOnWithTheNextTen()
+    {
+        WorldMapScene.PlayedUpTo(60);
+        for (var level = 11; level <= 21; level++) DataManager.SetLevelStage(1, level, 3);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (15, 15, false);
+        Scenes.Open(1);
+        Step(6);
+        Assert.Equal((22, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
+    }
+
+    [Fact]
+    public void AWonKeyFliesToTheKeys()
+    {
+        WorldMapScene.PlayedUpTo(13);
+        (GameSetting.Num_Levels, GameSetting.isShowKey) = (12, true);
+        Scenes.Open(1);
+        Step(1);
+        var key = App.Stage.Root.FindFirst<KeyEffect>()!;
+        var last = key.StagePosition;
+        for (var i = 0; i < 200 && !key.IsDestroyed; i++)
+        {
+            last = key.StagePosition;
+            Step();
+        }
+        Assert.True(Vector2.Distance(TopBarMap.Instance!.imgKey.StagePosition, last) < 60);
+        Assert.False(GameSetting.isShowKey);
+    }
+
+    [Fact]
     public void WhatIsUnlockedAppearsWhereTheKeyArrives()
     {
         var (key, level) = (App.Stage.Root.AddChild(new Node()), App.Stage.Root.AddChild(new Node { IsActive = false }));
