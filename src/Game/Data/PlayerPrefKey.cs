@@ -78,6 +78,7 @@ public static class PlayerPrefKey
     public const string OPEN_PIGGY_FISRT = "Open_Piggy_fisrt";
     public const string OPEN_PIGGY_MAX = "Open_Piggy_max";
     public const string OPEN_PIGGY_MIN = "Open_Piggy_min";
+    public const string PAID_PURCHASES = nameof(PAID_PURCHASES);
     public const string Pan_Chicken_Up = nameof(Pan_Chicken_Up);
     public const string Pan_Meat_Up = nameof(Pan_Meat_Up);
     public const string PlayWithAds = " PlayWithAds";

@@ -49,6 +49,9 @@ public static class Rewards
             case REWARD_TYPE.Card:
                 currency.TotalCard += amount;
                 return amount;
+            case REWARD_TYPE.NoAds:
+                currency.NoAds = "ok";
+                return 1;
             case >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3:
                 currency.Own(kind);
                 return 1;

@@ -27,7 +27,8 @@ public class BoxReward2020 : UIPopup
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null)
+    /// <param name="screen">Which kind of box.</param>
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward))
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -35,11 +36,11 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
-            open.Closed += () => Show(paid, closed);
+            open.Closed += () => Show(paid, closed, screen);
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[nameof(UIController.InitBoxReward)], UIController.Instance.Node, box => (box.rewards, box.Closed) = ([.. paid], closed));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed) = ([.. paid], closed));
         }
     }
 

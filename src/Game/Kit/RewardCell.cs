@@ -39,6 +39,7 @@ public class RewardCell : Node
         REWARD_TYPE.HeartIntiny when amount % 60 == 0 => $"{amount / 60} {Texts.Of("Hour")}",
         REWARD_TYPE.HeartIntiny => $"{amount} {Texts.Of("Min")}",
         REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{amount}",
+        REWARD_TYPE.NoAds => "",
         _ => $"x{amount}",
     };
 }

@@ -1,22 +1,19 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>The way into the store for everybody who lacks something, and back. Until there is a store, a short notice stands in.</summary>
+/// <summary>The way into the store for everybody who lacks something, and back.</summary>
 public static class StoreDoor
 {
     /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
     public static void Open(TAB_IAP tab, Action? closed = null)
     {
-        if (UIController.Has(nameof(UIController.InitPopupShop))) UIController.Instance.InitPopupShop(tab);
-        else Notice.ComingSoon();
-        if (UIController.Instance.Newest is { } store) store.Closed += closed;
+        // Its own counters lead to its gems.
+        if (ShopController.Instance is { } open) open.OnShowShop(tab);
+        else UIController.Instance.InitPopupShop(tab);
+        if (ShopController.Instance is { } store) store.Closed += closed;
     }
 
     /// <summary>Offers gems to somebody who lacks so many.</summary>
-    public static void OfferGems(int missing)
-    {
-        if (UIController.Has(nameof(UIController.InitShopAI))) UIController.Instance.InitShopAI(missing);
-        else Notice.Show(Texts.Of("ShopAI/Title"), Texts.Of("ContentComingsoon"));
-    }
+    public static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
 
     /// <summary>Pays a price in gems. Who has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>

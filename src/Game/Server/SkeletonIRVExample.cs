@@ -26,7 +26,7 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
                 break;
             // The first scene starts these itself.
             case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > 0:
-                NotYet.Call("the store starts again (IAPControler.DoReInit)");
+                IAPControler.Instance.DoReInit();
                 AllAdsController.Instance?.DoStart();
                 if (!APIServerManager.isCallLogin) APIServerManager.Instance.DoLogin();
                 else APIServerManager.Instance.CatchUp();

@@ -3,6 +3,7 @@ namespace Zestova.Game.Tables;
 /// <summary>The store: packs, boosters, product ids and offers.</summary>
 public static partial class ConnectDB
 {
+    private static Dictionary<string, float>? _storePrices;
     private static Dictionary<int, TableShop>? _tableShop;
     private static Dictionary<int, TableStarterKit>? _tblStarterKit;
     private static Dictionary<int, TableBundle>? _tableBundle;
@@ -14,6 +15,9 @@ public static partial class ConnectDB
     public static IAPObject? objIAP;
 
     public static List<FirstPurchaseData>? firstPurchaseDatas;
+
+    /// <summary>What each product costs, in dollars.</summary>
+    public static Dictionary<string, float> StorePrices => _storePrices ??= Load<Dictionary<string, float>>("StorePrices") ?? [];
 
     /// <summary>Players whose country isn't in the table are shown more ads.</summary>
     public static void CheckIAPCountry()

@@ -10,7 +10,7 @@ internal static class MapOffers
 
     /// <summary>Opens the first one that is due. False when there is none.</summary>
     public static bool ShowNext() =>
-        !AreOff && (NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank());
+        Purchases() || (!AreOff && (NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank()));
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
     public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
@@ -33,6 +33,14 @@ internal static class MapOffers
     }
 
     private static bool IsAhead(string key) => new Deadline(key).IsAhead;
+
+    // What came while the player was busy elsewhere.
+    private static bool Purchases()
+    {
+        if (!IAPControler.Instance.HasUnseen) return false;
+        IAPControler.Instance.ShowUnseen(static () => UIMapHandle.Instance?.RefreshShowPopup());
+        return true;
+    }
 
     // After an ad between two screens, now and then.
     private static bool NoAds()

@@ -34,6 +34,8 @@ public sealed partial class UIMapHandle
         CheckTimeWatchAds();
         Every(1, OfferTimes.Update, first: 0);
         Every(1, PushScoreEvent.PushScore, first: 0);
+        // Brings what was paid when the game ended.
+        _ = IAPControler.Instance;
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         Run(CheckShowSomething());

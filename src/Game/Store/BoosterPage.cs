@@ -1,0 +1,25 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The store's boosters, for gems. Beside them lie the gifts of the day and the week, once there are some: a template "Store/Gifts", 230 x 424.</summary>
+public sealed class BoosterPage : Node
+{
+    public const string Gifts = "Store/Gifts";
+
+    private const float GiftWidth = 230, Gap = 8, RowGap = 6, Whole = 1032, Side = 24;
+
+    /// <summary>Those that can be had, the first ones first.</summary>
+    private static readonly int[] numbers = [10, 5, 3, 6, 1, 26, 7, 8, 9, 11, 4];
+
+    public BoosterPage() : base("BoosterPage")
+    {
+        Size = new Vector2(Whole, 424);
+        var width = Whole;
+        if (Templates.Exists(Gifts))
+        {
+            Templates.Create(Gifts, AddChild(new Node("Gifts") { Size = new Vector2(GiftWidth, Height), Corner = Spot.Left }));
+            width -= GiftWidth + Gap;
+        }
+        var rowWidth = (width - Side - RowGap) / 2;
+        Children.Add(new ShopPage(numbers.Select(number => new ItemShopBoost(number, rowWidth)), columns: 2, width) { Corner = Spot.Right });
+    }
+}

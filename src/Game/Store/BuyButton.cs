@@ -1,0 +1,34 @@
+namespace Zestova.Game.Store;
+
+/// <summary>A price to tap: what stands on it is what is paid.</summary>
+public static class BuyButton
+{
+    /// <param name="bought">Called when the player has seen the goods, while the screen is still there.</param>
+    public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
+    {
+        // Its price may change while the button is on the screen; who offers it then makes a new one.
+        var product = pack.Product();
+        var button = new TextButton("", "green", width, height);
+        button.Tapped = () => IAPControler.Instance.Buy(pack, product, () =>
+        {
+            if (button.IsAwake) bought?.Invoke();
+        });
+        button.Label.Components.Add(new PriceTag(product));
+        return button;
+    }
+}
+
+/// <summary>Writes a product's price on a label; while the store hasn't told any, "Buy".</summary>
+public sealed class PriceTag(string product) : Component
+{
+    protected override void Created() => _ = IAPControler.Instance;
+
+    protected override void Enabled()
+    {
+        EventManager.onRefreshPriceIAPEvent += Show;
+        Afterwards(() => EventManager.onRefreshPriceIAPEvent -= Show);
+        Show();
+    }
+
+    private void Show() => ((Label)Node).Text = GameSetting.isLoadIAPDone ? GameSetting.getIAPPriceText(product) : Texts.Of("Buy");
+}

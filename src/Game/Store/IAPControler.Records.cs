@@ -1,0 +1,72 @@
+namespace Zestova.Game.Store;
+
+/// <summary>What a purchase leaves behind in the player's own books and in the statistics.</summary>
+public sealed partial class IAPControler
+{
+    /// <summary>Whoever has spent more than this sees no ads any more.</summary>
+    private const float FreeOfAds = 5;
+
+    // Screens that a purchase was made from, for the log.
+    private static readonly (string Screen, string Prefix)[] places =
+    [
+        ("UIUpgrade", "Upgrade_"), ("SpinWheel", "SpinWell_"), ("LevelScreen", "SelectLevel_"), ("GamePause", "Pausegame_"), ("GameLose", "GameLost_"),
+        ("NeedBuyCus", "NeedBuyCus_"), ("NeedBuyTime", "NeedBuyTime_"), ("BoostInfo", "BuyBoost_"), ("PopupHeart", "BuyHeart_"),
+    ];
+
+    private static bool isRetry;
+
+    /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
+    public static void SyncPriceIAP(float price)
+    {
+        var player = DataManager.m_DataCurrency;
+        player.TotalPurchases += price;
+        player.CountPurchase++;
+        if (player.TotalPurchases > FreeOfAds) player.NoAds = "ok";
+        MyFirebaseTracking.SendEventTypeUser();
+        GetTypeCustomer();
+        GameSetting.OnLogEvent("Custom_Purchase", (int)price);
+    }
+
+    /// <summary>Notes what kind of buyer the player is.</summary>
+    public static void GetTypeCustomer()
+    {
+        var player = DataManager.m_DataCurrency;
+        if (player.TotalPurchases > 0) player.TypeUser = (player.TotalPurchases > 10 ? "VIPC" : "PUR_") + player.TotalPurchases;
+        MyFirebaseTracking.SetUserProperties("VipUser", player.TypeUser);
+    }
+
+    private static void Report(Order order, Pack? pack, Purchase purchase, Balances before)
+    {
+        if (!GameSetting.isUserTest) GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
+        GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
+        MyFirebaseTracking.TrackBuyIAP(purchase.Price);
+        MyFirebaseTracking.TrackInAppPurchase(purchase.Price);
+        MyFirebaseTracking.BuyItemSucessfully(order.Pack, order.Pack, isPremium: true, order.Price, 0, order.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount), isRetry);
+        isRetry = false;
+        GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+        var after = new Balances();
+        MyFirebaseTracking.TrackBuyIAPRes(
+            new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Pack);
+        logOrvane(purchase, pack?.Place ?? "");
+    }
+
+    /// <summary>The publisher's log of a purchase: where it was made, through which screens.</summary>
+    private static void logOrvane(Purchase purchase, string place)
+    {
+        var open = App.Stage.Root.FindAll<PopupBase>().Select(static popup => popup.Node.Name).ToHashSet();
+        foreach (var (screen, prefix) in places)
+        {
+            if (open.Contains(screen + "(Clone)")) place = prefix + place;
+        }
+        var isInShift = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay;
+        place = (isInShift ? "GamePlay_" : GameSetting.STATUSGAME == STATUSGAME.SceneDecorate ? "Decorate_" : "Map_") + place;
+        var level = (isInShift ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap)) + (GameSetting.IDWorldMap == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
+        DWHLog.Log.InAppLog(level, purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", place);
+    }
+
+    /// <summary>What the player has at this moment.</summary>
+    private readonly record struct Balances(int Coins, int Gems, int Boosters)
+    {
+        public Balances() : this(GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TotalBoost()) { }
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Zestova.Game.Store;
+
+/// <summary>
+/// Stands between the game and the store. A tap on a price starts a purchase; its payment is answered with the goods: once, and with those that
+/// were shown, also when it comes late, twice, or after the game has ended in between.
+/// </summary>
+public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListener
+{
+    /// <summary>So many payments are remembered, in case the store brings one again.</summary>
+    private const int Remembered = 50;
+
+    // What waits for its payment, and the screen that wants to hear of it.
+    private readonly Dictionary<string, Action?> pending = [];
+    private readonly List<Prize> unseen = [];
+    private IStoreService? service;
+    private (Pack Pack, string Product, Action? Bought)? last;
+
+    public IStoreService Service
+    {
+        get => service ??= PracticeStore.Instance;
+        set => service = value;
+    }
+
+    /// <summary>Something was paid while nothing could be shown: the map does it.</summary>
+    public bool HasUnseen => unseen.Count > 0;
+
+    /// <summary>Asks the store again if it hasn't answered yet.</summary>
+    public void DoReInit()
+    {
+        if (!GameSetting.isLoadIAPDone) Service.Start(ConnectDB.StorePrices.Keys, this);
+    }
+
+    /// <summary>Starts a purchase: the seller's tap.</summary>
+    /// <param name="product">The one whose price was shown.</param>
+    /// <param name="bought">Called when the player has seen the goods, while the screen is still there.</param>
+    public void Buy(Pack pack, string product, Action? bought = null)
+    {
+        // The goods of the last one are still on the screen.
+        if (BoxReward2020.Instance is not null) return;
+        last = (pack, product, bought);
+        isRetry = false;
+        Start(pack, product, bought);
+    }
+
+    /// <summary>The last purchase once more.</summary>
+    public void Retry()
+    {
+        if (last is not var (pack, product, bought)) return;
+        isRetry = true;
+        MyFirebaseTracking.RetryClick(pack.Name, GameSetting.getIAPPriceInt(product));
+        Start(pack, product, bought);
+    }
+
+    private void Start(Pack pack, string product, Action? bought)
+    {
+        GameSetting.OnLogEvent("Click_BuyIAP", 0);
+        if (!GameConstan.HasInternet() || !GameSetting.isLoadIAPDone)
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        LoadingIAP.Show();
+        // Whoever taps twice pays once.
+        if (!pending.TryAdd(product, bought)) return;
+        Order.Of(pack, product).Keep(product);
+        Service.Buy(product);
+    }
+
+    /// <summary>Shows what was paid while nothing could be shown.</summary>
+    public void ShowUnseen(Action closed)
+    {
+        Prize[] paid = [.. unseen];
+        unseen.Clear();
+        RewardIAP2020.Show(paid, closed);
+    }
+
+    void IStoreListener.OnInitialized(IReadOnlyCollection<StoreProduct> products)
+    {
+        foreach (var (id, price, currency) in products)
+        {
+            GameSetting.IAP_Currency = Currencies.GetCurrencySymbol(currency);
+            GameSetting._priceDictionary[id] = (float)price;
+            GameSetting.localPriceDictionary[id] = Currencies.Label(price, currency);
+        }
+        GameSetting.isLoadIAPDone = true;
+        EventManager.RaiseRefreshPriceIAPEvent();
+    }
+
+    void IStoreListener.OnInitializeFailed(string reason) => Log.Write($"The store doesn't answer: {reason}");
+
+    void IStoreListener.ProcessPurchase(Purchase purchase)
+    {
+        pending.Remove(purchase.Product, out var bought);
+        LoadingIAP.Hide();
+        if (Note(purchase.Id))
+        {
+            if (Order.Take(purchase.Product) is not { } order)
+            {
+                // A newer version of the game may know it: the store keeps the payment.
+                Log.Write($"Nothing is sold as \"{purchase.Product}\"");
+                Forget(purchase.Id);
+                return;
+            }
+            Celebrate(Pay(order, purchase), bought);
+        }
+        Run(Finish(purchase.Id));
+    }
+
+    void IStoreListener.OnPurchaseFailed(string product, PurchaseFailure reason)
+    {
+        pending.Remove(product);
+        LoadingIAP.Hide();
+        MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
+        if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
+        UIController.Instance.InitUiPurchaseFail();
+    }
+
+    protected override void Created() => DoReInit();
+
+    // Goods, marks and the payment's number are saved together, or not at all.
+    private static Prize[] Pay(Order order, Purchase purchase)
+    {
+        var pack = Packs.All.FirstOrDefault(pack => pack.Name == order.Pack);
+        var before = new Balances();
+        var paid = Rewards.Grant(order.Prizes, $"Buy_{order.Pack}", order.World);
+        pack?.Bought?.Invoke(order.Note);
+        SyncPriceIAP(order.Price);
+        BoostGameplay.Instance?.ResetNumBoost();
+        Report(order, pack, purchase, before);
+        return [.. paid];
+    }
+
+    /// <summary>Remembers a payment. False for one that was answered before.</summary>
+    private static bool Note(string purchase)
+    {
+        var known = Known();
+        if (known.Contains(purchase)) return false;
+        DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', known.Append(purchase).TakeLast(Remembered)));
+        return true;
+    }
+
+    private static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
+
+    private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    private IEnumerator Finish(string purchase)
+    {
+        yield return Wait.Until(static () => App.Preferences.IsSaved);
+        Service.Finish(purchase);
+    }
+
+    // In the middle of a shift, and between two scenes, nobody has an eye for it.
+    private void Celebrate(Prize[] paid, Action? bought)
+    {
+        var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? GameSetting.isStartGame && !GameSetting.isOnPause : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
+        if (isBusy) unseen.AddRange(paid);
+        else RewardIAP2020.Show(paid, bought);
+    }
+}

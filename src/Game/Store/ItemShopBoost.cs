@@ -1,0 +1,98 @@
+namespace Zestova.Game.Store;
+
+/// <summary>A booster in the store: a pack of some for gems. One that is still locked tells its level.</summary>
+public sealed class ItemShopBoost : Node
+{
+    private const int Cupcake = 10, FreePack = 3;
+
+    private readonly Label owned = new("", Looks.Body with { Size = 19 }, 10, 26);
+    private readonly Node trade = new("Trade");
+    private readonly int number;
+
+    public ItemShopBoost(int number, float width) : base("ItemShopBoost")
+    {
+        this.number = number;
+        Size = new Vector2(width, 98);
+        var isUnlocked = BoosterRow.IsUnlocked(number);
+        var room = width - 220;
+        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, room, 32) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, isUnlocked ? 18 : 2) };
+        if (!isUnlocked)
+        {
+            Children.Add([new Picture("mends/cell-locked", width, Height), new Picture("ui/lock").Within(60, 66).At(Spot.Left, 50, 0), name, Info()]);
+            return;
+        }
+        owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -14) };
+        Children.Add(
+        [
+            new Picture("ui/row", width, Height),
+            new Picture($"ui/icons/boost_{number}").Within(74, 74).At(Spot.Left, 50, 5),
+            new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(80, -24) },
+            name, owned, Info(), trade,
+        ]);
+        trade.Corner = Spot.Right;
+        trade.Position = new Vector2(-10, 2);
+        Refresh();
+    }
+
+    private int Quantity => IsFree ? FreePack : GameSetting.QuantityBoost[number];
+
+    private int Price => (GameSetting.PriceBoost[number] * GameSetting.QuantityBoost[number]) - (int)GameSetting.BonusX3Boost[number];
+
+    /// <summary>The first cupcakes are a gift.</summary>
+    private bool IsFree => number == Cupcake && !GameSetting.HasTutorial(PlayerPrefKey.FREEBOOST_X2_COINS);
+
+    private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
+
+    private Button Info() => new("extras/step", Explain, 28, 28)
+    {
+        Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } },
+    };
+
+    private void Explain() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number)
+        ? Texts.Of(number switch { 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" })
+        : BoosterRow.OpensAt(number));
+
+    private void Refresh()
+    {
+        owned.Text = Texts.Of("YouhaveBoost", Owned);
+        trade.Children.Clear();
+        var buy = IsFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, Buy, "ui/icons/gem");
+        if (number == Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
+        trade.Size = buy.Size;
+        trade.Children.Add(buy);
+    }
+
+    private void TakeGift()
+    {
+        GameSetting.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 1);
+        Get(FreePack);
+    }
+
+    private void Buy()
+    {
+        var (gems, before) = (GameConstan.GetGem(), Owned);
+        if (!StoreDoor.Pay(Price, "BoostShop", $"Buy_boost_{number}", $"Buy_boost_{number}")) return;
+        Get(Quantity);
+        MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
+        var level = GameSetting.Num_LevelsTmp;
+        MyFirebaseTracking.SpendCurrencyBoost(
+            $"{GameSetting.STATUSGAME}", $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, level) + 1}_{level}", $"{(REWARD_TYPE)number}",
+            new Change(before, Quantity), new Change(gems, -Price), is_use: false);
+    }
+
+    private void Get(int count)
+    {
+        Rewards.Grant(number == 26 ? REWARD_TYPE.HelpingHand : (REWARD_TYPE)number, count, "BUY_BOOST");
+        BoostGameplay.Instance?.ResetNumBoost();
+        Fly(count);
+        Refresh();
+    }
+
+    // What was bought rises out of the row.
+    private void Fly(int count)
+    {
+        var pack = AddChild(new Node("Bought") { Anchor = Spot.Left, Position = new Vector2(50, 5), Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } } });
+        pack.MoveYTo(85, 0.6f).RealTime();
+        pack.FadeTo(0, 0.6f).Ease(Ease.InQuad).RealTime().Then(pack.Destroy);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Zestova.Game.Store;
+
+/// <summary>Keeps taps away while the store is busy with a purchase. One that takes longer lets the player go on: the goods come by themselves.</summary>
+[Template("Store/LoadingIAP")]
+public sealed class LoadingIAP : Component, IUpdate
+{
+    private const float Round = 2, Longest = 7;
+
+    private static LoadingIAP? open;
+
+    private readonly Picture bar = new("ui/bar-fill", 320, 28) { FillAmount = 0 };
+    private double begin;
+
+    public static void Show()
+    {
+        if (open.Alive() is null) Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
+    }
+
+    public static void Hide() => open.Alive()?.Node.Destroy();
+
+    void IUpdate.Update(float seconds)
+    {
+        var time = App.Clock.Real - begin;
+        bar.FillAmount = (float)(time % Round) / Round;
+        if (time >= Longest) Node.Destroy();
+    }
+
+    protected override void Created()
+    {
+        open = this;
+        begin = App.Clock.Real;
+        Node.Stretch = Edges.None;
+        Node.Order = 40;
+        Node.Children.Add(
+        [
+            new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f },
+            new Label(Texts.Of("Purchase/Wait"), Looks.Number) { Y = 34 },
+            new Picture("ui/bar-back", 336, 44) { Y = -18, Children = { bar } },
+        ]);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Store;
+
+/// <summary>
+/// What the player saw when paying, kept until the payment arrives: later the world, the restaurant or the piggy bank may be others.
+/// </summary>
+/// <param name="Pack">The pack's name.</param>
+/// <param name="World">The world whose coins are paid.</param>
+/// <param name="Note">See <see cref="Pack.Note"/>.</param>
+/// <param name="Price">In dollars, whatever the player pays with.</param>
+internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price)
+{
+    private const string Key = "Order_";
+
+    public static Order Of(Pack pack, string product) =>
+        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product));
+
+    public void Keep(string product) => DataUtils.SetString(Key + product, JsonSerializer.Serialize(this));
+
+    /// <summary>The order that a payment belongs to. One that was lost is made anew from what the pack holds today.</summary>
+    public static Order? Take(string product)
+    {
+        var kept = DataUtils.GetString(Key + product);
+        DataUtils.DeleteKey(Key + product);
+        try
+        {
+            if (kept.Length > 0) return JsonSerializer.Deserialize<Order>(kept);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The order of {product} can't be read", error);
+        }
+        return Packs.Of(product) is { } pack ? Of(pack, product) : null;
+    }
+}

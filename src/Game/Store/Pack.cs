@@ -1,0 +1,42 @@
+namespace Zestova.Game.Store;
+
+/// <summary>Something that is sold for money: each has its line in <see cref="Packs"/>. A <see cref="BuyButton"/> sells it, <see cref="IAPControler"/> pays it.</summary>
+/// <param name="Name">Its name for statistics and the log, which also keeps it apart from the others.</param>
+/// <param name="Place">Where it is sold, for the log.</param>
+/// <param name="Product">The store's product; a sale has one of its own.</param>
+/// <param name="Contents">What the player gets; what is 0 is left out.</param>
+public sealed record Pack(string Name, string Place, Func<string> Product, Func<IEnumerable<Prize>> Contents)
+{
+    private static readonly REWARD_TYPE[] payable =
+    [
+        REWARD_TYPE.SupperCook, REWARD_TYPE.DoubleCoins, REWARD_TYPE.FastServe, REWARD_TYPE.Patiance, REWARD_TYPE.FastCooking, REWARD_TYPE.NMC,
+        REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake, REWARD_TYPE.EasyCombo, REWARD_TYPE.HelpingHand,
+    ];
+
+    /// <summary>What it is called on the screen.</summary>
+    public Func<string> Title { get; init; } = static () => "";
+
+    /// <summary>Its picture.</summary>
+    public string Picture { get; init; } = "store/pack-welcome";
+
+    /// <summary>The colour of the ground behind it: see content/art/store.</summary>
+    public string Stage { get; init; } = "gold";
+
+    /// <summary>The product whose price is struck out beside the lower one.</summary>
+    public Func<string>? Dearer { get; init; }
+
+    /// <summary>For how long it costs less.</summary>
+    public Sale? Sale { get; init; }
+
+    /// <summary>What else a payment has to remember: the restaurant, or the round of the piggy bank.</summary>
+    public Func<string> Note { get; init; } = static () => "";
+
+    /// <summary>Marks it as bought. Called with the note of the payment, which may come days later.</summary>
+    public Action<string>? Bought { get; init; }
+
+    public Prize[] Prizes => [.. Contents().Where(static prize => prize.Amount > 0)];
+
+    /// <summary>So many of each booster in a table's list. Those that can't be had are left out.</summary>
+    public static IEnumerable<Prize> Boosters(ICollection<int> numbers, int amount) =>
+        payable.Where(kind => numbers.Contains((int)kind)).Select(kind => new Prize(kind, amount));
+}

@@ -1,0 +1,60 @@
+namespace Zestova.Game.Store;
+
+/// <summary>Everything that is sold for money, one line each; what is in it stands in the content tables. (The offers have theirs in Packs.Offers.cs.)</summary>
+public static partial class Packs
+{
+    public static IReadOnlyList<Pack> Gems { get; } =
+    [
+        GemPack(1, static () => GameConstan.IAP_GEM_PACK1),
+        GemPack(2, static () => GameConstan.IAP_GEM_PACK2),
+        GemPack(3, static () => GameConstan.IAP_GEM_PACK3),
+        GemPack(4, static () => GameConstan.IAP_GEM_PACK4),
+        GemPack(5, static () => GameConstan.IAP_GEM_PACK5),
+        GemPack(6, static () => GameConstan.IAP_GEM_PACK6),
+        GemPack(7, static () => GameConstan.IAP_GEM_PACK7),
+        GemPack(8, static () => GameConstan.IAP_GEM_PACK8),
+    ];
+
+    public static IReadOnlyList<Pack> Combos { get; } =
+    [
+        Combo(1, static () => GameConstan.IAP_COMBO1, "IAP14", "helper", "pink"),
+        Combo(2, static () => GameConstan.IAP_COMBO2, "IAP15", "first", "green"),
+        Combo(3, static () => GameConstan.IAP_COMBO3, "IAP16", "limited", "gold"),
+        Combo(4, static () => GameConstan.IAP_COMBO4, "IAP17", "feature-3", "teal"),
+        Combo(5, static () => GameConstan.IAP_COMBO5, "IAP23", "mega", "blue"),
+        Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "super", "gold"),
+    ];
+
+    public static IEnumerable<Pack> All => [.. Gems, .. Combos];
+
+    /// <summary>The pack that a product pays; null for one that this version of the game doesn't sell.</summary>
+    public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Product() == product || pack.Dearer?.Invoke() == product);
+
+    /// <summary>The number of a gem pack or a combo in the content tables, from 1.</summary>
+    public static int NumberOf(Pack pack) => Math.Max(Gems.ToList().IndexOf(pack), Combos.ToList().IndexOf(pack)) + 1;
+
+    /// <summary>What is said of the one that most choose, and of the one that holds most for its price.</summary>
+    public static string? Praise(Pack pack) =>
+        pack == Gems[2] || pack == Combos[1] ? Texts.Of("IAP21") : pack == Gems[7] || pack == Combos[3] ? Texts.Of("IAP10") : null;
+
+    private static Pack GemPack(int number, Func<string> product) => new($"IAP_GEMPACK{number}", "shop_gem", product, () =>
+    [
+        (REWARD_TYPE.Gems, GameSetting.GemPacks[number].GemsSales), (REWARD_TYPE.HeartIntiny, GameSetting.GemPacks[number].InfinityHeart),
+    ])
+    {
+        Title = () => Texts.Of("Product/Gems", ("count", GameSetting.GemPacks[number].GemsSales)),
+        Picture = $"ui/gems-{number}",
+    };
+
+    private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new($"IAP_COMBO{number}", "shop_bundle", product, () =>
+    [
+        (REWARD_TYPE.Gems, GameSetting.ComboPacks[number].GemsSales), (REWARD_TYPE.Coins, GameSetting.ComboPacks[number].CoinsSales),
+        (REWARD_TYPE.HeartIntiny, GameSetting.ComboPacks[number].InfinityHeart),
+        .. Pack.Boosters(GameSetting.ComboBoosts[number], GameSetting.ComboPacks[number].Boosts),
+    ])
+    {
+        Title = () => Texts.Of(title),
+        Picture = $"store/pack-{picture}",
+        Stage = stage,
+    };
+}

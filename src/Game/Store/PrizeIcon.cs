@@ -1,0 +1,21 @@
+namespace Zestova.Game.Store;
+
+/// <summary>Something in a pack: its picture, and below it how many.</summary>
+public sealed class PrizeIcon : Node
+{
+    /// <param name="share">The part of the height that the picture takes.</param>
+    public PrizeIcon(Prize prize, float width, float height, float share = 0.64f) : base("PrizeIcon")
+    {
+        Size = new Vector2(width, height);
+        var amount = RewardCell.Amount(prize.Kind, prize.Amount);
+        var rest = height * (1 - share);
+        var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = amount.Length > 0 ? rest / 2 : 0 }.Within(width * 0.84f, height * share);
+        Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
+    }
+
+    /// <summary>The same in a frame of its own.</summary>
+    public static Node Framed(Prize prize, float width, float height) => new Picture("ui/row", width, height)
+    {
+        Children = { new PrizeIcon(prize, width - 8, height - 26) { Y = 4 } },
+    };
+}

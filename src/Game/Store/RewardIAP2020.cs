@@ -1,0 +1,20 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The reward box of a purchase, with confetti.</summary>
+[Template("Prefabs/RewardIAP2020Popup")]
+public sealed class RewardIAP2020 : BoxReward2020
+{
+    protected override string Title => Texts.Of("Purchase/AllYours");
+
+    /// <summary>Shows what was bought; <paramref name="closed"/> is called when the player has seen it.</summary>
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null) => Show(paid, closed, nameof(UIController.InitRewardIAP2020Popup));
+
+    public override NamePopups GetNamePopup() => NamePopups.RewardIAP2020;
+
+    protected override Node Build()
+    {
+        var box = base.Build();
+        box.Children.Insert(0, new Confetti());
+        return box;
+    }
+}

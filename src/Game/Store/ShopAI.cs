@@ -1,0 +1,72 @@
+namespace Zestova.Game.Store;
+
+/// <summary>For somebody who lacks gems: the smallest heap that is enough, and the next larger one.</summary>
+[Template("Prefabs/ShopAI")]
+public sealed class ShopAI : UIPopup, IShopAI
+{
+    private int missing;
+
+    protected override Counters Above => Counters.Gems;
+
+    public override NamePopups GetNamePopup() => NamePopups.ShopAI;
+
+    public void CheckShowPack(int gems) => missing = gems;
+
+    protected override Node Build()
+    {
+        var first = Enumerable.Range(1, Packs.Gems.Count).FirstOrDefault(number => missing <= GameSetting.GemPacks[number].GemsSales, Packs.Gems.Count);
+        var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null;
+        return Panel.Around(
+            Texts.Of("ShopAI/Title"), Close,
+            new Column
+            {
+                Gap = 12,
+                Children =
+                {
+                    new Label(Texts.Of("ShopAI/Content"), Looks.Body with { Size = 25 }, 760, 34),
+                    new Row { Gap = 16, Children = { Packs.Gems.Skip(first - 1).Take(2).Select(Offer) } },
+                    new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
+                },
+            },
+            hasMore ? new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ClickMoreOffer) : null);
+    }
+
+    private Node Offer(Pack pack, int index)
+    {
+        var (gems, saved) = (GameSetting.GemPacks[Packs.NumberOf(pack)].GemsSales, GameSetting.GemPacks[Packs.NumberOf(pack)].Bonus);
+        var amount = new Row
+        {
+            Gap = 10, Y = -34,
+            Children = { new Picture("ui/icons/gem").Within(46, 46), new Label($"{gems}", Looks.Number with { Size = 40 }) },
+        };
+        if (saved > 0) amount.Children.Add(new Label(Texts.Of("Save", $"{saved}%"), ItemShopGem.Saving, 130, 28) { Hugs = true });
+        var card = new Picture("ui/row", 408, 304)
+        {
+            Children =
+            {
+                new Picture($"store/stage-{(index == 0 ? "blue" : "gold")}-low", 360, 154) { Y = 66 },
+                new Picture(pack.Picture).Within(180, 150).At(Spot.Center, 0, 72),
+                amount,
+                BuyButton.Make(pack, 320, 72, HidePopup).At(Spot.Bottom, 0, 49),
+            },
+        };
+        if (Packs.Praise(pack) is { } praise) card.Children.Add(new Tag(praise) { Anchor = Spot.TopRight, Position = new Vector2(-84, -4) });
+        return card;
+    }
+
+    private void ClickMoreOffer()
+    {
+        if (IsClosing) return;
+        StoreDoor.Open(TAB_IAP.GEM, Closed);
+        Closed = null;
+        HidePopup();
+    }
+
+    [State]
+    private static void Example()
+    {
+        ConnectDB.LoadDataGame();
+        GameSetting.STATUSGAME = STATUSGAME.SceneMap;
+        DataManager.m_DataCurrency.Gems = 5;
+    }
+}

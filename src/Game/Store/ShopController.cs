@@ -1,0 +1,87 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The store: bundles and gems for money, boosters for gems. Whoever was sent here goes back when it closes (<see cref="StoreDoor"/>).</summary>
+[Template("Prefabs/Shop")]
+public sealed class ShopController : UIPopup, IShopController
+{
+    private static ShopController? instance;
+    private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
+
+    private TabCard? tabs;
+    private TAB_IAP first = firstTab;
+
+    /// <summary>The store on the screen, or null.</summary>
+    public static ShopController? Instance => instance.Alive() is { IsClosing: false } open ? open : null;
+
+    protected override Counters Above => Counters.Coins | Counters.Gems;
+
+    public override NamePopups GetNamePopup() => NamePopups.ShopController;
+
+    public void OnShowShop(TAB_IAP tabIAP)
+    {
+        first = tabIAP;
+        tabs?.Show((int)tabIAP);
+    }
+
+    void IShopController.StopAttentionEffect() { }
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        GameSetting.CheckCurrentDay();
+        // Nobody waits for the player: there may be gems for a video.
+        if (Closed is null && IsGemVideoLeft) Closed = UIController.Instance.InitIAPAds;
+        HidePopup();
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        base.Created();
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        EventDispatcher.Instance.Dispatch(EventName.UpdateBoostGameLost);
+    }
+
+    protected override Node Build()
+    {
+        tabs = new TabCard(1050, 440, [(Texts.Of("Shop/Bundles"), "ui/icons/gift"), (Texts.Of("Shop/Gems"), "ui/icons/gem"), (Texts.Of("Shop/Boosters"), "ui/icons/boost_8")], MakePage, (int)first) { Y = -44 };
+        tabs.Tabs[(int)TAB_IAP.GEM].Add(new TutorialTarget(PosTarget.ButtonTapGem));
+        tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
+        return new Panel(1130, 630, Texts.Of("Shop/Title"), Close)
+        {
+            Y = -32,
+            Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 250, 48) { Position = new Vector2(372, 206), Align = 1 } },
+        };
+    }
+
+    private static Node MakePage(int tab) => (TAB_IAP)tab switch
+    {
+        TAB_IAP.BUNDLES => new ShopPage(Packs.Combos.Select(static pack => new ItemShopBundle(pack)), columns: 1),
+        TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Select(static pack => new ItemShopGem(pack)) } },
+        _ => new BoosterPage(),
+    };
+
+    private static bool IsGemVideoLeft =>
+        GameSetting.STATUSGAME == STATUSGAME.SceneMap && UIController.Has(nameof(UIController.InitIAPAds)) && DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) < ConnectDB.FreeVideo(9).Quantity
+        && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
+
+    [State]
+    private static void Example()
+    {
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        DataManager.m_DataCurrency.Gems = 125;
+        DataManager.GetDataWorld(1).Coins = 12450;
+        GameData.OnSetLevelUnlock(1, 40);
+    }
+
+    [State("gems")]
+    private static void Gems() => firstTab = TAB_IAP.GEM;
+
+    [State("boosters")]
+    private static void Boosters() => firstTab = TAB_IAP.BOOST;
+}

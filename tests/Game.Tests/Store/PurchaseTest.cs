@@ -1,0 +1,111 @@
+using static Zestova.Game.Tests.Store.PurchaseTest.Course;
+
+namespace Zestova.Game.Tests.Store;
+
+/// <summary>Every pack that is sold, bought by the player's own taps, and everything that can happen between the payment and its goods.</summary>
+public sealed class PurchaseTest : GameTest
+{
+    public PurchaseTest() => Begin();
+
+    public enum Course { Smooth, Killed, Late, Doubled, Failed, Cancelled, TappedTwice }
+
+    public static TheoryData<string, Course> Cases
+    {
+        get
+        {
+            Fresh.Start();
+            ConnectDB.LoadDataGame();
+            return new(Packs.All.SelectMany(static pack => Enum.GetValues<Course>().Select(course => (pack.Name, course))));
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Cases))]
+    public void WhatWasShownIsPaidOnce(string name, Course course)
+    {
+        var pack = Packs.All.First(pack => pack.Name == name);
+        var shown = pack.Prizes;
+        Assert.NotEmpty(shown);
+        var before = Balances();
+        var price = GameSetting.getIAPPriceInt(pack.Product());
+        Assert.True(price > 0);
+
+        var button = UIController.Instance.Node.AddChild(BuyButton.Make(pack, 200, 80));
+        Assert.Equal($"${price:0.00}", button.Label.Text);
+        PracticeStore.Instance.Stutters = course == Doubled;
+        PracticeStore.Instance.Delay = course switch { Late => 20, Killed => 1, _ => 0.4f };
+        button.Tap();
+        if (course == TappedTwice) button.Tap();
+        Step(1);
+        var dialog = Assert.Single(App.Stage.Root.FindAll<PracticePurchase>());
+        switch (course)
+        {
+            case Cancelled:
+                dialog.Close();
+                break;
+            case Course.Failed:
+                PracticeStore.Instance.Refuse(pack.Product(), PurchaseFailure.Failed);
+                dialog.HidePopup();
+                break;
+            default:
+                dialog.Node.FindAll<TextButton>()[0].Tap();
+                // What it is for may change before the payment comes.
+                GameSetting.IDWorldMap = course is Late or Killed ? 2 : 1;
+                break;
+        }
+        if (course == Killed)
+        {
+            Step(0.2f);
+            App.Preferences.Flush();
+            Assert.Equal(before, Balances());
+            Begin();
+        }
+        Step(course == Late ? 25 : 3);
+        if (course is Cancelled or Course.Failed)
+        {
+            Assert.Equal(before, Balances());
+            Assert.NotNull(App.Stage.Root.FindFirst<UiPurchaseFail>());
+            // One more try, and now it works.
+            App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
+            Step(1);
+            App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+            Step(3);
+        }
+
+        foreach (var (kind, amount) in shown) before[kind] += amount;
+        // Good customers see no ads any more.
+        if (price > 5) before[REWARD_TYPE.NoAds] = 1;
+        Assert.Equal(before, Balances());
+        Assert.Equal((price, 1), (DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
+        Assert.NotNull(App.Stage.Root.FindFirst<RewardIAP2020>());
+
+        // Nothing is left over that a later start could pay again.
+        App.Preferences.Flush();
+        Begin();
+        Step(3);
+        Assert.Equal(before, Balances());
+    }
+
+    private void Begin()
+    {
+        Restart(Folder);
+        Services.Add(new SkeletonIRVExample());
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        GameSetting.IDRestaurant = 3;
+        App.Stage.Root.AddChild(new Node("Canvas") { Stretch = Edges.None }).Add(new UIController { _statusGame = STATUSGAME.SceneMap });
+        _ = IAPControler.Instance;
+        Step(0.5f);
+    }
+
+    private static Dictionary<REWARD_TYPE, int> Balances()
+    {
+        var player = DataManager.m_DataCurrency;
+        var balances = Enumerable.Range(1, 12).Append(26).ToDictionary(static number => (REWARD_TYPE)number, static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)));
+        balances[REWARD_TYPE.HeartIntiny] = DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART);
+        balances[REWARD_TYPE.Coins] = GameConstan.GetCoin(1);
+        balances[REWARD_TYPE.Gems] = GameConstan.GetGem();
+        balances[REWARD_TYPE.NoAds] = player.NoAds == "ok" ? 1 : 0;
+        return balances;
+    }
+}
