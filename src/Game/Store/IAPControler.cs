@@ -53,21 +53,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         Start(pack, product, bought);
     }
 
-    private void Start(Pack pack, string product, Action? bought)
-    {
-        GameSetting.OnLogEvent("Click_BuyIAP", 0);
-        if (!GameConstan.HasInternet() || !GameSetting.isLoadIAPDone)
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
-        LoadingIAP.Show();
-        // Whoever taps twice pays once.
-        if (!pending.TryAdd(product, bought)) return;
-        Order.Of(pack, product).Keep(product);
-        Service.Buy(product);
-    }
-
     /// <summary>Shows what was paid while nothing could be shown.</summary>
     public void ShowUnseen(Action closed)
     {
@@ -118,6 +103,21 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     protected override void Created() => DoReInit();
+
+    private void Start(Pack pack, string product, Action? bought)
+    {
+        GameSetting.OnLogEvent("Click_BuyIAP", 0);
+        if (!GameConstan.HasInternet() || !GameSetting.isLoadIAPDone)
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        LoadingIAP.Show();
+        // Whoever taps twice pays once.
+        if (!pending.TryAdd(product, bought)) return;
+        Order.Of(pack, product).Keep(product);
+        Service.Buy(product);
+    }
 
     // Goods, marks and the payment's number are saved together, or not at all.
     private static Prize[] Pay(Order order, Purchase purchase)
