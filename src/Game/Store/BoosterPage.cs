@@ -5,7 +5,7 @@ public sealed class BoosterPage : Node
 {
     public const string Gifts = "Store/Gifts";
 
-    private const float GiftWidth = 230, Gap = 8, RowGap = 6, Whole = 1032, Side = 24;
+    private const float GiftWidth = 230, Gap = 8, RowGap = 6, Whole = 1032;
 
     /// <summary>Those that can be had, the first ones first.</summary>
     private static readonly int[] numbers = [10, 5, 3, 6, 1, 26, 7, 8, 9, 11, 4];
@@ -19,7 +19,7 @@ public sealed class BoosterPage : Node
             Templates.Create(Gifts, AddChild(new Node("Gifts") { Size = new Vector2(GiftWidth, Height), Corner = Spot.Left }));
             width -= GiftWidth + Gap;
         }
-        var rowWidth = (width - Side - RowGap) / 2;
+        var rowWidth = (width - ShopPage.Side - RowGap) / 2;
         Children.Add(new ShopPage(numbers.Select(number => new ItemShopBoost(number, rowWidth)), columns: 2, width) { Corner = Spot.Right });
     }
 }

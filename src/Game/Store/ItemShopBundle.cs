@@ -5,7 +5,7 @@ public sealed class ItemShopBundle : Node
 {
     public ItemShopBundle(Pack pack) : base("ItemShopBundle")
     {
-        Size = new Vector2(1006, 134);
+        Size = new Vector2(1004, 134);
         var goods = new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -14), Children = { pack.Prizes.Select(static prize => new PrizeIcon(prize, 74, 88, 0.6f)) } };
         Children.Add(
         [
