@@ -22,7 +22,7 @@ internal static class OfferTimes
     public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
 
     /// <summary>A free gift of the day or the week waits in the store.</summary>
-    public static bool HasGift => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GiftLevel)
+    public static bool HasGift => Templates.Exists(BoosterPage.Gifts) && (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GiftLevel)
         && (!DataUtils.HasKey(PlayerPrefKey.WATCH_DAILY_GIFT) || !DataUtils.HasKey(PlayerPrefKey.WATCH_WEEKLY_GIFT));
 
     /// <summary>Begins and ends what is due.</summary>

@@ -51,7 +51,7 @@ public sealed class ShopController : UIPopup, IShopController
         tabs = new TabCard(1050, 440, [(Texts.Of("Shop/Bundles"), "ui/icons/gift"), (Texts.Of("Shop/Gems"), "ui/icons/gem"), (Texts.Of("Shop/Boosters"), "ui/icons/boost_8")], MakePage, (int)first) { Y = -44 };
         tabs.Tabs[(int)TAB_IAP.GEM].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
-        if (Templates.Exists(BoosterPage.Gifts) && OfferTimes.HasGift) tabs.Tabs[(int)TAB_IAP.BOOST].AddChild(new Picture("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } });
+        if (OfferTimes.HasGift) tabs.Tabs[(int)TAB_IAP.BOOST].AddChild(new Picture("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } });
         return new Panel(1130, 630, Texts.Of("Shop/Title"), Close)
         {
             Y = -32,
