@@ -57,6 +57,9 @@ public partial class Node
     /// <summary>How far the look reaches over the rectangle, in canvas units.</summary>
     protected internal virtual float Bleed => 0;
 
+    /// <summary>The rectangle that holds the whole look, counted from the pivot.</summary>
+    internal virtual (Vector2 Low, Vector2 High) Extent => ((-pivot * size) - new Vector2(Bleed), ((Vector2.One - pivot) * size) + new Vector2(Bleed));
+
     protected internal virtual void Draw(Painter painter) { }
 
     /// <summary>The pixels that this node is sure to cover in full: nothing behind them has to be drawn.</summary>

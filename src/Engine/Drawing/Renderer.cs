@@ -85,12 +85,12 @@ public sealed partial class Renderer
         isGrey |= node.IsGrey;
         if (node.HasLook)
         {
-            var bounds = SKRectI.Intersect(Bounds(node, matrix, node.Bleed), clips[clip].Bounds);
+            var bounds = SKRectI.Intersect(Bounds(node.Extent, matrix), clips[clip].Bounds);
             if (!bounds.IsEmpty) items.Add(new Item(node, matrix, MathF.Min(1, opacity), clip, isGrey, bounds));
         }
         if (node.IsClipped)
         {
-            var bounds = SKRectI.Intersect(Bounds(node, matrix, -1 / view.Scale), clips[clip].Bounds);
+            var bounds = SKRectI.Intersect(Bounds(((-node.Pivot * node.Size) + new Vector2(1 / view.Scale), ((Vector2.One - node.Pivot) * node.Size) - new Vector2(1 / view.Scale)), matrix), clips[clip].Bounds);
             if (bounds.IsEmpty) return;
             clips.Add(new Clip(node, matrix, clip, bounds));
             clip = clips.Count - 1;
@@ -99,10 +99,9 @@ public sealed partial class Renderer
         for (var i = 0; i < children.Count; i++) Gather(children[i], matrix, opacity, clip, isGrey);
     }
 
-    private static SKRectI Bounds(Node node, in Matrix3x2 matrix, float around)
+    private static SKRectI Bounds((Vector2 Low, Vector2 High) extent, in Matrix3x2 matrix)
     {
-        var low = (-node.Pivot * node.Size) - new Vector2(around);
-        var high = low + node.Size + new Vector2(2 * around);
+        var (low, high) = extent;
         var a = Vector2.Transform(low, matrix);
         var b = Vector2.Transform(high, matrix);
         var (least, most) = (Vector2.Min(a, b), Vector2.Max(a, b));

@@ -53,6 +53,18 @@ public sealed class Figure : Node, IUpdate
 
     protected internal override float Bleed => Reach;
 
+    // While it turns from one clip to another nobody knows how far it reaches.
+    internal override (Vector2 Low, Vector2 High) Extent
+    {
+        get
+        {
+            if (source is null || blended < 1) return base.Extent;
+            var box = source.BoxOf(clip);
+            var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
+            return (corner + new Vector2(box.Left, -box.Bottom), corner + new Vector2(box.Right, -box.Top));
+        }
+    }
+
     public bool Has(string name) => source?.Clips.ContainsKey(name) == true;
 
     /// <summary>Seconds that a clip takes at speed 1, or 0 when there is none.</summary>

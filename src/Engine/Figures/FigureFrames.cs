@@ -58,21 +58,8 @@ internal static class FigureFrames
     {
         var view = Matrix3x2.CreateScale(isMirrored ? -scale : scale, scale);
         if (isMirrored) view *= Matrix3x2.CreateTranslation(source.Size.X * scale, 0);
-        var low = new Vector2(float.MaxValue);
-        var high = new Vector2(float.MinValue);
         pose.Place(source);
-        for (var i = 0; i < source.Parts.Length; i++)
-        {
-            if (pose.Opacity(i) <= 0.01f) continue;
-            var box = source.Parts[i].Box;
-            var matrix = pose.Matrices[i] * view;
-            foreach (var corner in (ReadOnlySpan<Vector2>)[new(box.Left, box.Top), new(box.Right, box.Top), new(box.Left, box.Bottom), new(box.Right, box.Bottom)])
-            {
-                var point = Vector2.Transform(corner, matrix);
-                low = Vector2.Min(low, point);
-                high = Vector2.Max(high, point);
-            }
-        }
+        var (low, high) = pose.Box(source, view);
         if (low.X > high.X) low = high = Vector2.Zero;
         // The parts are drawn on the same sheet as the whole: they have to be there before.
         source.Images(scale);

@@ -10,6 +10,7 @@ internal sealed class FigureSource
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<(FigureSource, int), SKImage[]> images = new(static parts => parts.Sum(static part => part.Info.BytesSize64));
     private readonly ConcurrentDictionary<int, bool> coming = new();
+    private readonly ConcurrentDictionary<string, SKRect> boxes = new();
     private readonly string name;
 
     private FigureSource(string name, JsonElement json)
@@ -78,6 +79,23 @@ internal sealed class FigureSource
         }
         return false;
     }
+
+    /// <summary>What the figure covers at some time of a clip, in its own units, y down.</summary>
+    public SKRect BoxOf(Clip? clip) => boxes.GetOrAdd(clip?.Name ?? "", _ =>
+    {
+        // Pixels are whole, so that a frame may lie a little over its parts.
+        const float Rounding = 3;
+        var pose = new Pose(Parts.Length);
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var step = 0; step <= (clip?.Length ?? 0) * FigureFrames.PerSecond; step++)
+        {
+            pose.Take(clip, step / (float)FigureFrames.PerSecond);
+            pose.Place(this);
+            var (least, most) = pose.Box(this, Matrix3x2.Identity);
+            (low, high) = (Vector2.Min(low, least), Vector2.Max(high, most));
+        }
+        return low.X > high.X ? SKRect.Empty : SKRect.Inflate(new SKRect(low.X, low.Y, high.X, high.Y), Rounding, Rounding);
+    });
 
     /// <summary>The pixels of all parts at so many pixels per unit.</summary>
     public SKImage[] Images(float scale)
