@@ -28,6 +28,8 @@ internal sealed unsafe class GlCanvas : ICanvas
 
     public bool Keeps => false;
 
+    public int Grain(int width, int height) => 1;
+
     /// <summary>Loading OpenGL only to find that it is software takes longer than everything else before the first picture.</summary>
     public static bool MayHaveCard =>
         !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");

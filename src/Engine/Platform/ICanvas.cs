@@ -10,6 +10,9 @@ internal interface ICanvas : IDisposable
     /// <summary>Whether the canvas still holds the last frame.</summary>
     bool Keeps { get; }
 
+    /// <summary>How many pixels of such a window, each way, are drawn as one.</summary>
+    int Grain(int width, int height);
+
     /// <returns>Whether it is a new canvas that must be drawn whole.</returns>
     bool Begin(int width, int height);
 

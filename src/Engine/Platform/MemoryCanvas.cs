@@ -3,26 +3,37 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Platform;
 
-/// <summary>The window's own pixels: the fastest way without a graphics card.</summary>
+/// <summary>
+/// The window's own pixels: the fastest way without a graphics card. A window of four times the usual size would be too much
+/// for the processor: there, each drawn pixel fills four.
+/// </summary>
 internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
 {
+    private const int MostPixels = 6_500_000;
+
     private SKSurface? surface;
+    private SDL_Surface* own;
     private nint pixels;
     private SKSizeI size;
+    private int grain;
 
     public SKCanvas Canvas => surface!.Canvas;
 
     public bool Keeps => true;
 
+    public int Grain(int width, int height) => width * height > MostPixels ? 2 : 1;
+
     public bool Begin(int width, int height)
     {
-        var own = SDL3.SDL_GetWindowSurface(window);
+        own = SDL3.SDL_GetWindowSurface(window);
         if (own == null) throw new InvalidOperationException($"the window has no pixels: {SDL3.SDL_GetError()}");
         if (surface is not null && own->pixels == pixels && size == new SKSizeI(own->w, own->h)) return false;
         surface?.Dispose();
         pixels = own->pixels;
         size = new SKSizeI(own->w, own->h);
-        surface = SKSurface.Create(new SKImageInfo(own->w, own->h, SKColorType.Bgra8888, SKAlphaType.Opaque), pixels, own->pitch);
+        grain = Grain(own->w, own->h);
+        var info = new SKImageInfo(own->w / grain, own->h / grain, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        surface = grain == 1 ? SKSurface.Create(info, pixels, own->pitch) : SKSurface.Create(info);
         return true;
     }
 
@@ -32,11 +43,24 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
         Span<SDL_Rect> places = stackalloc SDL_Rect[changed.Count];
         for (var i = 0; i < places.Length; i++)
         {
-            var area = SKRectI.Intersect(changed[i], new SKRectI(0, 0, size.Width, size.Height));
-            places[i] = new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height };
+            var area = SKRectI.Intersect(changed[i], new SKRectI(0, 0, size.Width / grain, size.Height / grain));
+            if (grain == 2) Double(area);
+            places[i] = new SDL_Rect { x = area.Left * grain, y = area.Top * grain, w = area.Width * grain, h = area.Height * grain };
         }
         fixed (SDL_Rect* first = places) SDL3.SDL_UpdateWindowSurfaceRects(window, first, places.Length);
     }
 
     public void Dispose() => surface?.Dispose();
+
+    private void Double(SKRectI area)
+    {
+        using var drawn = surface!.PeekPixels();
+        for (var y = area.Top; y < area.Bottom; y++)
+        {
+            var from = new ReadOnlySpan<uint>((void*)drawn.GetPixels(area.Left, y), area.Width);
+            var to = new Span<ulong>((byte*)pixels + (2L * y * own->pitch) + (8L * area.Left), area.Width);
+            for (var x = 0; x < from.Length; x++) to[x] = from[x] * 0x1_0000_0001UL;
+            to.CopyTo(new Span<ulong>((byte*)pixels + (((2L * y) + 1) * own->pitch) + (8L * area.Left), area.Width));
+        }
+    }
 }

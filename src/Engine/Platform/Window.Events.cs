@@ -9,6 +9,7 @@ public sealed unsafe partial class Window
 
     private void Tell(in SDL_Event happened)
     {
+        lastChange = App.Clock.Real;
         var input = App.Stage.Input;
         switch (happened.Type)
         {
@@ -75,7 +76,7 @@ public sealed unsafe partial class Window
     private static Vector2 Place(in SDL_TouchFingerEvent finger) =>
         App.Stage.View.ToCanvas(new Vector2(finger.x * App.Stage.View.PixelWidth, finger.y * App.Stage.View.PixelHeight));
 
-    private Vector2 Place(float x, float y) => App.Stage.View.ToCanvas(new Vector2(x, y) * SDL3.SDL_GetWindowPixelDensity(window));
+    private Vector2 Place(float x, float y) => App.Stage.View.ToCanvas(new Vector2(x, y) * SDL3.SDL_GetWindowPixelDensity(window) / grain);
 
     private static Key KeyOf(SDL_Keycode key) => key switch
     {

@@ -17,6 +17,8 @@ public sealed unsafe partial class Window : IDisposable
     private readonly Renderer renderer = new();
     private readonly ICanvas canvas;
     private Action<byte[]>? capture;
+    private double lastChange;
+    private int grain = 1;
 
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
     public Window(string title, string? drawing = null)
@@ -91,10 +93,11 @@ public sealed unsafe partial class Window : IDisposable
             var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             Frame(MathF.Min(seconds, LongestStep));
-            // A little more than it has to be: where a graphics card waits for the screen, that sets the pace.
             var done = Stopwatch.GetTimestamp();
-            due = Math.Max(due + (long)(Stopwatch.Frequency / (isHidden ? 5 : App.FrameRate * 1.01)), done);
-            if (due > done) SDL3.SDL_DelayNS((ulong)Stopwatch.GetElapsedTime(done, due).Ticks * 100);
+            due = Math.Max(due + (long)(Stopwatch.Frequency / Pace), done);
+            if (due <= done) continue;
+            Rest(Stopwatch.GetElapsedTime(done, due));
+            due = Math.Min(due, Stopwatch.GetTimestamp());
         }
         // A window that closes goes away for good: whoever takes note of that hears of it.
         Hide(true);
@@ -111,17 +114,32 @@ public sealed unsafe partial class Window : IDisposable
         SDL3.SDL_Quit();
     }
 
+    // Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.
+    private double Pace => isHidden ? 5 : IsStill ? 12 : App.FrameRate * 1.01;
+
+    // Nothing has moved for a second: nobody sees that the next frame takes its time.
+    private bool IsStill => App.Clock.Real - lastChange > 1;
+
+    // Whatever the player does ends a long rest.
+    private void Rest(TimeSpan time)
+    {
+        if (isHidden || IsStill) SDL3.SDL_WaitEventTimeout(null, (int)time.TotalMilliseconds);
+        else SDL3.SDL_DelayNS((ulong)time.Ticks * 100);
+    }
+
     private void Frame(float seconds)
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width < 8 || height < 8) return;
-        App.Stage.View = new View(width, height);
+        grain = canvas.Grain(width, height);
+        App.Stage.View = new View(width / grain, height / grain);
         App.Stage.KeepsFrame = canvas.Keeps;
         App.Step(seconds);
         if (isHidden) return;
         if (canvas.Begin(width, height)) renderer.Forget();
         var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
+        if (changed.Count > 0) lastChange = App.Clock.Real;
         if (capture is { } wanted)
         {
             capture = null;
