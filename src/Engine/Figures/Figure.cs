@@ -21,6 +21,8 @@ public sealed class Figure : Node, IUpdate
     private float asked;
     private FigureFrames.Frame? shown;
     private (bool IsMirrored, bool IsGrey) shownAs;
+    private Clip? shownOf;
+    private bool isShownWhole;
 
     public Figure(string figure, string? play = null) : base(System.IO.Path.GetFileName(figure))
     {
@@ -53,13 +55,14 @@ public sealed class Figure : Node, IUpdate
 
     protected internal override float Bleed => Reach;
 
-    // While it turns from one clip to another nobody knows how far it reaches.
+    // While it turns from one clip to another nobody knows how far it reaches. The last look may still be that of another clip.
     internal override (Vector2 Low, Vector2 High) Extent
     {
         get
         {
-            if (source is null || blended < 1) return base.Extent;
+            if (source is null || blended < 1 || !isShownWhole) return base.Extent;
             var box = source.BoxOf(clip);
+            if (shownOf != clip) box.Union(source.BoxOf(shownOf));
             var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
             return (corner + new Vector2(box.Left, -box.Bottom), corner + new Vector2(box.Right, -box.Top));
         }
@@ -149,10 +152,12 @@ public sealed class Figure : Node, IUpdate
         {
             TakePose();
             shown = FigureFrames.Make(source, pose, scale, isMirrored, painter.IsGrey);
+            isShownWhole = false;
         }
         else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, painter.IsGrey, isUrgent: shown is null) is { } latest)
         {
             shown = latest;
+            (shownOf, isShownWhole) = (clip, true);
         }
         else
         {
