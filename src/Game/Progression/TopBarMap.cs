@@ -4,7 +4,7 @@ namespace Zestova.Game.Progression;
 /// The bar at the top of the map: lives, coins of this world, gems, keys and cards. It shows balances by itself when they change;
 /// where a reward flies first, whoever lets it fly calls <see cref="UpdateCoinsGemEffect"/> as it lands.
 /// </summary>
-public sealed class TopBarMap : Component
+public sealed partial class TopBarMap : Component
 {
     private const float RestingHeight = -38, Away = 120;
 
@@ -108,6 +108,7 @@ public sealed class TopBarMap : Component
     {
         Node.Stretch = Edges.None;
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i + (IsInArea ? 1 : -2)) * 206, RestingHeight));
+        PlaceFreeCoins();
         foreach (var (name, call) in Listeners) this.Listen(name, call);
     }
 
@@ -119,17 +120,20 @@ public sealed class TopBarMap : Component
         UpdateCard();
         clock.Refresh();
         Every(1, clock.Refresh);
+        Every(10, CheckActiveObjWatchAds, first: 0);
     }
 
     protected override void Disabled()
     {
         instance = null;
         Cancel(clock.Refresh);
+        Cancel(CheckActiveObjWatchAds);
     }
 
     private (EventName, EventDispatcher.Handler)[] Listeners =>
     [
-        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar), (EventName.ClickBtnShop, ShowShop),
+        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar), (EventName.ClickBtnVideo, ShowVideoAds),
+        (EventName.ActiveWatchAdsTopbarmapCoin, (_, _) => CheckActiveObjWatchAds()),
         (EventName.FinishFlyHeart, RunAnimHeart), (EventName.PlusHeart, RunAnimHeart), (EventName.AnimCoinTopbar, RunAnimCoin), (EventName.AnimGemTopbar, RunAnimGem),
     ];
 
@@ -164,8 +168,6 @@ public sealed class TopBarMap : Component
             Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(i * 0.04f).Ease(Ease.OutBack);
         }
     }
-
-    private void ShowShop(EventName name, object? data) => StoreDoor.Open(TAB_IAP.BUNDLES);
 
     private void RunAnimHeart(EventName name, object? data)
     {

@@ -4,7 +4,7 @@ namespace Zestova.Game.WorldMap;
 public sealed partial class UIMapHandle
 {
     // When the last video of the day was watched; local time.
-    private const string Rest = "WatchAds1";
+    internal const string Rest = "WatchAds1";
 
     /// <summary>Says whether there is a video, and how long the rest takes.</summary>
     public void CheckTimeWatchAds()

@@ -1,0 +1,47 @@
+namespace Zestova.Game.Progression;
+
+/// <summary>Videos that the map pays for: free coins under the coin counter, and the bubbles and gifts that float about.</summary>
+public sealed partial class TopBarMap
+{
+    private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38, IsActive = false };
+
+    /// <summary>
+    /// Shows the map's next video and pays what was promised for it. One count and one rest hold for all that the map offers this way.
+    /// </summary>
+    /// <param name="seen">Called when it was watched to its end.</param>
+    public static void WatchMapVideo(Prize prize, Action? seen = null)
+    {
+        if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) return;
+        GameSetting.isWatchAdsMap = true;
+        AllAdsController.Watch("TopBarMap", "Reward_ButtonAds_onMap", () =>
+        {
+            var paid = Rewards.Grant([prize], "Reward_Ads");
+            GameSetting.WatchAds++;
+            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(UIMapHandle.Rest, TimeOf.Local).Start();
+            GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+            MyFirebaseTracking.TrackAdsMap();
+            MyFirebaseTracking.CoundAds();
+            DailyTasks.Count(Deed.WatchGiftVideo);
+            ConnectDB.LoadRewardWatchAdsRate();
+            UIMapHandle.Instance?.CheckTimeWatchAds();
+            EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);
+            BoxReward2020.Show(paid);
+            seen?.Invoke();
+        });
+    }
+
+    private static void ShowVideoAds(EventName name, object? data)
+    {
+        DataUtils.DeleteKey("RewardVideoRandom");
+        WatchMapVideo(GameSetting.typeRewardAds == 1 ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS));
+    }
+
+    private void PlaceFreeCoins()
+    {
+        var words = new Label($"+{VideoOffer.FreeCoins.Reward}", Looks.Badge with { Size = 17 }, 50, 24) { Hugs = true };
+        objWatchAds.Children.Add(new Row { Gap = 4, Children = { new Picture("ui/video", 24, 24), words } });
+        coin.Children.Add(objWatchAds);
+    }
+
+    private void CheckActiveObjWatchAds() => objWatchAds.IsActive = UIController.Has(nameof(UIController.InitFreeCoins)) && VideoOffer.FreeCoins.IsOpen;
+}

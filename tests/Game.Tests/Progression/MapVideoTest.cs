@@ -1,0 +1,26 @@
+namespace Zestova.Game.Tests.Progression;
+
+/// <summary>The videos that the map pays for.</summary>
+public sealed class MapVideoTest : GameTest
+{
+    [Fact]
+    public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
+    {
+        Templates.Register(typeof(TopBarMap).Assembly);
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.PlayedUpTo(14);
+        Scenes.Open(1);
+        Step(1);
+        GameSetting.WatchAds = GameSetting.MaxWatchAds - 2;
+        GameSetting.typeRewardAds = 0;
+        var (coins, done) = (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo));
+        foreach (var answer in (AdEnd[])[AdEnd.ClosedEarly, AdEnd.Rewarded, AdEnd.Rewarded, AdEnd.Rewarded])
+        {
+            PracticeAds.Instance.Answer = answer;
+            GameSetting.CoinADS = 70;
+            EventDispatcher.Instance.Dispatch(EventName.ClickBtnVideo);
+            Step(8);
+        }
+        Assert.Equal((coins + 140, done + 2, GameSetting.MaxWatchAds), (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));
+    }
+}
