@@ -3,7 +3,7 @@ namespace Zestova.Game.Decoration;
 /// <summary>Small animals and boats that go about their business in a decoration area. None of them can be tapped.</summary>
 public sealed class AreaLife : Node
 {
-    private static readonly Being[] garden =
+    private static readonly Resident[] garden =
     [
         new("cat", "sleep", 1, [new(-800, 6)]),
         new("snail", "crawl", 0.8f, [new(396, -340), new(456, -340)], 60),
@@ -15,7 +15,7 @@ public sealed class AreaLife : Node
         new("bee", "fly", 0.85f, [new(364, 54), new(240, 60), new(180, 10), new(320, -10)], 15) { IsHigh = true },
     ];
 
-    private static readonly Being[] harbour =
+    private static readonly Resident[] harbour =
     [
         new("swan", "swim", 0.8f, [new(70, -330), new(290, -350)], 32),
         new("leaping-fish", "leap", 0.8f, [new(180, -440)]),
@@ -31,30 +31,15 @@ public sealed class AreaLife : Node
         foreach (var being in area == 2 ? harbour : garden)
         {
             if (being.IsHigh != isHigh || (being.Needs > 0 && !state.IsBuilt(being.Needs))) continue;
-            var figure = AddChild(new Figure($"life/{being.Name}", being.Clip) { Position = being.Way[0], Zoom = being.Size });
-            if (being.Way.Length > 1) Go(figure, being);
+            being.Live(this);
         }
     }
 
-    /// <param name="Way">Round and round through these places; between two it goes to and fro.</param>
-    private sealed record Being(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0)
+    private sealed record Resident(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0) : Being(Name, Clip, Size, Way, Seconds)
     {
         public bool IsHigh { get; init; }
 
         /// <summary>The thing that it lives on.</summary>
         public int Needs { get; init; }
-    }
-
-    private static void Go(Figure figure, Being being)
-    {
-        var last = figure.Position;
-        figure.FollowTo([.. being.Way.Skip(1), being.Way[0]], being.Seconds).Loop(back: false);
-        // It looks where it goes.
-        figure.Every(0.2f, () =>
-        {
-            var way = figure.X - last.X;
-            last = figure.Position;
-            if (MathF.Abs(way) > 0.1f) figure.Scale = new Vector2(way < 0 ? -being.Size : being.Size, being.Size);
-        });
     }
 }

@@ -75,6 +75,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         var plate = new Picture(kitchen.PictureOf(row.Item, row.Picture));
         var layout = kitchen.Layout;
+        food.Add(new DiskFoodAnim());
         var size = layout.Scale("slot");
         Node.Size = plate.Size * size;
         Node.Children.Add(

@@ -21,6 +21,8 @@ public sealed partial class TopBar
         badge.Node.Zoom = 1;
         badge.Node.PunchScale(new Vector2(1.4f));
         badge.Clock.IsActive = GameSetting.TimedBoosts[number];
+        // What ends after a while has its clock to say so.
+        badge.Node.Children[0].Get<AnimBoostGP>()!.IsOn = !badge.Clock.IsActive;
     }
 
     private void CheckTimeBoostReward()
@@ -48,7 +50,7 @@ public sealed partial class TopBar
         foreach (var (number, term) in (ReadOnlySpan<(int, string)>)[(6, "BoostInfo_6"), (26, "BoostInfo_26"), (1, "InfoNoBurn"), (3, "InfoX2")])
         {
             var clock = new Picture("kitchen1/hud/dial-full") { Position = new Vector2(15, -15), Zoom = 0.5f, FillFrom = Fill.Clock, IsActive = false };
-            var badge = new Button(() => ShowInfo(term, 420)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46), clock } };
+            var badge = new Button(() => ShowInfo(term, 420)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
             badges[number] = new Badge(badge, clock);
             row.Children.Add(badge);
         }

@@ -22,6 +22,7 @@ public sealed class ConversationTutorial : Node
 
     public ConversationTutorial() : base("Conversation")
     {
+        txtTutorial.Add(new UIEffect(tapToContinue));
         talk.Children.Add([bubble, txtTutorial, tapToContinue]);
         Children.Add([animMC, talk]);
         IsActive = false;
@@ -87,6 +88,7 @@ public sealed class ConversationTutorial : Node
         txtTutorial.Y = words.HasMarker ? 20 : 9;
         txtTutorial.Height = words.HasMarker ? 92 : 126;
         tapToContinue.IsActive = words.HasMarker;
+        txtTutorial.Get<UIEffect>()!.Type();
         talk.StopMotion();
         var room = ((1280 - words.Width) / 2) - Gap;
         talk.Position = words.Place with { X = Math.Clamp(Middle(words), -room, room) };

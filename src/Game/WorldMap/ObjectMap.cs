@@ -54,6 +54,7 @@ public sealed class ObjectMap(MapPlan plan) : Component
                 Put(new NextWorldSign(plan.World), place.At);
             }
         }
+        Node.Children.Insert(0, new MapLife(plan));
         Node.Children.Insert(0, new StreetLife(plan));
     }
 

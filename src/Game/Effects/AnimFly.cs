@@ -1,0 +1,20 @@
+namespace Zestova.Game.Effects;
+
+/// <summary>Lets a bubble drift slowly about the place where it was put.</summary>
+public sealed class AnimFly : Component
+{
+    private const float timeFly = 15;
+
+    private static readonly Vector2[] offsets = [new(100, 50), new(150, 100), new(-50, 75), new(-150, 50), new(-100, 50), new(0, 50), new(-150, 100), new(-100, 150)];
+
+    private Vector2 home;
+
+    /// <summary>From now on it drifts about here.</summary>
+    public void SetPosRanDom()
+    {
+        home = Node.Position;
+        Anim();
+    }
+
+    private void Anim() => Node.MoveTo(home + offsets[Random.Shared.Next(offsets.Length)], timeFly).Ease(Ease.Linear).Then(Anim);
+}

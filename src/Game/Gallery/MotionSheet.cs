@@ -1,0 +1,34 @@
+namespace Zestova.Game.Gallery;
+
+/// <summary>Motions that a picture can carry, each at work: put one into its <c>Components</c>.</summary>
+[Template("Gallery/MotionSheet")]
+public sealed class MotionSheet : Component
+{
+    private const int Across = 6;
+
+    protected override void Created()
+    {
+        Beat[] beats =
+        [
+            new AnimationButtonScale(), new AnimationButtonScale { Gift = true }, new AnimationsMapButon(), new UIAvatarAnimation(), new ZoomBtn(),
+            new CardMapEffect(), new CircleEffect(), new UIBubbleAnimation(), new AnimationTutEvent(), new StatePopupAnimation(),
+            new AnimationDailyBonus(), new AnimBoostGP(), new AnimFoodBarWait(), new AnimFoodBarWait1(), new PlayPoin(), new PlayPoin2(), new DiskFoodAnim(),
+        ];
+        Node.Children.Add(
+        [
+            new Panel(1130, 640),
+            new Grid { Columns = Across, Gap = new Vector2(8, 6), Children = { beats.Select(Show) } },
+        ]);
+    }
+
+    private static Node Show(Beat beat) => new Picture("ui/row", 164, 182)
+    {
+        Children =
+        {
+            new Node { Y = 20, Children = { beat is PlayPoin2 or DiskFoodAnim ? Three(beat) : new Picture("ui/icons/boost_10", 84, 84) { Components = { beat } } } },
+            new Label(beat.GetType().Name, Looks.Small, 150, 30) { Anchor = Spot.Bottom, Y = 26 },
+        },
+    };
+
+    private static Node Three(Beat beat) => new() { Components = { beat }, Children = { Enumerable.Range(-1, 3).Select(static i => new Picture("ui/icons/boost_10", 44, 44) { X = i * 44 }) } };
+}

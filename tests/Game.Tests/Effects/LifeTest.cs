@@ -1,0 +1,52 @@
+namespace Zestova.Game.Tests.Effects;
+
+/// <summary>Small things that move by themselves.</summary>
+public sealed class LifeTest : GameTest
+{
+    [Fact]
+    public void ABubbleDriftsAboutItsPlaceForEver()
+    {
+        var bubble = App.Stage.Root.AddChild(new Node { Position = new Vector2(300, 0) });
+        var drift = bubble.Add(new AnimFly());
+        Step();
+        drift.SetPosRanDom();
+        for (var leg = 0; leg < 6; leg++)
+        {
+            Step(15);
+            Assert.InRange(bubble.X, 150, 450);
+            Assert.InRange(bubble.Y, 50, 150);
+        }
+    }
+
+    [Fact]
+    public void AGiftPopsWhenItWasTakenAndComesBack()
+    {
+        var gift = App.Stage.Root.AddChild(AnimbubbleFree.Make());
+        Step();
+        var bubble = gift.Get<AnimbubbleFree>()!;
+        bubble.Fill(true);
+        Step(7);
+        Assert.True(gift.IsActive);
+        bubble.Fill(false);
+        Step(0.1f);
+        Assert.Equal("pop", gift.Clip);
+        Step(1);
+        Assert.False(gift.IsActive);
+        bubble.Fill(true);
+        Step(7);
+        Assert.Equal((true, "jiggle"), (gift.IsActive, gift.Clip));
+    }
+
+    [Fact]
+    public void WordsLeadOnWhenAllOfThemStandThere()
+    {
+        var next = App.Stage.Root.AddChild(new Node());
+        var text = App.Stage.Root.AddChild(new Label("Tap it: <b", Looks.Body));
+        text.Add(new UIEffect(next));
+        Step(0.1f);
+        Assert.Equal(0, next.Opacity);
+        Assert.InRange(text.LettersShown!.Value, 1, 9);
+        Step(0.2f);
+        Assert.Equal((1, null), (next.Opacity, text.LettersShown));
+    }
+}
