@@ -33,8 +33,7 @@ public sealed class ManageAI : Component, IUpdate
 
     private void Send()
     {
-        // Nobody strolls past and sits at the bar at the same time.
-        var free = Array.FindAll(LstCus, static walker => !GameSetting.LstCustomerCreate.Exists(guest => guest.Node.Name == walker.Person));
+        var free = Array.FindAll(LstCus, static walker => !walker.IsInside);
         if (free.Length > 0) Random.Shared.GetItems(free, 1)[0].Node.IsActive = true;
         timeInit = Random.Shared.Next(10, 15);
         time = 0;
@@ -42,22 +41,38 @@ public sealed class ManageAI : Component, IUpdate
 }
 
 /// <summary>Somebody in the street: walks from one end to the other, then is free for the next stroll.</summary>
-public sealed class CusAI(string person) : Component
+public sealed class CusAI(string person) : Component, IUpdate
 {
-    private const float Size = 0.44f, Pause = 0.5f;
+    private const float Size = 0.44f, Pause = 0.5f, Pale = 0.55f;
 
     private readonly Figure figure = new($"people/{person}") { Pivot = Spot.Bottom };
 
-    public string Person => person;
-
-    protected override void Created()
+    /// <summary>Is a guest right now: nobody strolls past and sits at the bar at the same time.</summary>
+    public bool IsInside
     {
-        Node.Opacity = 0.55f;
-        Node.Children.Add(figure);
+        get
+        {
+            foreach (var guest in GameSetting.LstCustomerCreate)
+            {
+                if (guest.Node.Name == person) return true;
+            }
+            return false;
+        }
     }
+
+    public void Update(float seconds)
+    {
+        if (!IsInside) return;
+        Node.Opacity -= seconds;
+        if (Node.Opacity <= 0) Node.IsActive = false;
+    }
+
+    protected override void Created() => Node.Children.Add(figure);
 
     protected override void Enabled()
     {
+        Node.StopMotion();
+        Node.Opacity = Pale;
         var way = Random.Shared.Next(2) == 0 ? 1 : -1;
         var end = (Node.Parent!.Width / 2) + 60;
         Node.Scale = new Vector2(way * Size, Size);
