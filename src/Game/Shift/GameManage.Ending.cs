@@ -1,22 +1,14 @@
-using System.Collections;
-
 namespace Zestova.Game.Shift;
 
-/// <summary>The clock, the side condition, and how the shift ends: won, lost, or with an offer to go on.</summary>
+/// <summary>The clock, and how the shift ends: won, lost, or with an offer to go on.</summary>
 public sealed partial class GameManage
 {
-    // Real seconds in which the player sees which rule was broken.
-    private const float SeeBrokenRule = 3.5f;
-
     private int countSeconds;
     private bool startRun;
     private WinResult? won;
 
     /// <summary>The end was decided, or is under way.</summary>
     public bool _endGame { get; set; }
-
-    /// <summary>A rule was broken: the player hears about the second chance.</summary>
-    private bool isRuleBroken;
 
     /// <summary>Nothing more can be won without an offer.</summary>
     internal bool IsOver => isRuleBroken || (_endGame && Reached < GameSetting.GOAL);
@@ -28,14 +20,6 @@ public sealed partial class GameManage
         2 => GameSetting.Current_Dishes,
         3 => GameSetting.Current_Likes,
         _ => 0,
-    };
-
-    private static bool IsConditionBroken => GameSetting.Condition_Level switch
-    {
-        1 => GameSetting.isItemRecebin,
-        2 => GameSetting.isItemFire,
-        3 => GameSetting.isHungry,
-        _ => false,
     };
 
     public void StopCountTimes() => Cancel(CountDownTimer);
@@ -143,40 +127,6 @@ public sealed partial class GameManage
         GameSetting.OnPauseGame();
         if (Reached < GameSetting.GOAL) OnCheckInitBoostNM();
         else startAnimGameWin();
-    }
-
-    private void BreakRule()
-    {
-        if (isRuleBroken) return;
-        isRuleBroken = true;
-        GameSetting.OnPauseGame();
-        UIGameplayManager.Instance?.ShowLockClick(true);
-        if (GameSetting.Condition_Level == 2) ConditionBurn();
-        TopBar.instance?.RotateIfinish();
-        Run(OnShowChancePopup());
-    }
-
-    /// <summary>Points at what burnt; the next time at something else.</summary>
-    private void ConditionBurn()
-    {
-        for (var i = 0; i < LstItemClick.Count; i++)
-        {
-            if (LstItemClick[i]._clock is not { Burn: true } || DataUtils.GetInt("BurnCondition", 1000) == i) continue;
-            DataUtils.SetInt("BurnCondition", i);
-            EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
-            LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);
-            return;
-        }
-    }
-
-    private static IEnumerator OnShowChancePopup()
-    {
-        yield return Wait.Real(SeeBrokenRule);
-        yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });
-        GameSetting.isShowChane = true;
-        UIGameplayManager.Instance?.ShowLockClick(false);
-        UIGameplayManager.Instance?.onShowChance();
-        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);
     }
 
     // What was won is the player's from here on, though the game is closed before the screen opens.

@@ -69,13 +69,13 @@ public sealed partial class UIGameplayManager : Component
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
     }
 
-    protected override void Started() => Run(Open());
-
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
         Window.Current?.FocusLost += TurnAway;
     }
+
+    protected override void Started() => Run(Open());
 
     protected override void Disabled()
     {

@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Zestova.Game.Shift;
+
+/// <summary>The level's rule: nothing thrown away, nothing burnt, or nobody hungry. Once it is broken only a second chance helps.</summary>
+public sealed partial class GameManage
+{
+    // Real seconds in which the player sees which rule was broken.
+    private const float SeeBrokenRule = 3.5f;
+
+    /// <summary>A rule was broken: the player hears about the second chance.</summary>
+    private bool isRuleBroken;
+
+    private static bool IsConditionBroken => GameSetting.Condition_Level switch
+    {
+        1 => GameSetting.isItemRecebin,
+        2 => GameSetting.isItemFire,
+        3 => GameSetting.isHungry,
+        _ => false,
+    };
+
+    private void BreakRule()
+    {
+        if (isRuleBroken) return;
+        isRuleBroken = true;
+        GameSetting.OnPauseGame();
+        UIGameplayManager.Instance?.ShowLockClick(true);
+        if (GameSetting.Condition_Level == 2) ConditionBurn();
+        TopBar.instance?.RotateIfinish();
+        Run(OnShowChancePopup());
+    }
+
+    /// <summary>Points at what burnt; the next time at something else.</summary>
+    private void ConditionBurn()
+    {
+        for (var i = 0; i < LstItemClick.Count; i++)
+        {
+            if (LstItemClick[i]._clock is not { Burn: true } || DataUtils.GetInt("BurnCondition", 1000) == i) continue;
+            DataUtils.SetInt("BurnCondition", i);
+            EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
+            LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);
+            return;
+        }
+    }
+
+    private static IEnumerator OnShowChancePopup()
+    {
+        yield return Wait.Real(SeeBrokenRule);
+        yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });
+        GameSetting.isShowChane = true;
+        UIGameplayManager.Instance?.ShowLockClick(false);
+        UIGameplayManager.Instance?.onShowChance();
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);
+    }
+}
