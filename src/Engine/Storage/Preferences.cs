@@ -64,7 +64,7 @@ public sealed class Preferences
     }
 
     /// <summary>Saves what changed, off the main thread; called after every step.</summary>
-    internal void SaveBehind()
+    public void SaveBehind()
     {
         if (!isChanged || file is null || !saving.IsCompleted) return;
         isChanged = false;

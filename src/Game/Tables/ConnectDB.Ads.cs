@@ -87,6 +87,12 @@ public static partial class ConnectDB
         (GameSetting.RemoteWithAds_HelpingHand, GameSetting.RemoteWithAds_FastCooking, GameSetting.RemoteWithAds_SuperCooker) = (row.HelpingHand, row.FastCooking, row.SuperCooker);
     }
 
+    /// <summary>Takes over what an experiment says about ads between screens; without one the game's own limit holds.</summary>
+    public static void LoadABTest()
+    {
+        if (RealConfigADS.RemoteLevelABtest > 0) GameSetting.AB_Test_Lv_Ads = RealConfigADS.RemoteLevelABtest;
+    }
+
     public static void LoadRewardAdsMap() => dicReward = Load<Dictionary<int, ItemRewardAdsMap>>("RewardAdsMap") ?? [];
 
     public static void LoadAdsInter() => GameSetting.dicAds = Load<Dictionary<int, ItemAdsInter>>("RemoteAdsInter") ?? [];

@@ -25,7 +25,7 @@ public static partial class ConnectDB
             LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
             LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, Season.PayForgotten, LoadFoodFestData,
             LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
-            LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, GameSetting.LoadJsonTutorials,
+            LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
         ];
         foreach (var step in steps)
         {

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Ads;
+namespace Zestova.Game.Publisher;
 
 public enum AdType { Interstitial, Reward }
 

@@ -1,0 +1,75 @@
+using Zestova.Game.Tests.Startup;
+
+namespace Zestova.Game.Tests.Publisher;
+
+public sealed class DWHLogTest : GameTest
+{
+    [Fact]
+    public void WithoutAnAddressNothingWaits()
+    {
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        Step(20);
+        Assert.Equal(0, DwhSender.Instance.Waiting);
+        Assert.Contains(LocalTrace.Recent, static line => line.Name == "ads");
+    }
+
+    [Fact]
+    public void AMonthWithoutAnAnswerKeepsTheQueueWithinItsBound()
+    {
+        Restart(Folder);
+        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        OrvaneMain.Init();
+        for (var day = 0; day < 30; day++)
+        {
+            for (var level = 1; level <= 20; level++) DWHLog.Log.LevelLog((day * 20) + level, 60, 0, "Star1", LevelStatus.Pass);
+            Step(6);
+            Time.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.InRange(DwhSender.Instance.Waiting, 1, 101);
+
+        // What waited is there again after a restart.
+        var waiting = DwhSender.Instance.Waiting;
+        Restart(Folder);
+        _ = DwhSender.Instance;
+        Step();
+        Assert.InRange(DwhSender.Instance.Waiting, waiting - 3, waiting);
+    }
+
+    /// <summary>Columns: what is logged twice, how much of it counts.</summary>
+    [Theory]
+    [InlineData("Star1", 1)]
+    [InlineData("1", 0)]
+    public void ALevelIsPassedOnce(string difficulty, int records)
+    {
+        DataUtils.SetString("LogServer", "http://127.0.0.1:9");
+        for (var i = 0; i < 2; i++) DWHLog.Log.LevelLog(7, 60, 0, difficulty, LevelStatus.Pass);
+        Assert.Equal(records, DwhSender.Instance.Waiting);
+        Assert.Equal(records * 7, AnalyticData.MaxLevel);
+    }
+
+    [Theory]
+    [InlineData("$0.99", "USD", "0.99")]
+    [InlineData("1,99 €", "EUR", "1.99")]
+    [InlineData("₩60,000", "KRW", "60000.00")]
+    [InlineData("$1,234.50", "USD", "1234.50")]
+    [InlineData("٠٫٩٩", "EGP", "0.99")]
+    [InlineData("free", "USD", "free")]
+    public void PricesAreReadAsStoresWriteThem(string price, string currency, string read) => Assert.Equal(read, DwhPrice.Format(price, currency));
+
+    [Fact]
+    public async Task RecordsArriveAndExperimentsChangeTheGame()
+    {
+        using var server = new ContentServer();
+        foreach (var kind in (string[])["level", "resource", "retention"]) server.Write($"/{kind}-log", "ok"u8.ToArray());
+        server.Write("/abtesting/configs", """{"runningABTesting":"ads","configs":[{"name":"RemoteLevelABtest","value":7,"abTesting":true}]}"""u8.ToArray());
+        DataUtils.SetString("LogServer", server.Address);
+        DataUtils.SetString("ExperimentServer", server.Address);
+        OrvaneMain.Init();
+        await WaitUntil(static () => OrvaneConfig.UpdatedFromNet);
+        ConnectDB.LoadABTest();
+        Assert.Equal(7, GameSetting.AB_Test_Lv_Ads);
+        DWHLog.Log.LevelLog(3, 60, 0, "Star1", LevelStatus.Pass);
+        foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, refresh: false, world: 1);
+        await WaitUntil(static () => DwhSender.Instance.Waiting == 0 && App.Clock.Real > 12);
+    }
+}
