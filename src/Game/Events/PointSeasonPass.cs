@@ -6,6 +6,12 @@ public static class PointSeasonPass
     /// <summary>The points of an ordinary level.</summary>
     public const int PointGoc = 2;
 
+    /// <summary>The picture of season points, with room for a number.</summary>
+    public const string Icon = "festive/season-level-on";
+
+    // The highest level that was announced; the finale counts as one more than its number.
+    private const string Announced = "SSP_LEVEL_WHEN_STARTGAME";
+
     /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
     public static bool isUnlockNextLevel;
 
@@ -14,6 +20,14 @@ public static class PointSeasonPass
         get => DataManager.GetDataModel().dataSeasonPass.SSP_POINT;
         set => DataManager.GetDataModel().dataSeasonPass.SSP_POINT = value;
     }
+
+    /// <summary>The gift beyond the last level.</summary>
+    public static LastGiftSSPData? Finale => ConnectDB.LasGiftSSPData.FirstOrDefault();
+
+    /// <summary>The last level is reached: only the finale lies ahead.</summary>
+    public static bool IsAtEnd => Finale is { } finale && GetCurrentLevel() + 1 >= finale.ID;
+
+    public static bool IsFinaleReached => IsAtEnd && GetCurrentPoint(Finale!.ID) >= Finale.Point;
 
     /// <summary>The highest level of the pass that the points reach; everybody begins at level 0.</summary>
     public static int GetCurrentLevel()
@@ -26,5 +40,23 @@ public static class PointSeasonPass
             level++;
         }
         return level;
+    }
+
+    /// <summary>What is left of the points after the first so many levels: with the current level + 1, how far the next one has come.</summary>
+    public static int GetCurrentPoint(int levels) => Point - Enumerable.Range(0, Math.Max(0, levels)).Sum(GetPoinLevel);
+
+    /// <summary>What a level costs; beyond the last one it is the finale.</summary>
+    public static int GetPoinLevel(int level) => ConnectDB.SeasonPassData.TryGetValue(level, out var row) ? row.Point : Finale?.Point ?? 0;
+
+    /// <summary>Adds points. A new level waits for the pass to show it.</summary>
+    public static void PlusPoint(int points)
+    {
+        Point += points;
+        var level = GetCurrentLevel();
+        var announced = DataUtils.GetInt(Announced);
+        var news = announced < level || !IsAtEnd ? level : IsFinaleReached ? level + 2 : level + 1;
+        if (news <= announced) return;
+        DataUtils.SetInt(Announced, news);
+        isUnlockNextLevel = true;
     }
 }

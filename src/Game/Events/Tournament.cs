@@ -13,7 +13,7 @@ public static class Tournament
     public static bool IsShown => GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeClaimEvent() && (Left > TimeSpan.Zero || HasScore);
 
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
-    public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : Left.Days > 0 ? Texts.Of("SSP/main_days", Left.Days) : Countdown.Text(Left);
+    public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : Countdown.WholeDays(Left);
 
     /// <summary>Opens what there is to see now.</summary>
     public static void Open()

@@ -12,12 +12,13 @@ public class BoxReward2020 : UIPopup
     private static BoxReward2020? instance;
     private static Prize[] example = [];
 
-    private readonly Picture box = new("ui/icons/chest", 250, 250) { Y = -30 };
     private readonly Grid parent = new("Rewards") { Columns = 5, Gap = new Vector2(18, 18), Y = -20 };
     private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };
     private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
     private readonly List<ItemRewardPopup> clones = [];
     private Prize[] rewards = example;
+    private string? package;
+    private Node box = null!;
     private bool isOpen;
 
     /// <summary>The box on the screen, or null.</summary>
@@ -28,7 +29,8 @@ public class BoxReward2020 : UIPopup
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
     /// <param name="screen">Which kind of box.</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward))
+    /// <param name="package">What it lies in instead of the chest: a figure that can open ("festive/box-1").</param>
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -36,11 +38,11 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
-            open.Closed += () => Show(paid, closed, screen);
+            open.Closed += () => Show(paid, closed, screen, package);
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed) = ([.. paid], closed));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package) = ([.. paid], closed, package));
         }
     }
 
@@ -79,15 +81,20 @@ public class BoxReward2020 : UIPopup
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
 
-    protected override Node Build() => new Node("BoxReward")
+    protected override Node Build()
     {
-        Children =
+        box = package is null ? new Picture("ui/icons/chest", 250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
+        box.Y = -30;
+        return new Node("BoxReward")
         {
-            new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
-            new WinRibbon(Title) { Y = 232 },
-            box, parent, txtTapToContinue, btnBackpackfake,
-        },
-    };
+            Children =
+            {
+                new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
+                new WinRibbon(Title) { Y = 232 },
+                box, parent, txtTapToContinue, btnBackpackfake,
+            },
+        };
+    }
 
     protected override void Enabled()
     {
@@ -119,8 +126,16 @@ public class BoxReward2020 : UIPopup
         isOpen = true;
         txtTapToContinue.IsActive = false;
         AudioManage.instance.PlayButtonNormalClick();
-        box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
-        yield return Wait.Real(0.12f);
+        if (box.FindFirst<Figure>() is { } figure)
+        {
+            figure.Play(figure.Has("unbox") ? "unbox" : "open");
+            yield return Wait.Real(0.6f);
+        }
+        else
+        {
+            box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
+            yield return Wait.Real(0.12f);
+        }
         box.ScaleTo(new Vector2(1.5f), 0.2f).RealTime();
         box.FadeTo(0, 0.2f).RealTime();
         AudioManage.instance.PlayCollectCream();

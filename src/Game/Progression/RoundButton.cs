@@ -59,7 +59,7 @@ public sealed class RoundButton : Button
         news = badge.IsActive || Line.IsOffer ? Math.Max(1, waiting) : 0;
         // What was claimed is new when it comes again.
         if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
-        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? Days(left()) : "");
+        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? Countdown.WholeDays(left(), Line.CountsBegunDay) : "");
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } text) ShowAmount(text());
         return !wasThere;
@@ -85,13 +85,5 @@ public sealed class RoundButton : Button
         var before = shownAmount;
         if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) GameSupportUI.OnPlayCountEffect(before, shownAmount, 0.5f, amount);
         else if (before != shownAmount || shownAmount == 0) amount.Text = text;
-    }
-
-    /// <summary>"3 days", and on the last day "05:07:09".</summary>
-    private string Days(TimeSpan left)
-    {
-        left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
-        var days = left.Days + (Line.CountsBegunDay && left.Days > 0 ? 1 : 0);
-        return days > 0 ? Texts.Of("SSP/main_days", days) : Countdown.Text(left);
     }
 }

@@ -25,13 +25,6 @@ internal static class Defeat
         IShift.Now?.Leave();
     }
 
-    /// <summary>Notes for the season pass that a level was played and not won. Only the first two plays count.</summary>
-    public static void SetKeySeasonPass()
-    {
-        var stage = GameSetting.isPlayLevelExtra ? 4 : DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_LevelsTmp);
-        Season.CountLoss(GameSetting.IDWorldMap, GameSetting.Num_LevelsTmp, stage);
-    }
-
     /// <summary>Starts the level from the beginning, with its tables read anew.</summary>
     public static void StartAgain()
     {

@@ -52,7 +52,7 @@ public class DontGiveUp : UIPopup
     protected virtual Node Content()
     {
         var row = new Row { Y = 2, Gap = 12 };
-        if (SeasonPoints > 0) row.Children.Add(Stake("ui/icons/medal", SeasonPoints));
+        if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints));
         return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 100 }, row } };
     }

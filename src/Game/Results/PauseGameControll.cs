@@ -25,7 +25,7 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.isShowChane = GameSetting.isUsedChanceBoost = GameSetting.isPauseGame = false;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
-        Defeat.SetKeySeasonPass();
+        Season.LoseShift();
         LevelRecord.Write("GPause", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
         BoosterRow.Clear();
         GameSetting.ResetGP();

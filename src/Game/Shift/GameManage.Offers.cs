@@ -68,8 +68,7 @@ public sealed partial class GameManage : IShift
         Announce(number, number is 3 or 26 ? 0.5f : 0);
     }
 
-    /// <summary>The season has not begun to count levels yet.</summary>
-    public (bool Counts, int Points) CheckLevelPoint() => (false, 0);
+    public (bool Counts, int Points) CheckLevelPoint() => (GameSetting.PointPlusTag > 0, GameSetting.PointPlusTag);
 
     public void Leave(bool showsOffers = true)
     {

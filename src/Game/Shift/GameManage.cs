@@ -95,6 +95,7 @@ public sealed partial class GameManage : Component, IUpdate
         CusNum_Level = totalCusLevel = GameSetting.Mode_Level == 0 ? GameSetting.CUS_NUM : 0;
         GameSetting.LstCustomerCreate = [];
         GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = GameSetting.isShowChane = false;
+        EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
         this.Listen(EventName.UseBoost12Gamepause, EffectBoost12);
         if (GameSetting.useBoost12) PlayLiveMusic();

@@ -25,7 +25,7 @@ public static partial class Packs
         Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "super", "gold"),
     ];
 
-    public static IEnumerable<Pack> All => [.. Gems, .. Combos];
+    public static IEnumerable<Pack> All => [.. Gems, .. Combos, SeasonPass];
 
     /// <summary>The pack that a product pays; null for one that this version of the game doesn't sell.</summary>
     public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Product() == product || pack.Dearer?.Invoke() == product);

@@ -6,7 +6,6 @@ public sealed partial class LevelScreen
     private static void AddSeasonTag(Panel panel)
     {
         if (!UIController.Has(nameof(UIController.InitSSP)) || Season.Points() is not { } points) return;
-        if (points > 0) GameSetting.PointPlusTag = points;
-        panel.Children.Add(new Row { Position = new Vector2(-272, 216), Gap = 4, Children = { new Picture("ui/icons/medal", 46, 46), new Label($"+{points}", Looks.Number) } });
+        panel.Children.Add(new Row { Position = new Vector2(-272, 216), Gap = 4, Children = { new Picture(PointSeasonPass.Icon, 50, 50), new Label($"+{points}", Looks.Number) } });
     }
 }

@@ -1,0 +1,55 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The grand finale behind the last level of the season pass: a treasure for those who have the pass and go on winning.</summary>
+public sealed class LastGiftSSP : Node
+{
+    public const float CardWidth = 300;
+
+    private readonly SeasonPassControl pass;
+    private readonly Node foot = new("Foot") { Y = -138 };
+    private readonly Button card;
+
+    public LastGiftSSP(SeasonPassControl pass) : base("LastGift")
+    {
+        this.pass = pass;
+        Size = new Vector2(CardWidth, 372);
+        card = AddChild(new Button("festive/cell-ready", Tap, CardWidth, 372));
+        var gifts = new Row { Y = -62, Gap = 14 };
+        foreach (var gift in Season.Gifts(ID, isPaid: true))
+        {
+            gifts.Children.Add(new Column { Gap = 2, Children = { new Picture(RewardCell.Icon(gift.Kind), 48, 48), new Label(RewardCell.Amount(gift.Kind, gift.Amount), Looks.Number with { Size = 20 }, 62, 28) } });
+        }
+        card.Children.Add(
+        [
+            new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 270, 38) { Y = 158 },
+            new Picture("ui/rays", 220, 220) { Y = 50 }, new Picture("festive/bundle-3", 160, 144) { Y = 58 }, gifts, foot,
+        ]);
+        Refresh();
+    }
+
+    private static int ID => PointSeasonPass.Finale?.ID ?? 0;
+
+    public void Refresh()
+    {
+        foot.Children.Clear();
+        var (isReached, isTaken) = (PointSeasonPass.IsFinaleReached, Season.IsTaken(ID, isPaid: true));
+        card.Face!.Source = isTaken ? "festive/cell-done" : "festive/cell-ready";
+        if (isTaken) foot.Children.Add(new Picture("festive/check-stamp", 72, 72));
+        else if (isReached) foot.Children.Add(new Picture("ui/button-green", 180, 70) { Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } } });
+        else foot.Children.Add(new Picture("festive/season-level", 78, 78) { Children = { new Label($"{ID}", Looks.Number with { Size = 27 }) { Y = 4 } } });
+        if (!Season.IsBought && !isTaken) foot.Children.Add(new Picture("festive/season-lock", 46, 55) { Position = new Vector2(112, 6) });
+    }
+
+    private void Tap()
+    {
+        var isReached = PointSeasonPass.IsFinaleReached;
+        if (isReached && Season.IsTaken(ID, isPaid: true)) pass.Say(card, Texts.Of("SSP/info_item_free_lock"));
+        else if (!isReached) pass.Say(card, Texts.Of(Season.IsBought ? "SSP/info_item_claimed" : "SSP/info_item_buy_lock"));
+        else if (!Season.IsBought) pass.ShowIAPSeasonPass();
+        else
+        {
+            BoxReward2020.Show(Season.Take(ID, isPaid: true), screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
+            Refresh();
+        }
+    }
+}

@@ -1,0 +1,88 @@
+namespace Zestova.Game.Events;
+
+/// <summary>A gift of the season pass: still to come, ready to take, or taken. A tap anywhere on it does what can be done.</summary>
+public sealed class SeasonCell : Button
+{
+    private readonly SeasonPassControl pass;
+    private readonly int step;
+    private readonly bool isPaid;
+    private readonly IReadOnlyList<Prize> gifts;
+
+    public SeasonCell(SeasonPassControl pass, int step, bool isPaid)
+    {
+        (this.pass, this.step, this.isPaid) = (pass, step, isPaid);
+        gifts = Season.Gifts(step, isPaid);
+        Size = new Vector2(126, 146);
+        Tapped = Choose;
+        Refresh();
+    }
+
+    /// <summary>The player only has to take it.</summary>
+    public bool IsReady => Season.IsReached(step) && !Season.IsTaken(step, isPaid) && (!isPaid || Season.IsBought);
+
+    /// <summary>What is won, as a picture: several gifts come in a bundle.</summary>
+    public static string Icon(int step, IReadOnlyList<Prize> gifts)
+    {
+        if (gifts.Count == 1) return RewardCell.Icon(gifts[0].Kind);
+        var bundle = ConnectDB.SeasonPassData[step].TypeBundle;
+        return $"festive/bundle-{(bundle is "2" or "3" ? bundle : "1")}";
+    }
+
+    /// <summary>Shows it as it is now.</summary>
+    public void Refresh()
+    {
+        Children.Clear();
+        if (gifts.Count == 0) return;
+        var (isReached, isTaken) = (Season.IsReached(step), Season.IsTaken(step, isPaid));
+        Children.Add(new Picture(isTaken ? "festive/cell-done" : isReached ? "festive/cell-ready" : isPaid ? "festive/cell-paid" : "ui/row", Width, Height));
+        if (isReached && !isTaken) ShowReady();
+        else ShowGift();
+        if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(36, 44) });
+        else if (isPaid && !Season.IsBought) Children.Add(new Picture("festive/season-lock", 40, 48) { Position = new Vector2(44, 46) });
+    }
+
+    /// <summary>The lock of the paid row springs open.</summary>
+    public void Unlock()
+    {
+        Refresh();
+        var figure = AddChild(new Figure("festive/season-lock", "unlock") { Position = new Vector2(44, 46), Zoom = 0.5f });
+        figure.Ended += _ => figure.Destroy();
+    }
+
+    private void ShowGift()
+    {
+        var amount = Amount;
+        Children.Add(new Picture(Icon(step, gifts)) { Y = amount.Length > 0 ? 16 : 0 }.Within(104, amount.Length > 0 ? 76 : 92));
+        if (amount.Length > 0) Children.Add(new Label(amount, Looks.Number with { Size = 25 }, 112, 36) { Y = -40 });
+    }
+
+    private void ShowReady()
+    {
+        var icon = new Picture(Icon(step, gifts)).Within(96, Amount.Length > 0 ? 58 : 74);
+        var amount = new Label(Amount, Looks.Number with { Size = 23 }, 54, 34) { Hugs = true };
+        // Beside it, unless the lock hangs there.
+        if (!isPaid || Season.IsBought) Children.Add(new Row { Y = 28, Gap = 4, Children = { icon, amount } });
+        else Children.Add([icon.At(Spot.Center, -6, 32), amount.At(Spot.Center, 24, 12)]);
+        Children.Add(new Picture("ui/button-green", 112, 56) { Y = -33, Children = { new Label(Texts.Of("Clam"), Looks.Button with { Size = 23 }, 96, 36) { Y = 4 } } });
+    }
+
+    // Of a bundle, or of something that there is only one of, no number is shown.
+    private string Amount => gifts is [var gift] && gift.Kind is < REWARD_TYPE.Frame_puppy or > REWARD_TYPE.Emoji_puppy_3 ? RewardCell.Amount(gift.Kind, gift.Amount) : "";
+
+    private void Choose()
+    {
+        var isReached = Season.IsReached(step);
+        if (IsReady) Take();
+        else if (isReached && !Season.IsTaken(step, isPaid)) pass.ShowIAPSeasonPass();
+        else pass.Say(this, Texts.Of(isReached ? "SSP/info_item_free_lock" : isPaid && !Season.IsBought ? "SSP/info_item_buy_lock" : "SSP/info_item_claimed"));
+    }
+
+    private void Take()
+    {
+        var paid = Season.Take(step, isPaid);
+        Refresh();
+        this.PunchScale(new Vector2(1.08f), 0.35f);
+        if (paid.Count > 1) BoxReward2020.Show(paid, screen: nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
+        else if (paid.Count == 1) pass.Collect(this, paid[0]);
+    }
+}

@@ -1,0 +1,186 @@
+using System.Collections;
+
+namespace Zestova.Game.Events;
+
+/// <summary>The season pass: how far the points have come, the road with its gifts, and what the next special one is.</summary>
+[Template("Prefabs/SeasonPass")]
+public sealed class SeasonPassControl : UIPopup
+{
+    private static SeasonPassControl? instance;
+
+    // Things of the page that others move to; made with it.
+    private readonly Node place = new("Place");
+    private readonly Picture basket = new("festive/bundle-1", 140, 126) { Position = new Vector2(-462, 204) };
+    private readonly LoadingBar bar = new(540) { Position = new Vector2(-70, 196) };
+    private readonly Picture left = Badge(-340), right = Badge(200);
+    private SeasonRoad road = null!;
+    private Node pass = null!;
+
+    public static SeasonPassControl? Instance => instance.Alive();
+
+    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+
+    public override NamePopups GetNamePopup() => NamePopups.SeasonPassControl;
+
+    public override int GetPriority() => 4;
+
+    /// <summary>Closes, unless the locks are just springing open.</summary>
+    public override void Close()
+    {
+        if (!road.IsUnlocking) base.Close();
+    }
+
+    /// <summary>Offers the paid row to somebody who doesn't have it.</summary>
+    public void ShowIAPSeasonPass()
+    {
+        if (!Season.IsBought) Templates.Create<IAPSeasonPass>(IAPSeasonPass.Path, UIController.Instance.Node, offer => offer.Closed = ShowPurchase);
+    }
+
+    /// <summary>Says something about a gift. The words lie above the road, which cuts off what leaves it.</summary>
+    internal void Say(Node about, string text)
+    {
+        (place.Size, place.StagePosition) = (about.Size, about.StagePosition);
+        Bubble.Toggle(place, text);
+    }
+
+    /// <summary>A gift that was paid flies to where it is counted, or else into the basket.</summary>
+    internal void Collect(Node from, Prize prize)
+    {
+        place.StagePosition = from.StagePosition;
+        var gift = place.AddChild(new ItemRewardPopup(prize.Kind, prize.Amount) { Opacity = 0 });
+        gift.FlyCopy(() =>
+        {
+            gift.Destroy();
+            if (ItemRewardPopup.GetPosEnd(prize.Kind) is null) basket.PunchScale(new Vector2(1.12f, 0.9f));
+        }, basket);
+    }
+
+    protected override Node Build()
+    {
+        instance = this;
+        Season.Begin();
+        SeasonNotice.isShownotice = false;
+        road = new SeasonRoad(this, PointSeasonPass.isUnlockNextLevel) { Y = -66 };
+        pass = new Node("Pass") { Position = new Vector2(-433, -179) };
+        ShowPass();
+        ShowProgress(road.Level, PointSeasonPass.isUnlockNextLevel ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
+        return new Panel(1130, 630, Texts.Of("SSP/Title"), Close)
+        {
+            Y = -32,
+            Children =
+            {
+                basket,
+                new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(620, 76), Sound = "" },
+                bar, left, right,
+                new TimeCard(static () => Season.Left, 206) { Position = new Vector2(362, 196) },
+                new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197) },
+                new Picture("ui/card", 1050, 396) { Y = -66 },
+                road,
+                new Picture("ui/row", 164, 146)
+                {
+                    Position = new Vector2(-433, 47),
+                    Children = { new Blocker { Size = new Vector2(164, 146) }, new Picture("ui/icons/gift", 70, 70) { Y = 18 }, new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 } },
+                },
+                pass, place,
+            },
+        };
+    }
+
+    protected override void Opened()
+    {
+        if (!PointSeasonPass.isUnlockNextLevel) return;
+        PointSeasonPass.isUnlockNextLevel = false;
+        Run(ShowNewLevel());
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        SeasonNotice.Check();
+    }
+
+    private static Picture Badge(float x) => new(PointSeasonPass.Icon, 77, 77) { Position = new Vector2(x, 198), Children = { new Label("", Looks.Number with { Size = 27 }, 62, 36) { Y = 4 } } };
+
+    private void ShowProgress(int level, float points)
+    {
+        var isAtEnd = !ConnectDB.SeasonPassData.ContainsKey(level + 1);
+        var need = PointSeasonPass.GetPoinLevel(level + 1);
+        bar.Progress = points / Math.Max(1, need);
+        bar.Text = $"{(int)MathF.Min(points, need)}/{need}";
+        right.Source = isAtEnd && points >= need ? PointSeasonPass.Icon : "festive/season-level";
+        ((Label)left.Children[0]).Text = $"{level}";
+        ((Label)right.Children[0]).Text = isAtEnd ? Texts.Of("MapBar/Max") : $"{level + 1}";
+    }
+
+    /// <summary>The bar runs full, and a spark brings the news to the road.</summary>
+    private IEnumerator ShowNewLevel()
+    {
+        var level = PointSeasonPass.GetCurrentLevel();
+        if (road.Level < level)
+        {
+            yield return 0.5f;
+            var need = PointSeasonPass.GetPoinLevel(level);
+            bar.Animate(0.5f, part => ShowProgress(level - 1, need - 1 + part)).RealTime();
+            yield return 0.6f;
+            right.Source = PointSeasonPass.Icon;
+            right.PunchScale(new Vector2(1.35f), 0.6f);
+            AudioManage.instance.PlayRunGem();
+            yield return 0.4f;
+            var spark = BG.Children[0].Parent!.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
+            spark.MoveToStage(road.PlaceOf(level), 0.35f).Then(spark.Destroy);
+            yield return 0.35f;
+        }
+        ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
+        road.Reach(level);
+    }
+
+    /// <summary>The ticket: for sale, or the player's own.</summary>
+    private void ShowPass()
+    {
+        pass.Children.Clear();
+        var card = pass.AddChild(new Button("festive/cell-ready", ShowIAPSeasonPass, 164, 146));
+        card.Children.Add(new Picture("festive/season-ticket", 132, 86) { Y = Season.IsBought ? 0 : 32, Zoom = Season.IsBought ? 1.1f : 1 });
+        card.Children.Add(Season.IsBought
+            ? new Picture("festive/check-stamp", 66, 66) { Position = new Vector2(54, -44) }
+            : new Picture("ui/button-green", 140, 60) { Y = -34, Children = { new Label(Texts.Of("Buy"), Looks.Button, 120, 42) { Y = 5 } } });
+    }
+
+    // The golden row is the player's now, if the offer was taken.
+    private void ShowPurchase()
+    {
+        if (IsClosing || !Season.IsBought) return;
+        ShowPass();
+        pass.PunchScale(new Vector2(1.15f), 0.6f);
+        road.Unlock();
+    }
+
+    private static void Played(int level, int more, bool isBought = false)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        var season = DataManager.GetDataModel().dataSeasonPass;
+        season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-12));
+        season.SSP_POINT = Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel) + more;
+        Season.IsBought = isBought;
+        for (var step = 0; step < level; step++)
+        {
+            Season.OfStep(step).SSP_CLAIM_FREE = "CLAIMED";
+            if (isBought && step < level - 1) Season.OfStep(step).SSP_CLAIM_BUY = "CLAIMED";
+        }
+    }
+
+    [State]
+    private static void Example() => Played(10, 7);
+
+    [State("bought")]
+    private static void Bought() => Played(10, 7, isBought: true);
+
+    [State("end")]
+    private static void End() => Played(30, 18, isBought: true);
+
+    [State("new level")]
+    private static void NewLevel()
+    {
+        Played(11, 1);
+        PointSeasonPass.isUnlockNextLevel = true;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Zestova.Game.Events;
+
+/// <summary>A level of the season pass: its free gift above the road, the paid one below.</summary>
+public sealed class SeasonPassItem : Node
+{
+    /// <summary>From one level to the next.</summary>
+    public const float Step = 134;
+
+    private const float Row = 113;
+
+    private readonly Picture badge = new("festive/season-level", 64, 64) { Y = 2 };
+
+    public SeasonPassItem(SeasonPassControl pass, int id) : base("SeasonPassItem")
+    {
+        ID = id;
+        Size = new Vector2(126, 392);
+        Free = new SeasonCell(pass, id, isPaid: false) { Y = Row };
+        Paid = new SeasonCell(pass, id, isPaid: true) { Y = -Row };
+        badge.Children.Add(new Label($"{id}", Looks.Number with { Size = 22 }) { Y = 3 });
+        Children.Add([badge, Free, Paid]);
+        Refresh(PointSeasonPass.GetCurrentLevel());
+    }
+
+    public int ID { get; }
+
+    public SeasonCell Free { get; }
+
+    public SeasonCell Paid { get; }
+
+    /// <param name="level">The level that the pass shows as reached.</param>
+    public void Refresh(int level)
+    {
+        badge.Source = ID <= level ? PointSeasonPass.Icon : "festive/season-level";
+        Free.Refresh();
+        Paid.Refresh();
+    }
+
+    /// <summary>The level has just been reached.</summary>
+    public void Celebrate()
+    {
+        Refresh(ID);
+        badge.PunchScale(new Vector2(1.5f), 0.7f);
+        EffectController.Instance.RunEffect(badge, EffectName.EffectStar);
+        foreach (var cell in (ReadOnlySpan<SeasonCell>)[Free, Paid]) cell.PunchScale(new Vector2(1.1f), 0.6f);
+    }
+}

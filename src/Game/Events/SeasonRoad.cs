@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Zestova.Game.Events;
+
+/// <summary>The road of the season pass: a long strip with all levels, the finale at its end, and beside it the next special gift.</summary>
+public sealed class SeasonRoad : Node
+{
+    // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
+    private const float Start = -519, End = 519, Beside = 168, Begin = 169, First = Begin + 71, Tail = 85;
+
+    private readonly SeasonPassControl pass;
+    private readonly ScrollView view;
+    private readonly Picture fill;
+    private readonly LastGiftSSP finale;
+    private readonly Node special = new("Special") { X = 431 };
+
+    /// <param name="hasNews">The newest level waits to be shown.</param>
+    public SeasonRoad(SeasonPassControl pass, bool hasNews) : base("SeasonRoad")
+    {
+        this.pass = pass;
+        Size = new Vector2(1050, 392);
+        Level = Math.Max(0, PointSeasonPass.GetCurrentLevel() - (hasNews && !PointSeasonPass.IsAtEnd ? 1 : 0));
+        var last = ConnectDB.SeasonPassData.Count - 1;
+        var length = XOf(last) + Tail - Begin;
+        finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
+        Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id) { Anchor = Spot.Left, X = XOf(id) })];
+        fill = new Picture("ui/bar-fill", length - 16, 24) { Corner = Spot.Left, X = Begin + 8 };
+        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true);
+        view.Content.Children.Add([new Picture("ui/bar-back", length, 36) { Corner = Spot.Left, X = Begin }, fill, .. Items, finale]);
+        Children.Add([view, special]);
+        Refresh();
+        view.Offset = OffsetOf(Level);
+    }
+
+    public IReadOnlyList<SeasonPassItem> Items { get; }
+
+    /// <summary>The level that the road shows as reached.</summary>
+    public int Level { get; private set; }
+
+    /// <summary>The locks of the paid row are springing open.</summary>
+    public bool IsUnlocking { get; private set; }
+
+    /// <summary>Where a level stands on the canvas.</summary>
+    public Vector2 PlaceOf(int level) => Items[level].StagePosition;
+
+    /// <summary>A new level opens.</summary>
+    public void Reach(int level)
+    {
+        Level = level;
+        Refresh();
+        Items[level].Celebrate();
+        finale.Refresh();
+        view.ScrollTo(OffsetOf(level));
+    }
+
+    /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
+    public void Unlock() => pass.Run(OpenLocks());
+
+    private static float XOf(int level) => First + (level * SeasonPassItem.Step);
+
+    // Two levels that lie behind stay in sight.
+    private float OffsetOf(int level) => Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range);
+
+    private void Refresh()
+    {
+        var need = PointSeasonPass.GetPoinLevel(Level + 1);
+        var part = Math.Clamp(PointSeasonPass.GetCurrentPoint(Level + 1) / MathF.Max(1, need), 0, 1);
+        fill.FillAmount = (XOf(Level) + (part * (ConnectDB.SeasonPassData.ContainsKey(Level + 1) ? SeasonPassItem.Step : Tail)) - fill.X) / fill.Width;
+        ShowSpecial();
+    }
+
+    /// <summary>The next gift that there is only once; the way to it is a tap. Before the finale it makes room.</summary>
+    private void ShowSpecial()
+    {
+        special.Children.Clear();
+        var next = ConnectDB.SeasonPassData.Values.Where(row => row.SpecialReward && row.ID > Level).MinBy(static row => row.ID);
+        var isThere = !PointSeasonPass.IsAtEnd;
+        view.Width = End - Start - (isThere ? Beside : 0);
+        view.X = Start + (view.Width / 2);
+        if (!isThere) return;
+        var icon = next is null ? new Picture("festive/bundle-3", 150, 135) : new Picture(SeasonCell.Icon(next.ID, Season.Gifts(next.ID, isPaid: true))).Within(132, 132);
+        var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(next is null ? view.Range : OffsetOf(next.ID)), 168, 372));
+        card.Children.Add(
+        [
+            new Label(next is null ? Texts.Of("SSP/LastGift") : Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
+            new Picture("ui/rays", 180, 180) { Y = 28 }, icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
+        ]);
+        icon.Y = 26;
+    }
+
+    private IEnumerator OpenLocks()
+    {
+        IsUnlocking = true;
+        view.ScrollTo(0);
+        yield return 0.4f;
+        for (var i = 0; i < Items.Count; i++)
+        {
+            Items[i].Paid.Unlock();
+            if (i > 3) view.ScrollTo(OffsetOf(i - 1));
+            if (i % 4 == 0) AudioManage.instance.PlayRunGem();
+            yield return 0.1f;
+        }
+        finale.Refresh();
+        view.ScrollTo(view.Range);
+        yield return 0.9f;
+        view.ScrollTo(OffsetOf(Level));
+        IsUnlocking = false;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zestova.Game.Events;
+
+/// <summary>What season points are, in one sentence.</summary>
+[Template("SeasonPass/TutSeasonpoint")]
+public sealed class TutSeasonpoint : UIPopup
+{
+    public static void Open() => Templates.Create("SeasonPass/TutSeasonpoint", UIController.Instance.Node);
+
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of("SSP/Points"),
+        Texts.Of("SSP/PointsInfo", ("first", Season.PointsOf(isFirstTry: true)), ("second", Season.PointsOf(isFirstTry: false))) + (Season.IsTriple ? "\n" + Texts.Of("SSP/Triple") : ""),
+        new Picture(PointSeasonPass.Icon, 130, 130), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+}

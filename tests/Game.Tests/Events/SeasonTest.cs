@@ -1,0 +1,94 @@
+namespace Zestova.Game.Tests.Events;
+
+/// <summary>Season points, what they open, and what is left at the end.</summary>
+public sealed class SeasonTest : GameTest
+{
+    public SeasonTest()
+    {
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        DataManager.GetDataWorld(1).UnlockState = 20;
+        Season.Begin();
+    }
+
+    /// <summary>W a won shift, L a lost one, X one that ended with the program. Hard levels bring more.</summary>
+    [Theory]
+    [InlineData("W", 0, 2)]
+    [InlineData("W", 1, 4)]
+    [InlineData("W", 2, 5)]
+    [InlineData("LW", 0, 0, 1)]
+    [InlineData("LW", 1, 0, 3)]
+    [InlineData("LW", 2, 0, 4)]
+    [InlineData("XW", 0, 0, 1)]
+    [InlineData("LLW", 0, 0, 0, 0)]
+    [InlineData("WW", 0, 2, 0)]
+    public void OnlyTheFirstTwoTriesBringPoints(string tries, int hard, params int[] points)
+    {
+        (GameSetting.isHardLevel, GameSetting.isSuperHard) = (hard > 0, hard > 1);
+        Assert.Equal(points, tries.Select(end => Play(12, end)));
+        Assert.Equal(points.Sum(), PointSeasonPass.Point);
+    }
+
+    [Fact]
+    public void AStreakTriplesTheFirstTryFromLevel25On()
+    {
+        PointSeasonPass.Point = CostOf(24);
+        Assert.Equal([2, 2], [Play(1, 'W'), Play(2, 'W')]);
+        PointSeasonPass.Point = CostOf(25);
+        Assert.Equal([6, 0, 2, 6], [Play(3, 'W'), Play(4, 'L'), Play(5, 'W'), Play(6, 'W')]);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, false)]
+    [InlineData(13, 0, 13, false)]
+    [InlineData(14, 1, 0, false)]
+    [InlineData(570, 30, 0, false)]
+    [InlineData(601, 30, 31, false)]
+    [InlineData(602, 30, 32, true)]
+    public void PointsLeadFromLevelToLevelAndToTheFinale(int points, int level, int rest, bool isFinale)
+    {
+        PointSeasonPass.Point = points;
+        Assert.Equal((level, rest, isFinale), (PointSeasonPass.GetCurrentLevel(), PointSeasonPass.GetCurrentPoint(level + 1), PointSeasonPass.IsFinaleReached));
+    }
+
+    [Fact]
+    public void GiftsAreTakenOnceAndThePassPaysBackwards()
+    {
+        PointSeasonPass.Point = CostOf(3);
+        Assert.Equal([(REWARD_TYPE.Coins, 200)], Season.Take(3, isPaid: false).Select(static gift => (gift.Kind, gift.Amount)));
+        Assert.Empty(Season.Take(3, isPaid: false));
+        Assert.Empty(Season.Take(4, isPaid: false));
+        Assert.Empty(Season.Take(1, isPaid: true));
+        Season.IsBought = true;
+        Assert.Equal([(REWARD_TYPE.Gems, 10)], Season.Take(1, isPaid: true).Select(static gift => (gift.Kind, gift.Amount)));
+        Assert.Empty(Season.Take(31, isPaid: true));
+        PointSeasonPass.Point = 602;
+        Assert.Equal(4, Season.Take(31, isPaid: true).Count);
+        Assert.Empty(Season.Take(31, isPaid: true));
+    }
+
+    [Fact]
+    public void AfterThirtyDaysNothingCountsAndWhatWasReachedIsPaidOnce()
+    {
+        PointSeasonPass.Point = CostOf(3);
+        Season.Take(0, isPaid: false);
+        Time.Advance(TimeSpan.FromDays(30));
+        Assert.Equal(0, Play(12, 'W'));
+        var coins = GameConstan.GetCoin();
+        ConnectDB.LoadDataGame();
+        Assert.Equal(coins + 200, GameConstan.GetCoin());
+        // A clock that is set back opens nothing again.
+        Time.AdjustTime(Time.GetUtcNow().AddDays(-5));
+        Assert.Empty(Season.Take(3, isPaid: false));
+    }
+
+    private static int CostOf(int level) => Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel);
+
+    private static int Play(int level, char end)
+    {
+        (GameSetting.Num_Levels, GameSetting.Tier_Level) = (level, 0);
+        Season.BeginShift();
+        if (end == 'L') Season.LoseShift();
+        return end == 'W' ? Season.WinShift() : 0;
+    }
+}
