@@ -37,7 +37,7 @@ public sealed class SeasonCell : Button
         Children.Add(new Picture(isTaken ? "festive/cell-done" : isReached ? "festive/cell-ready" : isPaid ? "festive/cell-paid" : "ui/row", Width, Height));
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
-        if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(36, 44) });
+        if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });
         else if (isPaid && !Season.IsBought) Children.Add(new Picture("festive/season-lock", 40, 48) { Position = new Vector2(44, 46) });
     }
 

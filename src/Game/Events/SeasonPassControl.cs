@@ -126,7 +126,7 @@ public sealed class SeasonPassControl : UIPopup
             right.PunchScale(new Vector2(1.35f), 0.6f);
             AudioManage.instance.PlayRunGem();
             yield return 0.4f;
-            var spark = BG.Children[0].Parent!.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
+            var spark = BG.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
             spark.MoveToStage(road.PlaceOf(level), 0.35f).Then(spark.Destroy);
             yield return 0.35f;
         }

@@ -40,7 +40,6 @@ public sealed class SeasonPassItem : Node
     {
         Refresh(ID);
         badge.PunchScale(new Vector2(1.5f), 0.7f);
-        EffectController.Instance.RunEffect(badge, EffectName.EffectStar);
         foreach (var cell in (ReadOnlySpan<SeasonCell>)[Free, Paid]) cell.PunchScale(new Vector2(1.1f), 0.6f);
     }
 }

@@ -6,7 +6,7 @@ namespace Zestova.Game.Events;
 public sealed class SeasonRoad : Node
 {
     // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
-    private const float Start = -519, End = 519, Beside = 168, Begin = 169, First = Begin + 71, Tail = 85;
+    private const float Start = -509, End = 519, Beside = 168, Begin = 159, First = Begin + 71, Tail = 85;
 
     private readonly SeasonPassControl pass;
     private readonly ScrollView view;

@@ -33,7 +33,7 @@ public sealed partial class UIMapHandle
         Achievements.CountProgress();
         CheckTimeWatchAds();
         Every(1, OfferTimes.Update, first: 0);
-        Every(1, PushScoreEvent.PushScore, first: 0);
+        MapEvents.Arrive(this);
         // Brings what was paid when the game ended.
         _ = IAPControler.Instance;
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
