@@ -46,10 +46,12 @@ public sealed class LastGiftSSP : Node
         if (isReached && Season.IsTaken(ID, isPaid: true)) pass.Say(card, Texts.Of("SSP/info_item_free_lock"));
         else if (!isReached) pass.Say(card, Texts.Of(Season.IsBought ? "SSP/info_item_claimed" : "SSP/info_item_buy_lock"));
         else if (!Season.IsBought) pass.ShowIAPSeasonPass();
-        else
-        {
-            BoxReward2020.Show(Season.Take(ID, isPaid: true), screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
-            Refresh();
-        }
+        else Take();
+    }
+
+    private void Take()
+    {
+        BoxReward2020.Show(Season.Take(ID, isPaid: true), screen: nameof(UIController.InitBoxRewardSSP), package: $"festive/bundle-{PointSeasonPass.Finale!.TypeBundle}");
+        Refresh();
     }
 }
