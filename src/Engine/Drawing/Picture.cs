@@ -38,6 +38,13 @@ public sealed class Picture : Sprite
         }
     }
 
+    /// <summary>Colours what is white, as 0xRRGGBB, and leaves the brown outlines as they are.</summary>
+    public uint Dye
+    {
+        // A tint that can't be seen would make no sense, so one without alpha stands for a dye.
+        set => Tint = value & 0xFFFFFF;
+    }
+
     /// <summary>Takes another picture and its size.</summary>
     public void Show(string source)
     {

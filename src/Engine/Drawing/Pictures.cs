@@ -136,7 +136,23 @@ public static class Pictures
             const float r = 0.28f, g = 0.55f, b = 0.12f;
             return SKColorFilter.CreateColorMatrix([r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, 0, 0, 0, 1, 0]);
         }
+        if (tint >> 24 == 0) return Dye(new SKColor(tint));
         return tint == 0xFFFFFFFF ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
+    }
+
+    // From the outlines' brown to the colour, as far as a pixel is from brown to white: its red tells how far.
+    private static SKColorFilter Dye(SKColor color)
+    {
+        const float red = 0.290f, green = 0.145f, blue = 0.067f;
+        const float steep = 1 / (1 - red);
+        var (r, g, b) = ((color.Red / 255f) - red, (color.Green / 255f) - green, (color.Blue / 255f) - blue);
+        return SKColorFilter.CreateColorMatrix(
+        [
+            r * steep, 0, 0, 0, red - (r * red * steep),
+            g * steep, 0, 0, 0, green - (g * red * steep),
+            b * steep, 0, 0, 0, blue - (b * red * steep),
+            0, 0, 0, 1, 0,
+        ]);
     }
 
     private static Dictionary<string, Edges> ReadSlices()

@@ -1,7 +1,7 @@
 namespace Zestova.Engine.Layout;
 
 /// <summary>Places its children in equal cells, row by row from the top left; its size follows.</summary>
-public sealed class Grid(string? name = null) : Node(name)
+public class Grid(string? name = null) : Node(name)
 {
     public int Columns { get; set; } = 1;
 

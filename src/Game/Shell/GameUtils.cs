@@ -26,12 +26,20 @@ public static class GameUtils
     public static string TimeAgo2(DateTime time)
     {
         var span = TimeUtils.GetStableServerTime() - time;
-        if (span.TotalSeconds <= 60) return $"{(span.Seconds < 0 ? 1 : span.Seconds)} seconds ago";
-        if (span.TotalMinutes <= 60) return span.Minutes < 2 ? "a minute ago" : $"{span.Minutes} minutes ago";
-        if (span.TotalHours <= 24) return span.Hours < 2 ? "an hour ago" : $"{span.Hours} hours ago";
-        if (span.TotalDays <= 30) return span.Days < 2 ? "yesterday" : $"{span.Days} days ago";
-        if (span.TotalDays <= 365) return span.Days < 60 ? "a month ago" : $"{span.Days / 30} months ago";
-        return span.Days < 730 ? "a year ago" : $"{span.Days / 365} years ago";
+        return span switch
+        {
+            { TotalMinutes: <= 1 } => Texts.Of("Time/SecondsAgo", Math.Clamp((int)span.TotalSeconds, 1, 59)),
+            { TotalMinutes: < 2 } => Texts.Of("Time/MinuteAgo"),
+            { TotalHours: < 1 } => Texts.Of("Time/MinutesAgo", span.Minutes),
+            { TotalHours: < 2 } => Texts.Of("Time/HourAgo"),
+            { TotalDays: < 1 } => Texts.Of("Time/HoursAgo", span.Hours),
+            { TotalDays: < 2 } => Texts.Of("Time/Yesterday"),
+            { TotalDays: <= 30 } => Texts.Of("Time/DaysAgo", span.Days),
+            { TotalDays: < 60 } => Texts.Of("Time/MonthAgo"),
+            { TotalDays: <= 365 } => Texts.Of("Time/MonthsAgo", span.Days / 30),
+            { TotalDays: < 730 } => Texts.Of("Time/YearAgo"),
+            _ => Texts.Of("Time/YearsAgo", span.Days / 365),
+        };
     }
 
     /// <summary>The text without emoji and invisible characters.</summary>

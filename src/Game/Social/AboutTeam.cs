@@ -1,0 +1,98 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The panel about another team: its members, and the button to join.</summary>
+public sealed class AboutTeam : Node
+{
+    private readonly TeamData team;
+    private readonly TextButton join, cancel;
+
+    private AboutTeam(TeamData team, IEnumerable<MemberData> members) : base("AboutTeam")
+    {
+        this.team = team;
+        join = new TextButton(Texts.Of(team.type == 0 ? "Social/Join" : "Social/Request"), team.type == 0 ? "green" : "blue", 268, 92, JoinTeam) { Y = -173 };
+        cancel = new TextButton(Texts.Of("Social/CancelRequest"), "red", 268, 92, CanceTeam) { Y = -173 };
+        var list = new TeamList(574, 340) { Y = -60 };
+        list.Show(members.Select(static (member, i) => new ItemMember(i + 1, member, 574)));
+        Children.Add(new Panel(1000, 600, team.name, Leave)
+        {
+            Y = -26,
+            Children =
+            {
+                new Picture("ui/card", 300, 478)
+                {
+                    Position = new Vector2(-308, -13),
+                    Children =
+                    {
+                        new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
+                        new Label(Texts.Of(team.type == 0 ? "TEAM_TYPE_PUBLIC" : "TEAM_TYPE_PRIVATE"), Looks.Body, 260, 34) { Y = -28 },
+                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26 }) } },
+                        join, cancel,
+                    },
+                },
+                new Picture("ui/card", 602, 478)
+                {
+                    Position = new Vector2(158, -13),
+                    Children =
+                    {
+                        new Row { Gap = 8, Y = 175, Children = { Fact("social/score", ListRow.Number(team.score), "Social/Score"), Fact("social/members", $"{team.member}/{GameSetting._maxMember}", "Social/Members"), Fact("social/help", ListRow.Number(team.total_help_boost + team.total_help_heart), "Social/Help") } },
+                        list,
+                    },
+                },
+            },
+        });
+        StateButton();
+    }
+
+    private static TeamData? Own => SocialDataManager.GetMyTeamData();
+
+    /// <summary>Asks for a team and shows it.</summary>
+    public static void Open(int id) => APIServerManager.SendPostAPI(new APITeamGetInfo(id), static reply =>
+    {
+        if (reply.teamDatas is not { } team) TipText.Create("Social/find_team_null");
+        else UISocialHandle.Instance?.Open(team.id == DataLoginUtils.SyncTeamId ? new AboutOwnTeam(team) : new AboutTeam(team, reply.memberDatas));
+    }, owner: UISocialHandle.Instance, waiting: true, retry: true);
+
+    /// <summary>Shows the player's own team.</summary>
+    public static void OpenOwn() => Open(DataLoginUtils.SyncTeamId);
+
+    private static void Leave() => UISocialHandle.Instance?.Back();
+
+    private static Picture Fact(string icon, string value, string term) => new("ui/row", 186, 100)
+    {
+        Children =
+        {
+            new Row { Gap = 6, Y = 18, Children = { new Picture(icon).Within(46, 46), new Label(value, Looks.Number with { Size = 25 }, 106, 40) { Hugs = true } } },
+            new Label(Texts.Of(term), Looks.Small with { Size = 19 }, 164, 28) { Y = -23 },
+        },
+    };
+
+    private void StateButton()
+    {
+        cancel.IsActive = Own is { join_status: 1 } asked && asked.id == team.id;
+        join.IsActive = !cancel.IsActive;
+    }
+
+    private void JoinTeam()
+    {
+        if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
+        else if (team.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", join);
+        else if (Own is { id: > 0, join_status: 0 }) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
+        else CallAPIJoinTeam();
+    }
+
+    private void CallAPIJoinTeam() => APIServerManager.SendPostAPI(new APITeamJoin(team.id), reply =>
+    {
+        // Where the team is open the screen follows into it; otherwise its owner has to answer.
+        if (reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas(() => { if (!IsDestroyed) StateButton(); });
+        else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", join);
+    }, owner: this, waiting: true, retry: true);
+
+    // Out of the old team the screen closes this panel, so the wish to join must not depend on it.
+    private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => APIServerManager.SendPostAPI(new APITeamJoin(team.id), static _ => SocialDataManager.Instance?.LoadTeamDatas(), waiting: true, retry: true));
+
+    private void CanceTeam() => APIServerManager.SendPostAPI(new APITeamCancel(team.id), reply =>
+    {
+        if (reply.IsSucessRequest()) SocialDataManager.Instance?.ResetData();
+        StateButton();
+    }, owner: this, waiting: true, retry: true);
+}

@@ -1,0 +1,43 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The boosters that a team can be asked for.</summary>
+[Template("Prefab/Social/AskBooster")]
+public sealed class AskBoostController : UIPopup
+{
+    private static readonly REWARD_TYPE[] boosters = [.. new[] { 1, 3, 5, 6, 7, 8, 9, 10 }.Select(static number => (REWARD_TYPE)number)];
+
+    private Choice choice = null!;
+    private TextButton ask = null!;
+    private int chosen = -1;
+
+    public static void Open() => Templates.Create("Prefab/Social/AskBooster", UIController.Instance.Node);
+
+    protected override Node Build()
+    {
+        choice = new Choice(new Vector2(150, 130), 4, boosters.Select(Look), SelectBoost, first: -1);
+        ask = new TextButton(Texts.Of("Button/Send"), "green", 280, 92, AskBoost) { IsEnabled = false };
+        return Panel.Around(Texts.Of("Social/AskBooster"), Close, choice, ask);
+    }
+
+    private static Node Look(REWARD_TYPE kind) => new()
+    {
+        Children = { new Picture(RewardCell.Icon(kind)) { Y = 14 }.Within(74, 74), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 26) { Y = -42 } },
+    };
+
+    private void SelectBoost(int index)
+    {
+        choice.Chosen = chosen = index;
+        ask.IsEnabled = true;
+    }
+
+    private void AskBoost()
+    {
+        if (GameSocketManager.Instance is not { IsOpen: true } chat)
+        {
+            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG");
+            return;
+        }
+        chat.SendRequestBoost((int)boosters[chosen]);
+        HidePopup();
+    }
+}

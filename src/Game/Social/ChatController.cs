@@ -1,0 +1,138 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The chat tab: what the team says, the line to write, and lives that came as letters on a tab of their own.</summary>
+public sealed class ChatController : Component
+{
+    private static ChatController? m_instance;
+
+    private readonly ChatLog log = new();
+    private readonly Column rows = new() { Gap = 8, Padding = new Edges(0, 6) };
+    private readonly Dictionary<int, MessageItemBase> shown = [];
+    private readonly ChatInput input = new() { Y = -211 };
+    private readonly Label waiting = new("3", Looks.Badge, 24, 22);
+    private Node tabChat = null!, tabMail = null!;
+    private Choice tabs = null!;
+    private bool wasOpen;
+
+    public static ChatController? instance => m_instance.Alive();
+
+    /// <summary>Shows the chat (0) or the letters (1).</summary>
+    public void ChangeTabChat(int tab)
+    {
+        tabs.Chosen = tab;
+        (tabChat.IsActive, tabMail.IsActive) = (tab == 0, tab == 1);
+    }
+
+    protected override void Created()
+    {
+        m_instance = this;
+        WordFilterManager.Init();
+        var social = DataManager.m_DataSocial;
+        var cell = new Vector2(286, 60);
+        tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
+        tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
+        tabChat = new Node("Chat") { Children = { new ScrollView(rows, UISocialHandle.PageWidth, 356) { FollowsEnd = true, Y = 6 }, input } };
+        tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
+        Node.Children.Add(
+        [
+            new ItemBadgeController(social.avatarTeamId, 60) { Position = new Vector2(-408, 219) },
+            new Label(social.teamName, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, Position = new Vector2(-264, 219) },
+            tabs, tabChat, tabMail,
+        ]);
+        ChangeTabChat(0);
+        CountMail();
+    }
+
+    protected override void Enabled()
+    {
+        EventManager.onGetChatCurrentMsgEvent += OnGetCurrentMsgEvent;
+        EventManager.onNewMsgRecieveEvent += OnNewMsgRecieveEvent;
+        EventManager.onAcceptItemResultEvent += OnAcceptItemResult;
+        EventManager.onTeamHasRemoveEvent += OnTeamHasRemoveEvent;
+        EventManager.onGetRequestTimeEvent += input.OnGetRequestTimeEvent;
+        EventManager.onMailEvent += CountMail;
+        Afterwards(() =>
+        {
+            EventManager.onGetChatCurrentMsgEvent -= OnGetCurrentMsgEvent;
+            EventManager.onNewMsgRecieveEvent -= OnNewMsgRecieveEvent;
+            EventManager.onAcceptItemResultEvent -= OnAcceptItemResult;
+            EventManager.onTeamHasRemoveEvent -= OnTeamHasRemoveEvent;
+            EventManager.onGetRequestTimeEvent -= input.OnGetRequestTimeEvent;
+            EventManager.onMailEvent -= CountMail;
+        });
+        wasOpen = false;
+        Every(0.5f, Watch, first: 0);
+    }
+
+    protected override void Disabled() => Cancel(Watch);
+
+    // What was said while there was no connection is told by the whole chat.
+    private void Watch()
+    {
+        var isOpen = GameSocketManager.Instance is { IsOpen: true };
+        if (isOpen && !wasOpen) Ask();
+        wasOpen = isOpen;
+    }
+
+    private void Ask()
+    {
+        log.Asked();
+        GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
+        GameSocketManager.Instance.EmitGetUserRequestTime();
+        Mails.Load();
+    }
+
+    private void OnGetCurrentMsgEvent(List<MessageData> all)
+    {
+        log.Replace(all);
+        rows.Children.Clear();
+        shown.Clear();
+        foreach (var message in log.Rows) Put(message);
+        all.ForEach(input.Heard);
+    }
+
+    private void OnNewMsgRecieveEvent(MessageData message)
+    {
+        // Somebody has come or gone.
+        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas();
+        if (!log.Add(message)) return;
+        Put(message);
+        input.Heard(message);
+    }
+
+    private void OnTeamHasRemoveEvent(List<int> ids)
+    {
+        foreach (var id in ids)
+        {
+            log.Remove(id);
+            if (shown.Remove(id, out var row)) row.Destroy();
+        }
+    }
+
+    private void OnAcceptItemResult(MessageData message)
+    {
+        if (!shown.TryGetValue(message.request_id, out var row)) return;
+        if (message.msg_error == 1) TipText.Create(message.msg, row);
+        else row.PlayAnimation();
+    }
+
+    private void Put(MessageData message)
+    {
+        var row = MessageItemBase.Make(message);
+        var place = rows.Children.Count;
+        if (shown.TryGetValue(message.request_id, out var old))
+        {
+            place = rows.Children.IndexOf(old);
+            old.DestroyNow();
+        }
+        rows.Children.Insert(place, row);
+        shown[message.request_id] = row;
+    }
+
+    private void CountMail()
+    {
+        var count = (GameSetting.datas ?? []).Count(static mail => mail.IsLives && !Mails.IsClaimed(mail));
+        waiting.Text = $"{count}";
+        waiting.Parent!.IsActive = count > 0;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The line to write to the team, and the buttons for stickers and help. It knows how long the player has to wait for each.</summary>
+public sealed class ChatInput : Node, IUpdate
+{
+    private const int LongestText = 299, SecondsBetweenTexts = 4;
+    private const float SecondsBetweenFilters = 1.5f;
+
+    private static readonly Vector2 size = new(80, 72);
+
+    private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
+    private readonly IconButton send, lives;
+    private DateTime sendFrom, livesFrom;
+    private string sent = "";
+    private float filteredAgo;
+
+    public ChatInput() : base("ChatInput")
+    {
+        line.Submitted = _ => OnClickBtnChat();
+        send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
+        lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219 };
+        Children.Add(
+        [
+            line, lives, send,
+            new IconButton("social/sticker", "blue", size, static () => StickerController.Open()) { X = 134 },
+            new IconButton("ui/icons/boost_8", "blue", size, static () => AskBoostController.Open()) { X = 304 },
+        ]);
+    }
+
+    private static bool IsConnected => GameSocketManager.Instance is { IsOpen: true };
+
+    public void Update(float seconds)
+    {
+        var now = TimeUtils.GetStableServerTime();
+        send.Wait = sendFrom - now;
+        lives.Wait = livesFrom - now;
+        filteredAgo += seconds;
+        if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;
+        filteredAgo = 0;
+        if (WordFilterManager.Replace(line.Text) is var clean && clean != line.Text) line.Text = clean;
+    }
+
+    /// <summary>When the player may ask again, as the server has told it.</summary>
+    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => livesFrom = heart;
+
+    /// <summary>A message has come. When it is the one just written, the line is free for the next.</summary>
+    public void Heard(MessageData message)
+    {
+        if (sent.Length == 0 || message.user_id != DataLoginUtils.SyncUserId || message is not { request_type: -1, sticker_id: 0 } || message.msg != sent) return;
+        sent = "";
+        line.Text = "";
+        sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
+    }
+
+    private void OnClickBtnChat()
+    {
+        if (send.Wait > TimeSpan.Zero) return;
+        var text = WordFilterManager.Replace(line.Text).Trim();
+        if (text.Length == 0) TipText.Create("Social/TipText_Chat_Msg_Input", line);
+        else if (text.Length > LongestText) TipText.Create("Social/TipText_Chat_Msg_Long", line);
+        else if (!IsConnected) TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", line);
+        else
+        {
+            // The text stays in the line until the team has heard it: a lost connection loses no word.
+            (sent, line.Text) = (text, text);
+            sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
+            GameSocketManager.Instance!.SendChatMsg(text);
+            MyFirebase.TrackEvent("TeamChat", ("user_id", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
+        }
+    }
+
+    private void OnClickBtnAskHeart()
+    {
+        if (!IsConnected)
+        {
+            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", lives);
+            return;
+        }
+        GameSocketManager.Instance!.SendRequestHearts();
+        MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
+    }
+
+    /// <summary>A picture to tap, or the time until it can be tapped again.</summary>
+    private sealed class IconButton : Button
+    {
+        private readonly Picture icon;
+        private readonly Label time;
+        private readonly string color;
+        private TimeSpan wait;
+
+        public IconButton(string icon, string color, Vector2 size, Action tapped) : base($"ui/button-{color}", tapped, size.X, size.Y)
+        {
+            this.color = color;
+            this.icon = new Picture(icon) { Y = 4 }.Within(46, 46);
+            time = new Label("", Looks.Number with { Size = 19 }, size.X - 14, 30) { Y = 4, IsActive = false };
+            Children.Add([this.icon, time]);
+        }
+
+        public TimeSpan Wait
+        {
+            get => wait;
+            set
+            {
+                wait = value;
+                var seconds = (int)Math.Ceiling(value.TotalSeconds);
+                icon.IsActive = seconds <= 0;
+                time.IsActive = seconds > 0;
+                Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
+                if (seconds > 0) time.Text = GameUtils.GetTimeString(seconds >= 3600 ? "%h:%mm" : seconds >= 60 ? "%m:%ss" : "%s", seconds);
+            }
+        }
+
+        public override bool Accepts(Vector2 point) => wait <= TimeSpan.Zero && base.Accepts(point);
+    }
+}

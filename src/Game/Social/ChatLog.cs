@@ -1,0 +1,45 @@
+namespace Zestova.Game.Social;
+
+/// <summary>
+/// The rows of the team's chat, each once. The whole chat is asked for when the screen opens and whenever the connection has come back;
+/// what is heard while that answer is on its way is newer than the answer.
+/// </summary>
+public sealed class ChatLog
+{
+    private readonly SortedDictionary<int, MessageData> rows = [];
+    private readonly HashSet<int> news = [];
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyCollection<MessageData> Rows => rows.Values;
+
+    /// <summary>The whole chat was asked for.</summary>
+    public void Asked() => news.Clear();
+
+    /// <summary>The whole chat has come.</summary>
+    public void Replace(IEnumerable<MessageData> all)
+    {
+        foreach (var old in rows.Keys.Except(news).ToList()) rows.Remove(old);
+        foreach (var row in all)
+        {
+            if (IsSeen(row) && !news.Contains(row.request_id)) rows[row.request_id] = row;
+        }
+    }
+
+    /// <summary>A new row, or one that takes the place of itself. False when it isn't for this player.</summary>
+    public bool Add(MessageData row)
+    {
+        if (!IsSeen(row)) return false;
+        rows[row.request_id] = row;
+        news.Add(row.request_id);
+        return true;
+    }
+
+    public void Remove(int id)
+    {
+        rows.Remove(id);
+        news.Add(id);
+    }
+
+    // Who wants to join is the owner's business.
+    private static bool IsSeen(MessageData row) => row.request_type != 5 || SocialDataManager.GetMyTeamData()?.owner_id == DataLoginUtils.SyncUserId;
+}

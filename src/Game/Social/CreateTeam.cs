@@ -1,0 +1,51 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The tab where a player founds a team.</summary>
+public sealed class CreateTeam : Node
+{
+    private const int ShortestName = 3;
+
+    private readonly TeamForm form;
+    private readonly TextButton create;
+
+    public CreateTeam() : base("CreateTeam")
+    {
+        form = new TeamForm(new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
+        create = new TextButton(Texts.Of("Social/Create"), "grey", 642, 104, OnCreateTeam) { Y = -189 };
+        var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{GameSetting._gemCreateTeam}", Looks.Number with { Size = 38 }) } };
+        create.Label.Parent!.Children.Add(price);
+        Children.Add([form, create]);
+    }
+
+    /// <summary>Why a team can't have this name, as a term; null when it can.</summary>
+    public static string? Fault(string name) => name.Length switch
+    {
+        0 => "Social/TipText_team_create_name_empty",
+        < ShortestName => "Social/TipText_team_create_name_invalid",
+        _ => null,
+    };
+
+    // The button can be tapped all the same: then it says what is missing.
+    private void CheckInputTeamName() => create.Face!.Source = Fault(form.TeamName) is null ? "ui/button-green" : "ui/button-grey";
+
+    private void OnCreateTeam()
+    {
+        if (Fault(form.TeamName) is { } fault)
+        {
+            TipText.CreateSocialError(fault, create);
+            return;
+        }
+        var missing = GameSetting._gemCreateTeam - GameConstan.GetGem();
+        if (missing > 0)
+        {
+            StoreDoor.OfferGems(missing);
+            return;
+        }
+        APIServerManager.SendPostAPI(new APICreateTeam(form.Team, GameSetting._gemCreateTeam), reply =>
+        {
+            // The screen follows into the new team.
+            if (reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas();
+            else if (!IsDestroyed) TipText.CreateSocialError(reply.status == "2" ? "Social/TipText_name_team_invalid" : "Social/UNEXPECTED_ERROR_MSG", create);
+        }, waiting: true, retry: true);
+    }
+}

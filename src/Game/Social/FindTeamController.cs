@@ -1,0 +1,43 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The panel that finds teams by their name.</summary>
+public sealed class FindTeamController : Node
+{
+    private const float RowWidth = 912;
+
+    private readonly TextField input = new(680, 64, Texts.Of("Social/SearchHint")) { MaxLength = 12 };
+    private readonly TextButton search;
+    private readonly TeamList found = new(RowWidth, 436, "Social/find_team_null") { Y = -82 };
+    private bool isClickSearch;
+
+    public FindTeamController() : base("FindTeam")
+    {
+        search = new TextButton(Texts.Of("Social/Search"), "grey", 220, 74, OnSearchClick) { Position = new Vector2(346, 200) };
+        input.Position = new Vector2(-116, 200);
+        input.Submitted = _ => OnSearchClick();
+        input.Changed = text => search.Face!.Source = text.Trim().Length > 0 ? "ui/button-green" : "ui/button-grey";
+        Children.Add(new Panel(1000, 640, Texts.Of("Social/Search"), static () => UISocialHandle.Instance?.Back()) { Y = -30, Children = { input, search, found } });
+    }
+
+    protected override void OnShown()
+    {
+        if (input.Text.Length == 0) input.Focus();
+    }
+
+    private void OnSearchClick()
+    {
+        if (isClickSearch) return;
+        if (input.Text.Trim() is not { Length: > 0 } name)
+        {
+            TipText.Create("Social/enter_name_search", search);
+            return;
+        }
+        isClickSearch = true;
+        found.Clear();
+        APIServerManager.SendPostAPI(new APITeamSearch(name), reply =>
+        {
+            isClickSearch = false;
+            found.Show(reply.teamDatas.Select(static team => new ItemTeamJoin(team, RowWidth)));
+        }, () => isClickSearch = false, owner: this, waiting: true, retry: true);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Zestova.Game.Social;
+
+/// <summary>A line of a list: a place in a ranking, a picture, a name, and counts at its end.</summary>
+public class ListRow : Button
+{
+    private const float Edge = 40;
+
+    private float start = 22, end = Edge;
+
+    /// <param name="isOwn">Marks the player's own line.</param>
+    protected ListRow(float width, float height, Action? tapped, bool isOwn = false) : base(isOwn ? "ui/row-on" : "ui/row", tapped, width, height)
+    {
+        // Only what can be opened gives way under a finger.
+        if (tapped is null) Sound = "";
+    }
+
+    public override bool Accepts(Vector2 point) => Tapped is not null && base.Accepts(point);
+
+    /// <summary>A round mark with a place; the first three are special.</summary>
+    protected void AddRank(int rank)
+    {
+        var isBest = rank <= 3;
+        var look = isBest ? Looks.Number with { Size = 24 } : Looks.Body with { Size = 24 };
+        Add(new Picture(isBest ? $"social/rank-{rank}" : "social/rank") { Children = { new Label($"{rank}", look, 44, 34) } }.Within(58, 58), 58);
+    }
+
+    /// <summary>Adds something at the left, in a column of this width.</summary>
+    protected void Add(Node node, float width)
+    {
+        Children.Add(node.At(Spot.Left, start + (width / 2), 3));
+        start += width + 12;
+    }
+
+    /// <summary>Adds a picture and a number at the right; the first call is the one at the very end.</summary>
+    protected void AddCount(string icon, string text, float width, float size = 24)
+    {
+        var row = new Row
+        {
+            Fits = false, Align = Spot.Left, Gap = 8, Size = new Vector2(width, 40), Corner = Spot.Right, Position = new Vector2(-end, 3),
+            Children = { new Picture(icon).Within(36, 36), new Label(text, Looks.Body with { Size = size }, width - 44, 36) { Hugs = true } },
+        };
+        Children.Add(row);
+        end += width + 10;
+    }
+
+    /// <summary>An arrow at the end: there is more behind it.</summary>
+    protected void AddArrow()
+    {
+        Children.Add(new Picture("ui/arrow") { Corner = Spot.Right, Position = new Vector2(-20, 3) }.Within(52, 52));
+        end = 92;
+    }
+
+    /// <summary>The name takes what is left between both ends.</summary>
+    protected void AddName(string name, float size = 26) =>
+        Children.Add(new Label(name, Looks.Body with { Size = size }, Width - start - end - 8, Height - 30) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) });
+
+    /// <summary>"41 300", easy to read at a glance.</summary>
+    public static string Number(int number) => $"{number:#,0}".Replace(',', ' ');
+
+    /// <summary>"24/30".</summary>
+    protected static string Members(TeamData team) => $"{team.member}/{GameSetting._maxMember}";
+}

@@ -1,0 +1,92 @@
+using System.Text.RegularExpressions;
+
+namespace Zestova.Game.Social;
+
+/// <summary>A row of the chat. The player's own stand on the right, those of team mates on the left.</summary>
+public abstract partial class MessageItemBase : Node
+{
+    public const float RowWidth = 870;
+
+    protected const float Picture = 60, TextWidth = 540;
+
+    protected static readonly TextLook Text = Looks.Body with { Size = 20, Outline = 0 }, Author = Looks.Small with { Size = 19, Color = 0xFF2F7FC4 };
+
+    protected MessageItemBase(MessageData data) : base("Message")
+    {
+        this.data = data;
+        Width = RowWidth;
+    }
+
+    public MessageData data { get; }
+
+    protected bool IsOwn => data.user_id == DataLoginUtils.SyncUserId;
+
+    /// <summary>Makes the row for a message.</summary>
+    public static MessageItemBase Make(MessageData data) => data.request_type switch
+    {
+        0 => new ItemMsgHeart(data),
+        1 => new ItemMsgBoost(data),
+        2 or 6 => new ItemMsgJoinTeam(data),
+        4 or 7 => new ItemMsgLeaveTeam(data),
+        5 => new ItemMsgAcceptTeam(data),
+        -1 when SocialResouces.GetStickerSprite(data.sticker_cate, data.sticker_id) is { } sticker => new ItemMsgSticker(data, sticker),
+        _ => new ItemChat(data),
+    };
+
+    /// <summary>The player's help has arrived.</summary>
+    public void PlayAnimation() => this.PunchScale(new Vector2(1.04f), 0.4f);
+
+    /// <summary>Texts of others, cleaned once more: who knows by which game they were sent. Endless words may be broken.</summary>
+    protected static string Clean(string text) => EndlessWord().Replace(WordFilterManager.Replace(text), "$0\u200B");
+
+    /// <summary>Puts the author's picture on one side and what he says beside it.</summary>
+    protected void Say(Node what)
+    {
+        what.Arrange();
+        Height = MathF.Max(Picture, what.Height);
+        var side = IsOwn ? Spot.Right : Spot.Left;
+        var author = SocialResouces.GetMemberAvatar(data.user_id, data.avatar_id, data.avatar_url, data.avatar_frame, Picture);
+        (author.Corner, what.Corner) = (side, side);
+        what.X = IsOwn ? -Picture - 6 : Picture + 6;
+        Children.Add([author, what]);
+    }
+
+    /// <summary>A speech bubble around something.</summary>
+    protected Column MakeBubble(params Node[] content) => new()
+    {
+        Align = Spot.Left,
+        Gap = 1,
+        Padding = IsOwn ? new Edges(20, 14, 34, 14) : new Edges(34, 8, 20, 10),
+        Children = { new Picture(IsOwn ? "social/talk-own" : "social/talk") { IsLoose = true, Stretch = Edges.None }, content },
+    };
+
+    [GeneratedRegex(@"\S{24,}?(?![\p{M}\p{Cf}\uDC00-\uDFFF])(?=\S)")]
+    private static partial Regex EndlessWord();
+}
+
+/// <summary>A text.</summary>
+public sealed class ItemChat : MessageItemBase
+{
+    public ItemChat(MessageData data) : base(data)
+    {
+        var words = new Label(Clean(data.msg), Text, TextWidth) { Hugs = true, Align = 0 };
+        if (IsOwn)
+        {
+            Say(MakeBubble(words));
+            return;
+        }
+        var when = new Label(GameUtils.TimeAgo2(data.GetExpiredTimeRequest()), Looks.Small with { Size = 16 }, 200, 24) { Hugs = true };
+        Say(MakeBubble(new Row { Gap = 16, Children = { new Label(data.fullname, Author, 260, 26) { Hugs = true }, when } }, words));
+    }
+}
+
+/// <summary>A sticker.</summary>
+public sealed class ItemMsgSticker : MessageItemBase
+{
+    public ItemMsgSticker(MessageData data, string sticker) : base(data)
+    {
+        var row = new Row { Gap = 8, Children = { new Picture(sticker, 92, 92) } };
+        if (!IsOwn) row.Children.Insert(0, new Label(data.fullname, Author, 220, 26) { Hugs = true });
+        Say(row);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The tab with the best teams, of the world or of the player's country.</summary>
+public sealed class RatingController : Node
+{
+    private const float RowWidth = 850;
+
+    private readonly TeamList list = new(RowWidth, 430) { Position = new Vector2(-12, -36) };
+    private readonly Choice choice;
+
+    public RatingController() : base("Rating")
+    {
+        var cell = new Vector2(437, 62);
+        var country = GameSetting.COUNTRY_NAME.Length > 0 ? GameSetting.COUNTRY_NAME : Texts.Of("Social/Country");
+        choice = new Choice(cell, 2, [Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X), Choice.Word("ui/icons/star", country, cell.X)], Show) { Y = 217 };
+        Children.Add([choice, list, new ScrollBar(list.View, 420) { Position = new Vector2(434, -36) }]);
+        Show(0);
+    }
+
+    private void Show(int scope)
+    {
+        choice.Chosen = scope;
+        list.Clear();
+        APIBase<APITeamListResult> question = scope == 0 ? new APITeamTopGlobal() : new APITeamTopCountry();
+        APIServerManager.SendPostAPI(question, reply =>
+        {
+            if (reply.IsSucessRequest()) list.Show(reply.teamDatas.Select(static (team, i) => new ItemTeamAbout(i + 1, team, RowWidth)));
+        }, owner: this, waiting: true, retry: true);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Zestova.Game.Social;
+
+/// <summary>A list that comes from the server, with a word for when it is empty.</summary>
+public sealed class TeamList : Node
+{
+    private readonly Column rows = new() { Gap = 5, Padding = new Edges(0, 5) };
+    private readonly Label none;
+
+    public TeamList(float width, float height, string whenEmpty = "") : base("TeamList")
+    {
+        Size = new Vector2(width, height);
+        none = new Label(Texts.Of(whenEmpty), Looks.Body with { Size = 28 }, width - 80, 80) { IsActive = false };
+        View = new ScrollView(rows, width, height);
+        Children.Add([View, none]);
+    }
+
+    public ScrollView View { get; }
+
+    public void Show(IEnumerable<Node> all)
+    {
+        Clear();
+        rows.Children.Add(all);
+        none.IsActive = rows.Children.Count == 0;
+    }
+
+    public void Clear()
+    {
+        rows.Children.Clear();
+        View.Offset = 0;
+        none.IsActive = false;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zestova.Game.Social;
+
+/// <summary>A team that the player may join.</summary>
+public sealed class ItemTeamJoin : ListRow
+{
+    public ItemTeamJoin(TeamData team, float width) : base(width, 80, () => AboutTeam.Open(team.id))
+    {
+        Add(new ItemBadgeController(team.avatar_id, 62), 62);
+        AddArrow();
+        AddCount("social/members", Members(team), 124);
+        AddName(team.name, 27);
+    }
+}
+
+/// <summary>A team in a ranking.</summary>
+public sealed class ItemTeamAbout : ListRow
+{
+    public ItemTeamAbout(int rank, TeamData team, float width) : base(width, 66, () => AboutTeam.Open(team.id), team.id == DataLoginUtils.SyncTeamId)
+    {
+        AddRank(rank);
+        Add(new ItemBadgeController(team.avatar_id, 52), 52);
+        AddCount("social/score", Number(team.score), 140);
+        AddCount("social/members", Members(team), 124, 22);
+        AddName(team.name, 25);
+    }
+}
+
+/// <summary>A member of a team.</summary>
+public sealed class ItemMember : ListRow
+{
+    public ItemMember(int rank, MemberData member, float width) : base(width, 76, null, member.id == DataLoginUtils.SyncUserId)
+    {
+        AddRank(rank);
+        Add(SocialResouces.GetMemberAvatar(member.id, member.avatar_id, member.avatar_url, member.avatar_frame, 64), 64);
+        AddCount("ui/icons/star", Number(member.score), 112);
+        AddCount("social/help", Number(member.boost_point + member.heart_point), 90);
+        if (member.leader == 1) AddCount("social/crown", "", 40);
+        AddName(member.name);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zestova.Game.Social;
+
+/// <summary>Says from which level on there are teams.</summary>
+[Template("Prefabs/PopupUnlockSocial")]
+public sealed class popupUnlockSocial : UIPopup
+{
+    public override NamePopups GetNamePopup() => NamePopups.PopupUnlockSocial;
+
+    protected override Node Build() => MessagePanel.Make(
+        Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/team").Within(140, 140), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+}
