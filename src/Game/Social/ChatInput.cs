@@ -56,17 +56,21 @@ public sealed class ChatInput : Node, IUpdate
     {
         if (send.Wait > TimeSpan.Zero) return;
         var text = WordFilterManager.Replace(line.Text).Trim();
-        if (text.Length == 0) TipText.Create("Social/TipText_Chat_Msg_Input", line);
-        else if (text.Length > LongestText) TipText.Create("Social/TipText_Chat_Msg_Long", line);
-        else if (!IsConnected) TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", line);
-        else
+        if (text.Length is 0 or > LongestText)
         {
-            // The text stays in the line until the team has heard it: a lost connection loses no word.
-            (sent, line.Text) = (text, text);
-            sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
-            GameSocketManager.Instance!.SendChatMsg(text);
-            MyFirebase.TrackEvent("TeamChat", ("user_id", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
+            TipText.Create(text.Length == 0 ? "Social/TipText_Chat_Msg_Input" : "Social/TipText_Chat_Msg_Long", line);
+            return;
         }
+        if (!IsConnected)
+        {
+            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", line);
+            return;
+        }
+        // The text stays in the line until the team has heard it: a lost connection loses no word.
+        (sent, line.Text) = (text, text);
+        sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
+        GameSocketManager.Instance!.SendChatMsg(text);
+        MyFirebase.TrackEvent("TeamChat", ("user_id", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 
     private void OnClickBtnAskHeart()
