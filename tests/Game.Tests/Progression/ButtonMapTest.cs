@@ -56,7 +56,9 @@ public sealed class ButtonMapTest : GameTest
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);
         Scenes.Open(1);
         Step(2);
-        var buttons = App.Stage.Root.FindAll<RoundButton>().Where(static button => button.IsAwake && button.Line.Name != "decorate").ToArray();
+        // Teams need a server, once they are open.
+        var others = level < GameSetting.LEVEL_UNLOCK_SOCIAL ? ["decorate"] : new[] { "decorate", "team" };
+        var buttons = App.Stage.Root.FindAll<RoundButton>().Where(button => button.IsAwake && !others.Contains(button.Line.Name)).ToArray();
         Assert.Contains(buttons, static button => button.Line.Name == "settings");
         foreach (var button in buttons)
         {
