@@ -68,6 +68,13 @@ public sealed class Map1() : WorldMapScene(1)
     [State("level 60")]
     private static void Level60() => LivelyDay(60);
 
+    [State("christmas")]
+    private static void Christmas()
+    {
+        PlayedUpTo(50);
+        GameSetting.OpenNoel = 1;
+    }
+
     [State("end")]
     private static void End() => PlayedUpTo(95);
 }

@@ -11,6 +11,7 @@ public abstract class WorldMapScene(int world) : Component
         Node.Children.Add(
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel(MapPlan.Of(world)) } },
+            GameSetting.OpenNoel == 0 ? new Node("Air") : new Snow(),
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(MapButtons.All) } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },

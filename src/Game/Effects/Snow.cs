@@ -1,0 +1,24 @@
+namespace Zestova.Game.Effects;
+
+/// <summary>Flakes that sail down over the whole screen, at Christmas.</summary>
+public sealed class Snow : Node
+{
+    private const int Flakes = 22;
+    private const float High = 380, Wide = 1500;
+
+    public Snow() : base("Snow")
+    {
+        for (var i = 0; i < Flakes; i++)
+        {
+            // Near ones are large and fall faster.
+            var near = 0.4f + (Random.Shared.NextSingle() * 0.6f);
+            var (from, sway, x) = (Random.Shared.NextSingle(), 20 + (Random.Shared.NextSingle() * 30), (Random.Shared.NextSingle() - 0.5f) * Wide);
+            var flake = AddChild(new Picture("life/flake") { Zoom = near });
+            flake.Animate(9 / near, part =>
+            {
+                var way = (from + part) % 1;
+                flake.Position = new Vector2(x + (sway * MathF.Sin(way * MathF.Tau * 2)), High - (2 * High * way));
+            }).Ease(Ease.Linear).Loop(back: false);
+        }
+    }
+}

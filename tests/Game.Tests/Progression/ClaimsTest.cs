@@ -1,0 +1,68 @@
+namespace Zestova.Game.Tests.Progression;
+
+/// <summary>What the badges of the map's buttons count.</summary>
+public sealed class ClaimsTest : GameTest
+{
+    // Of eight tasks: finished, of those taken; the gifts that were taken.
+    [Theory]
+    [InlineData(0, 0, "", 0)]
+    [InlineData(1, 0, "", 1)]
+    [InlineData(2, 2, "", 1)]
+    [InlineData(4, 4, "0", 1)]
+    [InlineData(5, 4, "01", 1)]
+    [InlineData(8, 8, "01", 1)]
+    [InlineData(8, 8, "012", 0)]
+    public void CountsTasksAndTheirGifts(int finished, int taken, string gifts, int waiting)
+    {
+        DailyTasks.CheckDay();
+        var tasks = GameSetting.LstDailyObj.ToArray();
+        for (var i = 0; i < finished; i++) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + tasks[i].idTask, tasks[i].Goal);
+        for (var i = 0; i < taken; i++) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + tasks[i].idTask, "ok");
+        foreach (var gift in gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "ok");
+        DailyTasks.List();
+        Assert.Equal(waiting, Claims.Tasks);
+    }
+
+    [Fact]
+    public void CountsFestivalBoxesAndAchievementsUntilTheyAreTaken()
+    {
+        ConnectDB.LoadDataGame();
+        var row = ConnectDB.FoodFestData_!;
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, row.Point2);
+        Assert.Equal(2, Claims.FestivalBoxes);
+        DataUtils.SetString(PlayerPrefKey.CLAIM_BOX_FOODFEST1, "ok");
+        Assert.Equal((1, true), (Claims.FestivalBoxes, Claims.HasFestivalBoxes));
+
+        var before = Claims.Achievements;
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1000000);
+        Assert.Equal(before + 1, Claims.Achievements);
+    }
+
+    /// <summary>Offers begin when the player comes far enough, and what is over doesn't come back.</summary>
+    [Fact]
+    public void ThePiggyBankHasItsTimeOnce()
+    {
+        Templates.Register(typeof(ButtonMap).Assembly);
+        ConnectDB.LoadDataGame();
+        OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
+        OfferTimes.Update();
+        Assert.False(DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY));
+        Time.Advance(TimeSpan.FromHours(2));
+        OfferTimes.Update();
+        Assert.True(DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY));
+    }
+
+    [Fact]
+    public void AFreeGiftIsThereAgainAfterItsRest()
+    {
+        ConnectDB.LoadDataGame();
+        string[] gifts = [PlayerPrefKey.WATCH_DAILY_GIFT, PlayerPrefKey.WATCH_WEEKLY_GIFT];
+        foreach (var gift in gifts) new Deadline(gift).Start();
+        Time.Advance(TimeSpan.FromMinutes(ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time - 1));
+        OfferTimes.Update();
+        Assert.All(gifts, static gift => Assert.True(DataUtils.HasKey(gift)));
+        Time.Advance(TimeSpan.FromMinutes(1));
+        OfferTimes.Update();
+        Assert.Equal([false, true], gifts.Select(DataUtils.HasKey));
+    }
+}
