@@ -119,8 +119,19 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);
 
-    // The nearest first, one after the other: no frame waits for one of these large pictures.
+    // Again whenever the window has another size.
     private IEnumerator PrepareGround()
+    {
+        while (true)
+        {
+            var scale = App.Stage.View.Scale;
+            yield return PreparePanels();
+            yield return Wait.Until(() => App.Stage.View.Scale != scale);
+        }
+    }
+
+    // The nearest first, one after the other: no frame waits for one of these large pictures.
+    private IEnumerator PreparePanels()
     {
         var here = (Offset + 640) / MapPlan.Step;
         foreach (var panel in plan.Panels.Select((picture, i) => (Picture: picture, Way: MathF.Abs(i + 0.5f - here))).OrderBy(p => p.Way).Select(p => p.Picture).ToArray())
