@@ -7,6 +7,7 @@ global using Zestova.Game.Data;
 global using Zestova.Game.Decoration;
 global using Zestova.Game.Effects;
 global using Zestova.Game.Events;
+global using Zestova.Game.Gifts;
 global using Zestova.Game.Kit;
 global using Zestova.Game.Kitchen;
 global using Zestova.Game.Progression;

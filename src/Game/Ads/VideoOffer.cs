@@ -17,6 +17,7 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public static readonly VideoOffer DoubleWin = new(6, PlayerPrefKey.ADS_GAMEWIN, "GameWin", "Reward_GameWin") { LastWatched = PlayerPrefKey.ADS_GAMEWIN_TIME };
     public static readonly VideoOffer Life = new(7, PlayerPrefKey.ADS_HEART, "Popup Heart", "Reward_PopupHeart") { LastWatched = PlayerPrefKey.ADS_HEART_TIME };
     public static readonly VideoOffer Card = new(8, PlayerPrefKey.ADS_CARD, "SpinWheel", "Reward_MoreTicket") { LastWatched = PlayerPrefKey.TIME_CARD_WATCH_ADS, Clock = TimeOf.Utc };
+    public static readonly VideoOffer FreeGems = new(9, PlayerPrefKey.Num_IAPAds, "IAPAds", "Reward_IAP_Ads");
     public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy");
 
     /// <summary>The preference that keeps when the last one was watched, where there is a rest between two.</summary>

@@ -67,7 +67,7 @@ public sealed class ShopController : UIPopup, IShopController
     };
 
     private static bool IsGemVideoLeft =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneMap && UIController.Has(nameof(UIController.InitIAPAds)) && DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) < ConnectDB.FreeVideo(9).Quantity
+        GameSetting.STATUSGAME == STATUSGAME.SceneMap && UIController.Has(nameof(UIController.InitIAPAds)) && VideoOffer.FreeGems.IsOpen
         && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
 
     [State]

@@ -68,6 +68,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         strip.Children.Add(chef);
         strip.Children.Add(Drag_Level);
         strip.Children.Add(new Infokey());
+        strip.Children.Add(new Node("Bubbles") { Size = strip.Size, Anchor = Spot.Left, Pivot = Spot.Left, Components = { new ManageAdsButtonMap() } });
         view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
         Node.Children.Add([view, overlay]);
         UpdateLevels();

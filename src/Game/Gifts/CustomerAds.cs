@@ -1,0 +1,87 @@
+namespace Zestova.Game.Gifts;
+
+/// <summary>A guest visits the map and has a surprise for whoever watches a video. It is drawn before, and only what the player can use.</summary>
+[Template("Prefabs/CustomerAds")]
+public sealed class CustomerAds : UIPopup
+{
+    private const int Tries = 50;
+
+    private static readonly string[] guests = ["tourist", "grandma", "student", "girl", "rocker"];
+
+    private static bool hadAd;
+
+    private readonly Prize gift = RandomType();
+    private bool isPaid;
+
+    public CustomerAds() => Priority = 3;
+
+    public override NamePopups GetNamePopup() => NamePopups.CustomerAds;
+
+    public override void Close()
+    {
+        base.Close();
+        if (!isPaid) FreeVideos.AskForAd("Ads inter Customer", ref hadAd);
+    }
+
+    /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>
+    internal static Prize RandomType()
+    {
+        var amounts = ConnectDB.Row("CustomerAds", 1, new TableCustomerAds());
+        var weights = ConnectDB.Row("CustomerAds", 2, new TableCustomerAds());
+        (REWARD_TYPE Kind, int Amount, int Weight)[] all =
+        [
+            (REWARD_TYPE.Coins, amounts.Coins, weights.Coins), (REWARD_TYPE.Gems, amounts.Gems, weights.Gems), (REWARD_TYPE.Cupcake, amounts.Candy, weights.Candy),
+            (REWARD_TYPE.SupperCook, amounts.NoBurnt, weights.NoBurnt), (REWARD_TYPE.EasyCombo, amounts.EasyCombo, weights.EasyCombo),
+            (REWARD_TYPE.DoubleCoins, amounts.X2Coins, weights.X2Coins), (REWARD_TYPE.HelpingHand, amounts.HelpingHand, weights.HelpingHand),
+            (REWARD_TYPE.Patiance, amounts.Patience, weights.Patience), (REWARD_TYPE.FastCooking, amounts.FastCook, weights.FastCook),
+            (REWARD_TYPE.NMC, amounts.NMT, weights.NMT), (REWARD_TYPE.NMT, amounts.NMC, weights.NMC),
+        ];
+        for (var tries = 0; tries < Tries; tries++)
+        {
+            var rest = Random.Shared.Next(99);
+            var drawn = all.FirstOrDefault(entry => (rest -= entry.Weight) < 0);
+            if (drawn.Weight == 0) break;
+            if (IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
+        }
+        return (REWARD_TYPE.HeartIntiny, amounts.HeartIntinifi);
+    }
+
+    protected override Node Build()
+    {
+        var bubble = new Picture("ui/card", 430, 262)
+        {
+            Position = new Vector2(-120, 88),
+            Children =
+            {
+                new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 88 },
+                new Rays { Position = new Vector2(-110, 4), Zoom = 0.24f },
+                new Picture("ui/icons/gift") { Position = new Vector2(-110, 6) }.Within(130, 130),
+                new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-110, -12) },
+                new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 22) },
+                new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -52) },
+                new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Zoom = 0.72f, Sound = "snd_BtnClose" },
+            },
+        };
+        var guest = new Figure($"people/{guests[Random.Shared.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };
+        return new Node("Visitor") { Children = { guest, bubble } };
+    }
+
+    private void showVideo() => AllAdsController.Watch("CustomerAds", "Reward_CustomerAds", () =>
+    {
+        if (isPaid) return;
+        isPaid = true;
+        DailyTasks.Count(Deed.WatchGiftVideo);
+        BoxReward2020.Show(Rewards.Grant([gift], "Reward_CustomerAds"));
+        HidePopup();
+    });
+
+    private static bool IsUseful(REWARD_TYPE kind) => kind switch
+    {
+        REWARD_TYPE.Cupcake => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_CUPCAKE,
+        REWARD_TYPE.SupperCook or REWARD_TYPE.EasyCombo or REWARD_TYPE.DoubleCoins or REWARD_TYPE.HelpingHand or REWARD_TYPE.Patiance or REWARD_TYPE.FastCooking => BoosterRow.IsUnlocked((int)kind),
+        _ => true,
+    };
+
+    [State]
+    private static void Example() => GameSetting.IDWorldMap = 1;
+}

@@ -1,0 +1,68 @@
+namespace Zestova.Game.Gifts;
+
+/// <summary>Two bubbles float over the road near the player's level and offer coins or gems for a video. One that was watched makes room for the next.</summary>
+public sealed class ManageAdsButtonMap : Component
+{
+    private const int Tries = 40;
+    private const float Reach = 560, Lowest = 30, Highest = 150, Apart = 260;
+
+    private readonly List<AdsButton> bubbles = [];
+
+    protected override void Started()
+    {
+        this.Listen(EventName.ClickAdsButton, (_, _) => Refill());
+        Refill();
+    }
+
+    private void Refill()
+    {
+        bubbles.RemoveAll(static bubble => bubble.IsDestroyed);
+        if (ConnectDB.UnlockButton_ is not { Open_Button_AdsBalloon: not 0 } || (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
+        // Never more bubbles than there are videos left.
+        for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)
+        {
+            if (Place() is not { } place) return;
+            ConnectDB.LoadRewardWatchAdsRate();
+            var isGems = bubbles.Count == 0 || Random.Shared.Next(100) < GameSetting.PercentGemAds;
+            var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
+            bubbles.Add(bubble);
+        }
+        foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
+    }
+
+    /// <summary>A free place in the sky above the road, away from levels and other bubbles; null when there is none.</summary>
+    private Vector2? Place()
+    {
+        if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
+        var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
+        for (var tries = 0; tries < Tries; tries++)
+        {
+            var place = new Vector2(home.X + Random.Shared.Next((int)-Reach, (int)Reach), Random.Shared.Next((int)Lowest, (int)Highest));
+            if (place.X < 120 || place.X > Node.Width - 120) continue;
+            if (levels.Any(level => Vector2.Distance(level.Position, place) < 130) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
+            return place;
+        }
+        return null;
+    }
+}
+
+/// <summary>One of them.</summary>
+public sealed class AdsButton : Button
+{
+    private readonly Prize prize;
+
+    public AdsButton(Prize prize) : base(prize.Kind == REWARD_TYPE.Gems ? "life/bubble-video-gem" : "life/bubble-video-coin")
+    {
+        this.prize = prize;
+        Tapped = ClickBtnWatch;
+        Zoom = 0.8f;
+        Components.Add(new AnimFly());
+    }
+
+    public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>
+    {
+        if (IsDestroyed) return;
+        EffectController.Instance.RunEffect(this, EffectName.EffectStar);
+        Destroy();
+    });
+}

@@ -1,0 +1,48 @@
+namespace Zestova.Game.Gifts;
+
+/// <summary>A small gift to take at once, or to double by one of the map's videos.</summary>
+[Template("Prefabs/PopupRewardVideo")]
+public sealed class PopupWatchVideo : UIPopup
+{
+    private Prize gift;
+    private bool Click_claim_auto;
+
+    public override NamePopups GetNamePopup() => NamePopups.WatchVideo;
+
+    protected override Counters Above => Counters.Coins | Counters.Gems;
+
+    /// <summary>Closing takes the gift as it is: nobody loses it.</summary>
+    public override void Close() => Claim(gift.Amount);
+
+    protected override Node Build()
+    {
+        ConnectDB.LoadRewardWatchAdsRate();
+        // What a video of the map would pay, halved: doubled it is as much.
+        var isGems = Random.Shared.Next(100) < GameSetting.PercentGemAds;
+        gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, GameSetting.GemADS / 2)) : (REWARD_TYPE.Coins, Math.Max(1, GameSetting.CoinADS / 2));
+        return Panel.Around(
+            Texts.Of("RewardBox/Title"), Close, new RewardCell(gift.Kind, gift.Amount, 170),
+            new TextButton(Texts.Of("Clam"), "green", 240, 96, Close),
+            FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null);
+    }
+
+    private void Double() => TopBarMap.WatchMapVideo((gift.Kind, 2 * gift.Amount), () =>
+    {
+        Click_claim_auto = true;
+        HidePopup();
+    });
+
+    private void Claim(int amount)
+    {
+        if (Click_claim_auto || IsClosing) return;
+        Click_claim_auto = true;
+        // The gift itself counts, too: it comes as often a day as there are videos.
+        GameSetting.WatchAds++;
+        BoxReward2020.Show(Rewards.Grant([(gift.Kind, amount)], "Reward_Ads"));
+        HidePopup();
+        UIMapHandle.Instance?.CheckTimeWatchAds();
+    }
+
+    [State]
+    private static void Example() => GameSetting.IDWorldMap = 1;
+}

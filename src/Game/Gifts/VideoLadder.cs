@@ -1,0 +1,62 @@
+using System.Text.Json.Nodes;
+
+namespace Zestova.Game.Gifts;
+
+/// <summary>The day's ladder of free gifts: each step is paid by a video, and after every fifth there is a rest. A day is the server's.</summary>
+public static class VideoLadder
+{
+    private const int Round = 5;
+    private const string Count = "CountWatchAdsReward", Rest = "TimeWatchAds", Today = "DayLogin", Row = "Data";
+
+    /// <summary>Steps that are paid today.</summary>
+    public static int Paid
+    {
+        get
+        {
+            Load();
+            return DataUtils.GetInt(Count);
+        }
+    }
+
+    /// <summary>What the steps pay, from the first to the last.</summary>
+    public static IReadOnlyList<Prize> Steps => Load().Steps;
+
+    /// <summary>How long the rest after a fifth video still takes.</summary>
+    public static TimeSpan RestLeft => new Deadline(Rest, TimeOf.Server, TimeSpan.FromMinutes(Load().Pause)).Left;
+
+    /// <summary>Until the ladder begins anew.</summary>
+    public static TimeSpan DayLeft => Deadline.Now(TimeOf.Server).Date.AddDays(1) - Deadline.Now(TimeOf.Server);
+
+    public static bool IsOpen => Paid < Steps.Count && RestLeft == TimeSpan.Zero;
+
+    /// <summary>Pays the next step. All of it is saved in one.</summary>
+    public static IReadOnlyList<Prize> PayNext()
+    {
+        var steps = Steps;
+        var step = Paid;
+        if (step >= steps.Count) return [];
+        DataUtils.SetInt(Count, step + 1);
+        if ((step + 1) % Round == 0) new Deadline(Rest, TimeOf.Server).Start();
+        DailyTasks.Count(Deed.WatchGiftVideo);
+        return Rewards.Grant([steps[step]], "Reward_missionBig");
+    }
+
+    // The row of the player's kind is fixed for the day at its first look.
+    private static (IReadOnlyList<Prize> Steps, int Pause) Load()
+    {
+        var now = Deadline.Now(TimeOf.Server);
+        if (!GameSetting.TryParseExactFormat(DataUtils.GetString(Today), out var day) || day.Date < now.Date)
+        {
+            DataUtils.SetString(Today, GameSetting.ConvertTimeToString(now));
+            DataUtils.SetInt(Count, 0);
+            DataUtils.DeleteKey(Rest);
+            DataUtils.DeleteKey(Row);
+        }
+        var id = DataUtils.GetInt(Row, InterstitialGates.Segment());
+        if (!DataUtils.HasKey(Row)) DataUtils.SetInt(Row, id);
+        var row = ConnectDB.Row("RewardAdsMap", id, new ItemRewardAdsMap());
+        return (Prize.List(Numbers(row.LstIDReward), Numbers(row.LstNumReward)), row.TimeRest);
+    }
+
+    private static IEnumerable<int> Numbers(string list) => ConnectDB.Numbers(list.Trim('[', ']', ' '));
+}
