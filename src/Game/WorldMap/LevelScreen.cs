@@ -65,6 +65,7 @@ public sealed partial class LevelScreen : UIPopup
         };
         if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
+        if (GameSetting.IsBonusLevel) panel.Children.Add(new Button("extras/step", OnclickBtnTutBonusLevel, 54, 56) { Position = new Vector2(300, 190), Children = { new Label("?", Looks.Number with { Size = 32 }) { Y = 1 } } });
         AddButtons(panel);
         return panel;
     }
@@ -88,6 +89,16 @@ public sealed partial class LevelScreen : UIPopup
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
         if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1) is null) boosters.Recommend();
+    }
+
+    /// <summary>Comes back after it has stepped aside for an explanation.</summary>
+    public void ShowContent() => BG.IsActive = true;
+
+    /// <summary>The question mark of a bonus level.</summary>
+    private void OnclickBtnTutBonusLevel()
+    {
+        BG.IsActive = false;
+        UIController.Instance.InitPopupTutBonusLevel();
     }
 
     private void ToStore()
@@ -154,6 +165,9 @@ public sealed partial class LevelScreen : UIPopup
 
     [State("extra")]
     private static void Extra() => GameSetting.Tier_Level = 4;
+
+    [State("bonus")]
+    private static void Bonus() => GameSetting.IsBonusLevel = true;
 
     [State("hard")]
     private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) = (true, false, 2, 3);

@@ -1,0 +1,37 @@
+namespace Zestova.Game.Tutorials;
+
+/// <summary>What a bonus level is. The level screen asks for it and steps back meanwhile.</summary>
+[Template("Prefabs/PopupTutBonusLevel")]
+public sealed class TutBonusLevel : UIPopup
+{
+    private static TutBonusLevel? instance;
+
+    public static TutBonusLevel? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.PopupTutBonusLevel;
+
+    public override void Close()
+    {
+        LevelScreen.instance?.ShowContent();
+        HidePopup();
+    }
+
+    protected override Counters Above => Counters.None;
+
+    protected override Node Build()
+    {
+        instance = this;
+        return Panel.Around(
+            Texts.Of("Levsreen13"), Close,
+            new Column
+            {
+                Gap = 16,
+                Children =
+                {
+                    new Picture("store/stage-gold", 304, 255) { Children = { new Picture("ui/icons/medal", 180, 180) { Y = 4 } } },
+                    new Label(Texts.Of("BonusLevel/Content"), Looks.Body with { Size = 28 }, 520, 90),
+                },
+            },
+            new TextButton(Texts.Of("OK"), "green", 260, 96, Close));
+    }
+}
