@@ -73,7 +73,7 @@ public sealed class SeasonPassControl : UIPopup
                 new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(620, 76), Sound = "" },
                 bar, left, right,
                 new TimeCard(static () => Season.Left, 206) { Position = new Vector2(362, 196) },
-                new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197) },
+                new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197), Components = { new TutorialTarget(PosTarget.QuestionSSP) } },
                 new Picture("ui/card", 1050, 396) { Y = -66 },
                 road,
                 new Picture("ui/row", 164, 146)
@@ -81,13 +81,14 @@ public sealed class SeasonPassControl : UIPopup
                     Position = new Vector2(-433, 47),
                     Children = { new Blocker { Size = new Vector2(164, 146) }, new Picture("ui/icons/gift", 70, 70) { Y = 18 }, new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 } },
                 },
-                pass, place,
+                pass, place, Marked(PosTarget.freeSSP, 47), Marked(PosTarget.lockSSP, -179),
             },
         };
     }
 
     protected override void Opened()
     {
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP);
         if (!PointSeasonPass.isUnlockNextLevel) return;
         PointSeasonPass.isUnlockNextLevel = false;
         Run(ShowNewLevel());
@@ -98,6 +99,9 @@ public sealed class SeasonPassControl : UIPopup
         base.Disabled();
         SeasonNotice.Check();
     }
+
+    /// <summary>A whole row of gifts, for the chef to point at.</summary>
+    private static Node Marked(PosTarget row, float y) => new("Row") { Y = y, Size = new Vector2(1040, 150), Components = { new TutorialTarget(row) } };
 
     private static Picture Badge(float x) => new(PointSeasonPass.Icon, 77, 77) { Position = new Vector2(x, 198), Children = { new Label("", Looks.Number with { Size = 27 }, 62, 36) { Y = 4 } } };
 

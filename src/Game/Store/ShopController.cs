@@ -40,6 +40,12 @@ public sealed class ShopController : UIPopup, IShopController
         base.Created();
     }
 
+    // Whoever finds the store before the chef has shown it is led through it at once.
+    protected override void Opened()
+    {
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel(0) is 10 or 11) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop);
+    }
+
     protected override void Disabled()
     {
         base.Disabled();

@@ -7,6 +7,28 @@ public sealed partial class MoreTutorialBase
 {
     private const int Boosters = 3, MinutesOfLives = 30;
 
+    /// <summary>What a tutorial has to give; nothing for most.</summary>
+    public static Prize GiftOf(TypeMoreTutorial type) => type switch
+    {
+        TypeMoreTutorial.TutorialInfinityHeart => (REWARD_TYPE.HeartIntiny, MinutesOfLives),
+        TypeMoreTutorial.TutorialCupcake => (REWARD_TYPE.Cupcake, Boosters),
+        TypeMoreTutorial.TutorialBootPatience => ((REWARD_TYPE)5, Boosters),
+        TypeMoreTutorial.TutorialBoot1 => ((REWARD_TYPE)1, Boosters),
+        TypeMoreTutorial.TutorialBoot3 => ((REWARD_TYPE)3, Boosters),
+        TypeMoreTutorial.TutorialFastCooking => ((REWARD_TYPE)6, Boosters),
+        TypeMoreTutorial.TutorialBoot11 => ((REWARD_TYPE)11, Boosters),
+        TypeMoreTutorial.TutorialBoot26 => (REWARD_TYPE.HelpingHand, Boosters),
+        _ => default,
+    };
+
+    /// <summary>Gives a tutorial's gift to somebody who had no time for the explanation. Nothing if he has it already.</summary>
+    public static IReadOnlyList<Prize> GiveWithoutWords(TypeMoreTutorial type)
+    {
+        if (GiftOf(type) is not { Amount: > 0 } gift || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key)) return [];
+        GameSetting.SetTutorial(script.Key, 1);
+        return Rewards.Grant([gift], "Unlock_Boost");
+    }
+
     private IEnumerator TutorialLevel2()
     {
         yield return 1f;
@@ -27,7 +49,7 @@ public sealed partial class MoreTutorialBase
     /// <summary>A booster for the level screen lies beside the level that brings it; there it is taken along at once.</summary>
     private IEnumerator TutorialBoot(int number, PosTarget level)
     {
-        yield return TakeBoosters(number, level);
+        yield return TakeGift(level, Backpack, "Unlock_Boost");
         Tap(level);
         yield return Find(PositionTarget.SlotOf(number));
         yield return 0.6f;
@@ -35,9 +57,9 @@ public sealed partial class MoreTutorialBase
     }
 
     /// <summary>A booster for the middle of a shift.</summary>
-    private IEnumerator TutoralClaimBootGPinMap(int number, PosTarget level)
+    private IEnumerator TutoralClaimBootGPinMap(PosTarget level)
     {
-        yield return TakeBoosters(number, level);
+        yield return TakeGift(level, Backpack, "Unlock_Boost");
         Tap(level);
     }
 
@@ -50,15 +72,11 @@ public sealed partial class MoreTutorialBase
 
     private IEnumerator TutorialInfinityHeart()
     {
-        yield return TakeGift(PosTarget.Level4, "ui/icons/heart-infinite", TopBarMap.Instance?.imgHeart, static () =>
-        {
-            GameSetting.TypeItemOrvane = "Reward_level";
-            GameConstan.AddInfinityHeart(MinutesOfLives);
-        });
+        yield return TakeGift(PosTarget.Level4, TopBarMap.Instance?.imgHeart, "Reward_level");
         EventDispatcher.Instance.Dispatch(EventName.FinishFlyHeart);
         yield return 0.4f;
         yield return TapAnywhere(PosTarget.TextTimeHeart, UIFocusTypeCT.Button);
-        if (HasStore) StoreDoor.Open(TAB_IAP.BUNDLES);
+        if (HasStore) StoreDoor.Open(TAB_IAP.BUNDLES, ShowLevelScene);
         else ShowLevelScene();
     }
 
@@ -90,31 +108,37 @@ public sealed partial class MoreTutorialBase
         ShowLevelScene();
     }
 
+    /// <summary>A new world has coins of its own. For a while the old ones still buy something.</summary>
+    private IEnumerator TutorialNewCoin()
+    {
+        yield return 1f;
+        Complete();
+        yield return TapAnywhere(PosTarget.imgCoinTopbar, UIFocusTypeCT.Button);
+        if (PositionTarget.Find(PosTarget.btnExchangeCoin) is null) yield break;
+        yield return Press(PosTarget.btnExchangeCoin, UIFocusTypeCT.Circle);
+    }
+
     private static bool HasStore => UIController.Has(nameof(UIController.InitPopupShop));
 
     /// <summary>The map goes on by itself.</summary>
     private static void ShowLevelScene() => ManageLevel.Instance?.AutoShowLevelKey();
 
-    private IEnumerator TakeBoosters(int number, PosTarget level) =>
-        TakeGift(level, $"ui/icons/boost_{number}", ButtonMap.Instance?.Find("backpack") ?? TopBarMap.Instance?.imgCard, () =>
-        {
-            GameSetting.TypeItemOrvane = "Unlock_Boost";
-            DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), Boosters);
-        });
+    private static Node? Backpack => ButtonMap.Instance?.Find("backpack") ?? TopBarMap.Instance?.imgCard;
 
     /// <summary>A gift hovers over a level. A tap takes it: it belongs to the player at once, and is then seen flying home.</summary>
-    private IEnumerator TakeGift(PosTarget level, string picture, Node? home, Action take)
+    /// <param name="source">Where it comes from, for the log.</param>
+    private IEnumerator TakeGift(PosTarget level, Node? home, string source)
     {
         yield return Find(level);
         var button = (DragSelectLevel)PositionTarget.Find(level)!;
         ManageLevel.Instance?.ScrollMap(button.idLevel);
         yield return 1f;
-        var gift = Node.AddChild(new Picture(picture, 84, 84));
+        var gift = Node.AddChild(new Picture(RewardCell.Icon(GiftOf(type).Kind), 84, 84));
         gift.StagePosition = button.StagePosition + new Vector2(0, 74);
         gift.PunchScale(new Vector2(1.3f), 0.5f);
         yield return TapOn(level, UIFocusTypeCT.Bubble, hand: 1);
         Complete();
-        take();
+        Rewards.Grant([GiftOf(type)], source);
         AudioManage.instance.PlayClickGem();
         yield return gift.ArcTo(home?.StagePosition ?? default, 0.5f);
         gift.Destroy();

@@ -64,8 +64,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
         TypeMoreTutorial.TutorialDecorate => (PlayerPrefKey.TUTORIAL_DECORATE, static run => run.TutorialDecorate()),
         TypeMoreTutorial.TutorialReplay => (PlayerPrefKey.TUTORIAL_COLLECT_KEY, static run => run.TutorialReplay()),
-        TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(10, PosTarget.LevelCupcake)),
-        TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(5, PosTarget.LevelPatience)),
+        TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelCupcake)),
+        TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelPatience)),
         TypeMoreTutorial.TutorialBoot1 => (PlayerPrefKey.TUTORIAL_BOOST_1, static run => run.TutorialBoot(1, PosTarget.LevelNofire)),
         TypeMoreTutorial.TutorialBoot3 => (PlayerPrefKey.TUTORIAL_BOOST_3, static run => run.TutorialBoot(3, PosTarget.LevelX2)),
         TypeMoreTutorial.TutorialBoot4 => (PlayerPrefKey.TUTORIAL_BOOST_4, static run => run.TutorialBoot4()),
@@ -73,6 +73,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialFastCooking => (PlayerPrefKey.TUTORIAL_BOOST_6, static run => run.TutorialBoot(6, PosTarget.LevelFastCooking)),
         TypeMoreTutorial.TutorialBoot11 => (PlayerPrefKey.TUTORIAL_BOOST_11, static run => run.TutorialBoot(11, PosTarget.LevelBoost11)),
         TypeMoreTutorial.TutorialBoot26 => (PlayerPrefKey.TUTORIAL_BOOST_26, static run => run.TutorialBoot(26, PosTarget.LevelBoost26)),
+        TypeMoreTutorial.TutorialNewCoin => (PlayerPrefKey.TUTORIAL_NEW_COIN, static run => run.TutorialNewCoin()),
+        TypeMoreTutorial.TutorialSSP => (PlayerPrefKey.TUTORIAL_SSP, static run => run.TutorialSSP()),
         _ => null,
     };
 

@@ -23,6 +23,8 @@ public static class PositionTarget
             TextHeart or TextTimeHeart => TopBarMap.Instance?.imgHeart.Parent,
             imgCoinTopbar => TopBarMap.Instance?.imgCoins.Parent,
             ButtonShop => ButtonMap.Instance?.Find("shop"),
+            ButtonSocial => ButtonMap.Instance?.Find("team"),
+            btnExchangeCoin => ButtonMap.Instance?.Find("exchange"),
             ButtonDecorate => ButtonMap.Instance?.Find("decorate"),
             comboMax => TopBar.instance?.posCombo.Alive(),
             _ when LevelOf(target) is > 0 and var level => ManageLevel.Instance?.Drag_Level.ElementAtOrDefault(level - 1),

@@ -65,7 +65,7 @@ public sealed partial class LevelScreen : UIPopup
         };
         if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
-        if (GameSetting.IsBonusLevel) panel.Children.Add(new Button("extras/step", OnclickBtnTutBonusLevel, 54, 56) { Position = new Vector2(300, 190), Children = { new Label("?", Looks.Number with { Size = 32 }) { Y = 1 } } });
+        if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
         AddButtons(panel);
         return panel;
     }
@@ -94,7 +94,7 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>Comes back after it has stepped aside for an explanation.</summary>
     public void ShowContent() => BG.IsActive = true;
 
-    /// <summary>The question mark of a bonus level.</summary>
+    /// <summary>What is a bonus level?.</summary>
     private void OnclickBtnTutBonusLevel()
     {
         BG.IsActive = false;

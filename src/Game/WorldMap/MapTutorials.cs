@@ -3,33 +3,52 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Which of the map's tutorials belongs to the level that the player has reached.</summary>
 public static class MapTutorials
 {
-    /// <summary>Starts at most one. False when none is due.</summary>
-    public static bool Start() => MoreTutorialBase.Begin(Due());
+    private const int Never = int.MaxValue;
+
+    /// <summary>Starts at most one, or gives what was missed. False when there is nothing to do.</summary>
+    public static bool Start() => GiveMissed() || MoreTutorialBase.Begin(Due());
 
     /// <summary>The one that is due, or none.</summary>
     public static TypeMoreTutorial Due()
     {
         var level = GameData.OnGetLevel(0);
-        (bool IsHere, string Mark, TypeMoreTutorial Type)[] all = GameSetting.IDWorldMap == 2
-            ?
-            [
-                (level == GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, PlayerPrefKey.TUTORIAL_BOOST_11, TypeMoreTutorial.TutorialBoot11),
-                (level == 1 && Gates.IsOpen(5), PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin),
-            ]
-            :
-            [
-                (level == 13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
-                (level == 7, PlayerPrefKey.TUTORIAL_BOOST_10, TypeMoreTutorial.TutorialCupcake),
-                (level == 2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
-                (level == 4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
-                (level == GameSetting.lvUnlockBoost_5, PlayerPrefKey.TUTORIAL_BOOST_5, TypeMoreTutorial.TutorialBootPatience),
-                (level == GameSetting.lvUnlockBoost_3, PlayerPrefKey.TUTORIAL_BOOST_3, TypeMoreTutorial.TutorialBoot3),
-                (level == GameSetting.lvUnlockBoost_1, PlayerPrefKey.TUTORIAL_BOOST_1, TypeMoreTutorial.TutorialBoot1),
-                (level == GameSetting.lvUnlockBoost_6, PlayerPrefKey.TUTORIAL_BOOST_6, TypeMoreTutorial.TutorialFastCooking),
-                (level == GameSetting.lvUnlockBoost_26, PlayerPrefKey.TUTORIAL_BOOST_26, TypeMoreTutorial.TutorialBoot26),
-                (level == GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
-                (level == GameSetting.LEVEL_UNLOCK_DECORATE && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE), PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
-            ];
-        return Array.Find(all, static t => t.IsHere && !GameSetting.HasTutorial(t.Mark)).Type;
+        return Array.Find(Of(GameSetting.IDWorldMap), tutorial => tutorial.Level == level && !GameSetting.HasTutorial(tutorial.Mark)).Type;
     }
+
+    /// <summary>Notes all as seen that belong to levels before this one.</summary>
+    public static void Skip(int world, int level)
+    {
+        foreach (var tutorial in Of(world).Where(tutorial => tutorial.Level < level)) DataManager.SetTutorial(tutorial.Mark, 1);
+    }
+
+    // Whoever was faster than the chef gets his gifts all the same.
+    private static bool GiveMissed()
+    {
+        var level = GameData.OnGetLevel(0);
+        var gifts = Of(GameSetting.IDWorldMap).Where(tutorial => tutorial.Level < level).SelectMany(static tutorial => MoreTutorialBase.GiveWithoutWords(tutorial.Type)).ToArray();
+        if (gifts.Length > 0) BoxReward2020.Show(gifts, static () => UIMapHandle.Instance?.RefreshShowPopup());
+        return gifts.Length > 0;
+    }
+
+    /// <summary>Those of a world; where two belong to one level, the first one comes first.</summary>
+    private static (int Level, string Mark, TypeMoreTutorial Type)[] Of(int world) => world == 2
+        ?
+        [
+            (GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, PlayerPrefKey.TUTORIAL_BOOST_11, TypeMoreTutorial.TutorialBoot11),
+            (Gates.IsOpen(5) ? 1 : Never, PlayerPrefKey.TUTORIAL_NEW_COIN, TypeMoreTutorial.TutorialNewCoin),
+        ]
+        :
+        [
+            (13, PlayerPrefKey.FREEBOOST_X2_COINS, TypeMoreTutorial.TutorialShop),
+            (7, PlayerPrefKey.TUTORIAL_BOOST_10, TypeMoreTutorial.TutorialCupcake),
+            (2, PlayerPrefKey.TUTORIAL_NEXT_LEVEL, TypeMoreTutorial.TutorialLevel2),
+            (4, PlayerPrefKey.TUTORIAL_HEART, TypeMoreTutorial.TutorialInfinityHeart),
+            (GameSetting.lvUnlockBoost_5, PlayerPrefKey.TUTORIAL_BOOST_5, TypeMoreTutorial.TutorialBootPatience),
+            (GameSetting.lvUnlockBoost_3, PlayerPrefKey.TUTORIAL_BOOST_3, TypeMoreTutorial.TutorialBoot3),
+            (GameSetting.lvUnlockBoost_1, PlayerPrefKey.TUTORIAL_BOOST_1, TypeMoreTutorial.TutorialBoot1),
+            (GameSetting.lvUnlockBoost_6, PlayerPrefKey.TUTORIAL_BOOST_6, TypeMoreTutorial.TutorialFastCooking),
+            (GameSetting.lvUnlockBoost_26, PlayerPrefKey.TUTORIAL_BOOST_26, TypeMoreTutorial.TutorialBoot26),
+            (GameSetting.LEVEL_UNLOCK_SOCIAL, PlayerPrefKey.TUTORIAL_SOCIAL, TypeMoreTutorial.TutorialSocial),
+            (GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE) ? Never : GameSetting.LEVEL_UNLOCK_DECORATE, PlayerPrefKey.TUTORIAL_DECORATE_MAP, TypeMoreTutorial.TutorialDecorate),
+        ];
 }

@@ -47,6 +47,51 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal(3, BoosterRow.Owned(3));
     }
 
+    /// <summary>Whoever plays on before the chef has come gets everything on the way, once.</summary>
+    [Fact]
+    public void GiftsOfMissedTutorialsArePaidWithoutThem()
+    {
+        WorldMapScene.PlayedUpTo(3);
+        for (var level = 4; level <= 8; level++) DataManager.GetDataWorld(1).UnlockState = level;
+        Arrive(8);
+        Assert.Equal((3, 30, true), (BoosterRow.Owned(10), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+        Arrive(8);
+        Assert.Equal((3, 30, false), (BoosterRow.Owned(10), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+    }
+
+    [Fact]
+    public void ANewWorldShowsItsCoinsAndWhereToTradeTheOldOnes()
+    {
+        WorldMapScene.PlayedUpTo(1, 2);
+        Gates.Open(Gates.Due(2)!);
+        Gates.GiftsWaiting = 0;
+        Scenes.Open(2);
+        Step(4);
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        Step(1);
+        Assert.NotNull(App.Stage.Root.FindFirst<ExchanceCoinShop>());
+    }
+
+    /// <summary>The first level that is played again explains why, and opens after that; the next one opens at once.</summary>
+    [Fact]
+    public void AWonLevelSaysOnceWhyItIsWorthPlayingAgain()
+    {
+        Arrive(12);
+        foreach (var isNew in (bool[])[true, false])
+        {
+            LevelScreen.instance?.HidePopup();
+            Step(1);
+            ManageLevel.Instance!.Drag_Level.First(static level => level is { unlock: true, numberStar: 1 or 2 }).ClickButton();
+            Step(1);
+            var explanation = App.Stage.Root.FindFirst<TutorialReplayPopup>();
+            Assert.Equal(isNew, explanation is not null);
+            explanation?.Close();
+            Step(1);
+            Assert.NotNull(LevelScreen.instance);
+        }
+    }
+
     /// <summary>A new player who does nothing but what the chef says comes from the first dish into the second level.</summary>
     [Fact]
     public void TheFirstShiftLeadsIntoTheSecond()

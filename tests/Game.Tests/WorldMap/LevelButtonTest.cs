@@ -12,6 +12,7 @@ public sealed class LevelButtonTest : GameTest
         (store.UnlockState, store.TotalKeys) = (16, 10);
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, level == 5 ? 3 : 1);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
+        MapTutorials.Skip(1, 16);
     }
 
     [Theory]
