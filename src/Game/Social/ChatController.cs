@@ -62,6 +62,7 @@ public sealed class ChatController : Component
         });
         wasOpen = false;
         Every(0.5f, Watch, first: 0);
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialAskHeartSocial);
     }
 
     protected override void Disabled() => Cancel(Watch);

@@ -18,7 +18,7 @@ public sealed class ChatInput : Node, IUpdate
     {
         line.Submitted = _ => OnClickBtnChat();
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
-        lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219 };
+        lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) } };
         Children.Add(
         [
             line, lives, send,

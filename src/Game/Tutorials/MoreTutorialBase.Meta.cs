@@ -5,6 +5,21 @@ namespace Zestova.Game.Tutorials;
 /// <summary>What there is beside the shifts: the season, teams, tasks and gifts. Each starts when its screen opens.</summary>
 public sealed partial class MoreTutorialBase
 {
+    private IEnumerator TutorialSocial()
+    {
+        yield return TapOn(PosTarget.ButtonSocial, UIFocusTypeCT.Circle, hand: 1);
+        Complete();
+        Tap(PosTarget.ButtonSocial);
+    }
+
+    /// <summary>Only points at the button: whether to ask is the player's choice.</summary>
+    private IEnumerator TutorialAskHeartSocial()
+    {
+        yield return 0.5f;
+        yield return TapOn(PosTarget.btnAskHeartSocial, hand: 1);
+        Complete();
+    }
+
     private IEnumerator TutorialSSP()
     {
         yield return TapAnywhere(PosTarget.NONE, UIFocusTypeCT.none);

@@ -74,6 +74,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialBoot11 => (PlayerPrefKey.TUTORIAL_BOOST_11, static run => run.TutorialBoot(11, PosTarget.LevelBoost11)),
         TypeMoreTutorial.TutorialBoot26 => (PlayerPrefKey.TUTORIAL_BOOST_26, static run => run.TutorialBoot(26, PosTarget.LevelBoost26)),
         TypeMoreTutorial.TutorialNewCoin => (PlayerPrefKey.TUTORIAL_NEW_COIN, static run => run.TutorialNewCoin()),
+        TypeMoreTutorial.TutorialSocial => (PlayerPrefKey.TUTORIAL_SOCIAL, static run => run.TutorialSocial()),
+        TypeMoreTutorial.TutorialAskHeartSocial => (PlayerPrefKey.TUTORIAL_ASKHEART, static run => run.TutorialAskHeartSocial()),
         TypeMoreTutorial.TutorialSSP => (PlayerPrefKey.TUTORIAL_SSP, static run => run.TutorialSSP()),
         _ => null,
     };

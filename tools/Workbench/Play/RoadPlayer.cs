@@ -82,6 +82,7 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
         }
         GameSetting.isFirstTimeLoginGame = true;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
         Scenes.Open(World);
         Step(2);
