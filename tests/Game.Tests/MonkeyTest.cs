@@ -143,13 +143,13 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     }
 
     /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
-    private static List<Node> Reachable() =>
+    internal static List<Node> Reachable() =>
     [
         .. App.Stage.Root.FindAll<Node>().Where(static node => node is Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null } && node.IsAwake
             && App.Stage.Input.Blocks == 0 && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
     ];
 
-    private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
+    internal static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
 
     private static bool IsOnScreen(Vector2 point) => MathF.Abs(point.X) < 640 && MathF.Abs(point.Y) < 360;
 

@@ -43,6 +43,9 @@ public sealed class RoundButton : Button
 
     public MapButton Line { get; }
 
+    /// <summary>Whether something waits behind it.</summary>
+    public bool HasBadge => IsActive && badge.IsActive;
+
     /// <summary>Whether there is something that the player has not looked at yet.</summary>
     public bool IsCalling => IsActive && news > seen.GetValueOrDefault(Line.Name);
 
