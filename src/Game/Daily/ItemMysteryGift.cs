@@ -17,12 +17,18 @@ internal sealed class ItemMysteryGift : Node
         (this.gift, Type_Reward, Quantity) = (gift, kind, amount);
         Size = new Vector2(220, 330);
         Children.Add(new Button(Claim) { Size = new Vector2(200, 200), Y = 40, Sound = "", Children = { parcel.At(Spot.Center, 0, 0) } });
-        parcel.Add(new EffectGift());
+        parcel.Add(new EffectGift { IsOn = false });
         UpdateUI();
     }
 
     /// <summary>Called when the parcel has been unpacked and its reward has landed.</summary>
     public Action? Opened { get; set; }
+
+    /// <summary>Asks to be taken; only while nobody has.</summary>
+    public bool IsCalling
+    {
+        set => parcel.Get<EffectGift>()!.IsOn = value && !Claimed;
+    }
 
     /// <summary>A tap: the first parcel is free, the others open after a video.</summary>
     public void Claim()

@@ -14,6 +14,7 @@ public sealed class MysteryGift : UIPopup
     private readonly Row ParentItem = new("Parcels") { Gap = 26, Y = -70 };
     private readonly Label free = new(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 };
     private readonly List<ItemMysteryGift> lstClones = [];
+    private int calling;
 
     public static MysteryGift? Instance => instance.Alive();
 
@@ -87,6 +88,14 @@ public sealed class MysteryGift : UIPopup
         Random.Shared.Shuffle(rows);
         foreach (var row in rows.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, (REWARD_TYPE)row.Type, row.Quantity));
         ParentItem.Children.Add(lstClones);
+        Every(2.2f, CallNext, first: 0.5f);
+    }
+
+    // One parcel after the other, so that each is seen.
+    private void CallNext()
+    {
+        calling++;
+        for (var i = 0; i < lstClones.Count; i++) lstClones[i].IsCalling = i == calling % lstClones.Count;
     }
 
     [State]

@@ -55,6 +55,7 @@ public sealed partial class GameController
         var label = new ItemPlusDishDW();
         var node = Put(canvas, place, label);
         label.txtNumDish.IsActive = false;
+        AudioManage.instance.PlayClickDish();
         PopUp(node, label.imgDish, 1);
     }
 
@@ -99,6 +100,8 @@ public sealed partial class GameController
         EffectController.Instance.MoveEffectDotween(EffectName.EffectFollowLineV2, icon.StagePosition, goal, Flight);
         icon.MoveToStage(goal, Flight).Then(() =>
         {
+            // Coins were heard when they were paid.
+            if (GameSetting.Type_Level != 1) AudioManage.instance.PlayRunCoin();
             EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, CountsAs(coins));
             node.Destroy();
         });

@@ -35,6 +35,12 @@ public sealed partial class GameController : Singleton<GameController>
         else Run(Fetch(avatarUrl, key, AvarFBPreview));
     }
 
+    /// <summary>Celebrates a restaurant's stars now, if the map is there; it looks for them by itself when it opens.</summary>
+    public static void ShowFullStar(int IDRes)
+    {
+        if (FullStar.Due == IDRes) UIMapHandle.Instance?.RefreshShowPopup();
+    }
+
     /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
     public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig");
 

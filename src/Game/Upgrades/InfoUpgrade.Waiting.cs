@@ -8,8 +8,8 @@ public sealed partial class InfoUpgrade
 
     private Countdown? countdown;
 
-    /// <summary>Gems that bring the upgrade now; 0 when none is on its way.</summary>
-    public int gemSpeed => Wait is { } wait ? TimedUpgrades.GemPrice(wait) : 0;
+    /// <summary>Gems that bring the upgrade now, as its button says.</summary>
+    public int gemSpeed { get; private set; }
 
     private DataTimeUpgrade? Wait => Item is { } item ? TimedUpgrades.Of(item) : null;
 
@@ -24,7 +24,8 @@ public sealed partial class InfoUpgrade
         shown.Time.Text = TimedUpgrades.TimeText(wait.Left);
         shown.Fill.FillAmount = part;
         shown.Van.X = (part - 0.5f) * Road;
-        shown.Gems.Text = $"{TimedUpgrades.GemPrice(wait)}";
+        gemSpeed = TimedUpgrades.GemPrice(wait);
+        shown.Gems.Text = $"{gemSpeed}";
         shown.Video.Text = Texts.Of(TimedUpgrades.IsNear(wait) ? "Upgrade/btn_GetNow" : "Upgrade/btn_watchvideo");
     }
 
@@ -32,7 +33,7 @@ public sealed partial class InfoUpgrade
     public void GetNowGem()
     {
         if (Wait is not { } wait) return;
-        if (TimedUpgrades.FinishForGems(wait)) popup.ShowDone(wait);
+        if (TimedUpgrades.FinishForGems(wait, gemSpeed)) popup.ShowDone(wait);
         else if (gemSpeed > GameConstan.GetGem()) StoreDoor.OfferGems(gemSpeed - GameConstan.GetGem());
     }
 

@@ -83,8 +83,9 @@ public sealed class ItemUpgradeBase : Button
     private Row Stars()
     {
         var row = new Row();
-        var filled = isUpFull ? 2 : Item.Level - 1;
-        for (var i = 0; i < 2; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
+        var count = Item.TopLevel - 1;
+        var filled = Math.Min(count, Item.Level - 1);
+        for (var i = 0; i < count; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
         // The star that is on its way blinks.
         if (TimedUpgrades.Of(Item) is not null && row.Children.ElementAtOrDefault(filled) is Picture next)
         {

@@ -66,11 +66,12 @@ public sealed class PopupUpgrade : UIPopup
         After(0.5f, CheckRecomend);
     }
 
-    /// <summary>An upgrade that was on its way is here.</summary>
+    /// <summary>An upgrade that was on its way is here. Once the player has seen it, there is more to buy.</summary>
     public void ShowDone(DataTimeUpgrade upgrade)
     {
         HidePopup();
         UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: false);
+        UIController.Instance.Newest?.Closed += () => UIController.Instance.OnShowUpgradeRes(restaurant);
     }
 
     /// <summary>The first time that something is on its way, the chef explains the van.</summary>
@@ -129,7 +130,10 @@ public sealed class PopupUpgrade : UIPopup
         var size = new Vector2((604 - ((columns - 1) * 8)) / columns, 198);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
-        if (cells.Count > 0) Choose(cells[index]);
+        // In the first lesson the player chooses by a tap, so something else is shown before.
+        var isLesson = restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
+        var first = isLesson ? cells.FindIndex(cell => cell.Item.IsUnlocked && cell != cells[index]) : -1;
+        if (cells.Count > 0) Choose(cells[first < 0 ? index : first]);
         return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
     }
 
@@ -146,13 +150,13 @@ public sealed class PopupUpgrade : UIPopup
         foreach (var cell in cells) cell.IsRecommended = cell.Item == best;
     }
 
-    // A tutorial must not lose what it points at.
     private void CountTime()
     {
-        if (IsClosing || TutorialManage.IsRunning) return;
+        if (IsClosing) return;
         foreach (var wait in TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant))
         {
-            if (wait.Left == 0 && TimedUpgrades.Finish(wait))
+            // A tutorial must not lose what it points at.
+            if (wait.Left == 0 && !TutorialManage.IsRunning && TimedUpgrades.Finish(wait))
             {
                 ShowDone(wait);
                 return;

@@ -48,10 +48,9 @@ public static class TimedUpgrades
     /// <summary>Gems that bring it now.</summary>
     public static int GemPrice(DataTimeUpgrade upgrade) => (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
 
-    /// <summary>Brings it now for gems. False, and nothing is paid, when there are too few, or when it has come already.</summary>
-    public static bool FinishForGems(DataTimeUpgrade upgrade)
+    /// <summary>Brings it now for the gems that the player was told. False, and nothing is paid, when there are too few, or when it has come already.</summary>
+    public static bool FinishForGems(DataTimeUpgrade upgrade, int price)
     {
-        var price = GemPrice(upgrade);
         if (GameConstan.GetGem() < price || !Finish(upgrade)) return false;
         ManageUpgrade.AddCoinsGem(upgrade.IDRes, upgrade.IDItem, 0, price);
         return true;

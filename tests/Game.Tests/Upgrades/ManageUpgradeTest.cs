@@ -58,12 +58,12 @@ public sealed class ManageUpgradeTest : GameTest
         Assert.Equal(3000, TimedUpgrades.Of(machine)!.Left);
 
         Own(0, 10);
-        Assert.False(TimedUpgrades.FinishForGems(wait));
+        Assert.False(TimedUpgrades.FinishForGems(wait, 21));
         Assert.Equal((10, 1), (GameConstan.GetGem(), machine.Level));
         Assert.False(TimedUpgrades.Shorten(wait));
         Assert.True(TimedUpgrades.Shorten(wait));
         // What has come is neither paid nor delivered twice.
-        Assert.False(TimedUpgrades.FinishForGems(wait));
+        Assert.False(TimedUpgrades.FinishForGems(wait, 21));
         Assert.False(TimedUpgrades.Shorten(wait));
         Assert.Equal((10, 2), (GameConstan.GetGem(), machine.Level));
     }

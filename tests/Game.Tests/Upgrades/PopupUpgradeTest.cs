@@ -34,7 +34,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Step(1);
         // A little less than ten minutes: two gems.
         Assert.Equal((3, 0, 3), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
-        Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
+        // The player can go on buying.
+        Assert.Equal((true, true), (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null, PopupUpgrade.Instance is { IsClosing: false }));
         Assert.Empty(Complaints);
     }
 
