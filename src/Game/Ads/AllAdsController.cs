@@ -16,7 +16,8 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <summary>Lets the player watch a video that pays. Who is offline reads so; who closes it early gets nothing.</summary>
     /// <param name="adWhere">The place in the publisher's log.</param>
     /// <param name="paid">Called when it was watched to its end.</param>
-    public static void Watch(string AdPlace, string adWhere, Action paid)
+    /// <param name="missed">Called when it was not.</param>
+    public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null)
     {
         if (!GameConstan.HasInternet())
         {
@@ -25,7 +26,11 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
         }
         ShowRewardedVideo(isPaid =>
         {
-            if (!isPaid) return;
+            if (!isPaid)
+            {
+                missed?.Invoke();
+                return;
+            }
             AdsLog(2, adWhere);
             paid();
         }, AdPlace);

@@ -13,6 +13,13 @@ public static partial class GameSetting
     public static bool TryParseExactFormat(string? text, out DateTime result) =>
         DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result);
 
+    /// <summary>
+    /// How many midnights have passed since a saved local time; null for one that can't be read. A journey to the west may bring yesterday back,
+    /// and that is still the same day; a time further ahead comes from a clock that was wrong, and counts as unreadable.
+    /// </summary>
+    public static int? DaysSince(string? saved) =>
+        TryParseExactFormat(saved, out var time) && (App.Clock.Now.Date - time.Date).Days is >= -1 and var days ? Math.Max(0, days) : null;
+
     /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
     public static void CheckCurrentDay()
     {

@@ -37,33 +37,36 @@ public sealed class ItemRewardPopup : RewardCell
     }
 
     /// <summary>The same, while the cell goes on showing what it was.</summary>
-    public void FlyCopy(Action? landed, Node? elsewhere = null)
+    public void FlyCopy(Action? landed, Node? elsewhere = null) => FlyCopy(Face, Type_, landed, elsewhere);
+
+    /// <summary>The same from any other picture of a reward.</summary>
+    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null)
     {
-        if (Type_ == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
+        if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
         else AudioManage.instance.PlayClickGem();
-        if ((GetPosEnd(Type_) ?? elsewhere) is not { } target)
+        if ((GetPosEnd(kind) ?? elsewhere) is not { } target)
         {
-            Land();
+            Land(kind);
             landed?.Invoke();
             return;
         }
-        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(Face.Source, Face.Width, Face.Height) { Position = Face.StagePosition });
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
         flying.ScaleTo(0.5f, FlightTime).RealTime();
         flying.ArcTo(target.StagePosition, FlightTime).RealTime().Then(() =>
         {
             flying.Destroy();
-            if (Type_ == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
+            if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
-            Land();
+            Land(kind);
             landed?.Invoke();
         });
     }
 
-    private void Land()
+    private static void Land(REWARD_TYPE kind)
     {
         MiniTopbar.Instance?.UpdateTopbar();
         TopBarMap.Instance?.UpdateCoinsGemEffect();
-        EventName? heard = Type_ switch
+        EventName? heard = kind switch
         {
             REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny => EventName.PlusHeart,
             REWARD_TYPE.Coins => EventName.AnimCoinTopbar,

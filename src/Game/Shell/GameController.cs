@@ -17,11 +17,10 @@ public sealed partial class GameController : Singleton<GameController>
     /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
     public static void CheckLastTimeLogin()
     {
-        var now = App.Clock.Now;
-        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN), out var last);
-        if (isKnown && last.Date >= now.Date) return;
-        DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(now));
-        if (isKnown) GameSetting.ResetVariableNewDay();
+        var last = DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN);
+        if (GameSetting.DaysSince(last) == 0) return;
+        DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(App.Clock.Now));
+        if (last.Length > 0) GameSetting.ResetVariableNewDay();
     }
 
     public static bool CheckInterNet() => GameConstan.HasInternet();

@@ -51,11 +51,7 @@ internal static class MapOffers
         return true;
     }
 
-    private static bool DailyBonus()
-    {
-        var isTaken = GameSetting.TryParseExactFormat(DataManager.m_DataCurrency.TimeLoginGame, out var last) && last.Date >= App.Clock.Now.Date;
-        return !isTaken && Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
-    }
+    private static bool DailyBonus() => LoginBonus.IsDue && Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
 
     private static bool CustomerAds()
     {

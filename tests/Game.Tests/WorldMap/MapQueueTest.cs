@@ -5,7 +5,6 @@ public sealed class MapQueueTest : GameTest
     [Fact]
     public void WhatOpensByItselfGivesWayToTheNext()
     {
-        Templates.Register(typeof(Bonus).Assembly);
         MapOffers.AreOff = false;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(13);
@@ -13,24 +12,11 @@ public sealed class MapQueueTest : GameTest
         GameSetting.isFirstTimeLoginGame = false;
         Scenes.Open(1);
         Step(10);
-        var bonus = App.Stage.Root.FindFirst<Bonus>();
+        var bonus = DailyBonusController.Instance;
         Assert.NotNull(bonus);
         Assert.Null(LevelScreen.instance);
-        bonus.Close();
+        bonus.OnclickBtnClaim();
         Step(5);
         Assert.NotNull(LevelScreen.instance);
-    }
-
-    /// <summary>Stands in for the login bonus.</summary>
-    [Template("Prefabs/DailyBonus")]
-    public sealed class Bonus : UIPopup
-    {
-        public override void Close()
-        {
-            DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
-            HidePopup();
-        }
-
-        protected override Node Build() => Panel.Around("Bonus", Close, RewardRow.Make([(REWARD_TYPE.Coins, 100)]));
     }
 }

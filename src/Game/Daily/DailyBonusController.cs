@@ -1,0 +1,107 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>The calendar with the seven presents. Today's is doubled by a video. The map opens it when there is one.</summary>
+[Template("Prefabs/DailyBonus")]
+public sealed class DailyBonusController : UIPopup
+{
+    private const float TimeToSeeIt = 0.9f;
+
+    private static DailyBonusController? instance;
+
+    private readonly int idToday = LoginBonus.Day;
+    private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly TextButton btnX2, btnClaim;
+    private readonly ItemDailyBonus[] itemDailyBonus;
+    private IReadOnlyList<Prize>? Rewards;
+
+    public DailyBonusController()
+    {
+        Priority = 2;
+        itemDailyBonus = [.. Enumerable.Range(1, LoginBonus.Days).Select(day => new ItemDailyBonus(day, idToday))];
+        btnX2 = new TextButton("x2", "yellow", 270, 98, WatchAds, "ui/video");
+        btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim);
+    }
+
+    public static DailyBonusController? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.DailyBonus;
+
+    protected override Counters Above
+    {
+        get
+        {
+            var prizes = LoginBonus.PrizesOf(idToday);
+            return Counters.None
+                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.Coins) ? Counters.Coins : 0)
+                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.Gems) ? Counters.Gems : 0)
+                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.HeartIntiny) ? Counters.Lives : 0);
+        }
+    }
+
+    /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
+    public void OnclickBtnClaim()
+    {
+        if (IsClosing || !btnClaim.IsActive) return;
+        btnX2.IsActive = btnClaim.IsActive = false;
+        Pay(1);
+        if (idToday == LoginBonus.Days)
+        {
+            HidePopup();
+            BoxReward2020.Show(Rewards!);
+            return;
+        }
+        if (LoginBonus.PrizesOf(idToday).Any(static prize => ItemRewardPopup.GetPosEnd(prize.Kind) is null)) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        itemDailyBonus[idToday - 1].Fly(btnBackpackfake);
+        this.InvokeSafe(HidePopup, TimeToSeeIt);
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        base.Created();
+        Node.Children.Add(btnBackpackfake);
+    }
+
+    protected override Node Build()
+    {
+        var page = new Node("Calendar") { Y = 32, Children = { itemDailyBonus } };
+        for (var day = 0; day < LoginBonus.Days - 1; day++) itemDailyBonus[day].Position = new Vector2(-396 + (220 * (day % 3)), day < 3 ? 114 : -84);
+        itemDailyBonus[^1].Position = new Vector2(332, 15);
+        page.Children.Add(new Row { Y = -246, Gap = 14, Children = { btnX2, btnClaim } });
+        return new Panel(1130, 630, Texts.Of("DailyBonus/Title"), Close) { Y = -32, Children = { page } };
+    }
+
+    private void WatchAds() => AllAdsController.Watch("Daily Bonus", "reward_DailyBonus", () =>
+    {
+        // Paid at once: who watches a video gets it, whatever happens to this screen.
+        Pay(2);
+        if (IsDestroyed) return;
+        btnX2.IsActive = false;
+        itemDailyBonus[idToday - 1].Double();
+    }, () => btnX2.IsActive = false);
+
+    private void Pay(int times)
+    {
+        if (Rewards is not null) return;
+        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
+        Rewards = LoginBonus.Claim(idToday, times);
+        // The bars go on showing what there was until it lands.
+        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems, before.Lives);
+    }
+
+    [State]
+    private static void Example() => Fill(2);
+
+    [State("first day")]
+    private static void FirstDay() => GameSetting.IDWorldMap = 1;
+
+    [State("last day")]
+    private static void LastDay() => Fill(LoginBonus.Days);
+
+    private static void Fill(int day)
+    {
+        GameSetting.IDWorldMap = 1;
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now.AddDays(-1));
+        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, day);
+    }
+}

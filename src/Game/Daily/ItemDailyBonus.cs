@@ -1,0 +1,56 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>A leaf of the calendar: a day and all that it brings. The seventh is the large one with the chest.</summary>
+internal sealed class ItemDailyBonus : Node
+{
+    private const float CountTime = 0.8f;
+
+    private readonly List<(Prize Prize, Picture Icon, Label Amount)> gifts = [];
+    private readonly bool isLast;
+
+    /// <param name="today">The day that the player has come to: earlier ones are stamped.</param>
+    public ItemDailyBonus(int id, int today) : base("Day")
+    {
+        isLast = id == LoginBonus.Days;
+        var picture = new Picture(isLast ? "festive/day-7" : id == today ? "festive/day-today" : id < today ? "festive/day-done" : "festive/day");
+        Size = picture.Size;
+        Children.Add([picture, new Label(Texts.Of($"Daily{id}"), Looks.Number with { Size = isLast ? 34 : 25 }, isLast ? 240 : 104, 40) { Y = isLast ? 152 : 55 }]);
+        if (id == today) Add(new TodayAnimation());
+        if (id == today || isLast) Children.Add(new Rays { Y = isLast ? -20 : -22, Zoom = isLast ? 0.31f : 0.2f });
+        if (isLast) Children.Add(new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f });
+        AddGifts(LoginBonus.PrizesOf(id));
+        if (id < today) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(68, -14), Rotation = 8 });
+    }
+
+    /// <summary>The video has doubled everything: the numbers count up.</summary>
+    public void Double()
+    {
+        foreach (var (prize, _, amount) in gifts)
+        {
+            amount.PunchScale(new Vector2(1.3f), CountTime);
+            amount.Animate(CountTime, part => amount.Text = RewardCell.Amount(prize.Kind, prize.Amount + (int)MathF.Round(prize.Amount * part))).RealTime();
+        }
+    }
+
+    /// <summary>Sends every present to where it is counted.</summary>
+    /// <param name="backpack">Where to when it is counted nowhere on the screen.</param>
+    public void Fly(Node backpack)
+    {
+        foreach (var (prize, icon, _) in gifts) ItemRewardPopup.FlyCopy(icon, prize.Kind, elsewhere: backpack);
+    }
+
+    private void AddGifts(Prize[] prizes)
+    {
+        // One present has the leaf for itself; several share it.
+        var step = isLast ? 82f : 150f / Math.Max(1, prizes.Length);
+        var size = isLast ? 54 : MathF.Min(76, step - 4);
+        for (var i = 0; i < prizes.Length; i++)
+        {
+            var x = (i - ((prizes.Length - 1) / 2f)) * step;
+            var icon = new Picture(RewardCell.Icon(prizes[i].Kind)) { Position = new Vector2(x, isLast ? -124 : -14) }.Within(size, size);
+            var amount = new Label(RewardCell.Amount(prizes[i].Kind, prizes[i].Amount), Looks.Number with { Size = isLast ? 24 : 26 }, step, 34) { Position = new Vector2(x, isLast ? -158 : -68) };
+            Children.Add([icon, amount]);
+            gifts.Add((prizes[i], icon, amount));
+        }
+    }
+}

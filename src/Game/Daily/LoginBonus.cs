@@ -1,0 +1,28 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>A present for each day that the player comes back, seven in a row. A missed day begins the row anew.</summary>
+public static class LoginBonus
+{
+    public const int Days = 7;
+
+    private static int? DaysSinceLast => GameSetting.DaysSince(DataManager.m_DataCurrency.TimeLoginGame);
+
+    /// <summary>Whether today's present was not taken yet.</summary>
+    public static bool IsDue => DaysSinceLast != 0;
+
+    /// <summary>The day of the row that comes next, 1 to 7.</summary>
+    public static int Day => DaysSinceLast is 0 or 1 ? Math.Clamp(DataUtils.GetInt(PlayerPrefKey.DAILY_BONUS, 1), 1, Days) : 1;
+
+    public static Prize[] PrizesOf(int day) => ConnectDB.Row("DailyBonus", day, new TableDailyBonus()).Prizes;
+
+    /// <summary>Pays a day's present, once a day.</summary>
+    /// <param name="times">2 for who has watched the video.</param>
+    /// <returns>What was paid.</returns>
+    public static IReadOnlyList<Prize> Claim(int day, int times)
+    {
+        if (!IsDue) return [];
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
+        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, (day % Days) + 1);
+        return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), "Reward_DailyBonus");
+    }
+}
