@@ -20,7 +20,7 @@ public sealed partial class GameController : Singleton<GameController>
         var last = DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN);
         if (GameSetting.DaysSince(last) == 0) return;
         DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(App.Clock.Now));
-        if (last.Length > 0) GameSetting.ResetVariableNewDay();
+        if (GameSetting.TryParseExactFormat(last, out _)) GameSetting.ResetVariableNewDay();
     }
 
     public static bool CheckInterNet() => GameConstan.HasInternet();

@@ -51,7 +51,14 @@ internal static class MapOffers
         return true;
     }
 
-    private static bool DailyBonus() => LoginBonus.IsDue && Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
+    // Who closes it without taking the present finds it again the next time the map opens.
+    private static bool DailyBonus()
+    {
+        var today = App.Clock.Now.Date;
+        if (!LoginBonus.IsDue || UIMapHandle.Instance?.BonusShown == today) return false;
+        UIMapHandle.Instance?.BonusShown = today;
+        return Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
+    }
 
     private static bool CustomerAds()
     {

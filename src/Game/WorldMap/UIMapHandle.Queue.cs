@@ -8,6 +8,9 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class UIMapHandle
 {
+    /// <summary>The day on which this map has offered the login bonus.</summary>
+    public DateTime BonusShown { get; set; }
+
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
     public void RefreshShowPopup() => Run(CheckShowSomething());
 
