@@ -51,6 +51,35 @@ public static class Achievements
             .OrderByDescending(static achievement => achievement.percentDone),
     ];
 
+    /// <summary>Pays the next tier of a kind, if its goal was reached.</summary>
+    /// <returns>What was paid.</returns>
+    public static IReadOnlyList<Prize> Claim(int type)
+    {
+        if (List().Find(achievement => achievement.archivnetType == type) is not { percentDone: >= 1 } ready) return [];
+        Store.SetLevelDoneAchiment(type, ready.levelDone + 1);
+        return Rewards.Grant([(REWARD_TYPE.Gems, ready.Reward)], "Reward_Achievement");
+    }
+
+    /// <summary>Whether a tier can be claimed that the player wasn't told of.</summary>
+    public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
+
+    /// <summary>Notes that the player is told of all tiers that were reached.</summary>
+    /// <returns>The name of the highest new one; empty when there is none.</returns>
+    public static string Tell()
+    {
+        var line = "";
+        foreach (var achievement in List().OrderBy(static achievement => achievement.archivnetType))
+        {
+            var tier = achievement.Reached;
+            if (tier <= Told(achievement)) continue;
+            DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, tier);
+            if (tier > achievement.levelDone) line = achievement.NameOf(tier);
+        }
+        return line;
+    }
+
+    private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);
+
     private static void Count(int[] types, int index)
     {
         if (index >= 0 && index < types.Length) Store.AddScoreAchiment(types[index], 1);

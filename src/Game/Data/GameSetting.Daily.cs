@@ -12,9 +12,6 @@ public static partial class GameSetting
     /// <summary>All tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> lstTaskAllGroup = [];
 
-    /// <summary>The tasks chosen in each group.</summary>
-    public static Dictionary<int, List<int>> lstIDSelectedDailytask = [];
-
     public static bool isShowEvent, checkClaimMysteryGift;
     public static int PointPlusTag;
 

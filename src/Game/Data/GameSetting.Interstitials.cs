@@ -15,6 +15,15 @@ public static partial class GameSetting
     /// <summary>As a screen closes.</summary>
     public static void showAdsInterOnFeature(string adplace) => InterstitialGates.AskOnClosing(adplace, adplace);
 
+    /// <summary>The same, once in a run of the game, for who has watched a video before.</summary>
+    public static void showAdsInterOnce(ref bool wasShown, string adplace)
+    {
+        if (wasShown || !isWatchAds) return;
+        isWatchAds = false;
+        wasShown = true;
+        showAdsInterOnFeature(adplace);
+    }
+
     /// <summary>After a big mission of the decoration areas.</summary>
     public static void showAdsMisionBigDecorate(string adplace) => InterstitialGates.AskOnClosing(adplace, "Ads MissionbigDecorate");
 }

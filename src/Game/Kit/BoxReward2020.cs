@@ -26,6 +26,9 @@ public class BoxReward2020 : UIPopup
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
+    /// <summary>The picture of the closed box.</summary>
+    protected virtual string Box => "ui/icons/chest";
+
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
     /// <param name="screen">Which kind of box.</param>
@@ -83,7 +86,7 @@ public class BoxReward2020 : UIPopup
 
     protected override Node Build()
     {
-        box = package is null ? new Picture("ui/icons/chest", 250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
+        box = package is null ? new Picture(Box).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
         box.Y = -30;
         return new Node("BoxReward")
         {

@@ -3,20 +3,10 @@ namespace Zestova.Game.Progression;
 /// <summary>What the player has earned and not taken yet, for the badges of the map's buttons.</summary>
 internal static class Claims
 {
-    // So many of today's tasks bring a gift of their own.
-    private static readonly int[] taskGifts = [2, 4, 8];
     private static readonly string[] festivalMarks = [PlayerPrefKey.CLAIM_BOX_FOODFEST1, PlayerPrefKey.CLAIM_BOX_FOODFEST2, PlayerPrefKey.CLAIM_BOX_FOODFEST3];
 
     /// <summary>Finished tasks of today, and the gifts for so many of them.</summary>
-    public static int Tasks
-    {
-        get
-        {
-            var tasks = GameSetting.LstDailyObj;
-            var taken = tasks.Count(static task => task.perDone < 0);
-            return tasks.Count(static task => task.perDone >= 1) + taskGifts.Where((goal, i) => taken >= goal && !DataUtils.HasKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + i)).Count();
-        }
-    }
+    public static int Tasks => GameSetting.LstDailyObj.Count(static task => task.perDone >= 1) + DailyTasks.Gifts.Count(DailyTasks.IsGiftReady);
 
     public static int Achievements => Daily.Achievements.List().Count(static achievement => achievement.percentDone >= 1);
 

@@ -3,8 +3,6 @@ namespace Zestova.Game.Progression;
 /// <summary>Seasons and offers that begin as soon as the player comes far enough, and end by the clock. The map looks every second.</summary>
 internal static class OfferTimes
 {
-    private const int GiftLevel = 25;
-
     public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK);
 
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
@@ -22,7 +20,7 @@ internal static class OfferTimes
     public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
 
     /// <summary>A free gift of the day or the week waits in the store.</summary>
-    public static bool HasGift => Templates.Exists(BoosterPage.Gifts) && (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GiftLevel)
+    public static bool HasGift => GiftBox.AreThere
         && (!DataUtils.HasKey(PlayerPrefKey.WATCH_DAILY_GIFT) || !DataUtils.HasKey(PlayerPrefKey.WATCH_WEEKLY_GIFT));
 
     /// <summary>Begins and ends what is due.</summary>

@@ -51,10 +51,7 @@ public sealed class BackpackController : UIPopup
     public override void Close()
     {
         base.Close();
-        if (GameSetting.iapBackpack || !GameSetting.isWatchAds) return;
-        GameSetting.isWatchAds = false;
-        GameSetting.iapBackpack = true;
-        GameSetting.showAdsInterOnFeature("Ads inter BackPack");
+        GameSetting.showAdsInterOnce(ref GameSetting.iapBackpack, "Ads inter BackPack");
     }
 
     private void ShowBoostInfo(itemBackpack cell, string text)

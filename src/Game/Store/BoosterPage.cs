@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The store's boosters, for gems. Beside them lie the gifts of the day and the week, once there are some: a template "Store/Gifts", 230 x 424.</summary>
+/// <summary>The store's boosters, for gems. Beside them lie the gifts of the day and the week, as soon as the player has come far enough.</summary>
 public sealed class BoosterPage : Node
 {
     public const string Gifts = "Store/Gifts";
@@ -14,7 +14,7 @@ public sealed class BoosterPage : Node
     {
         Size = new Vector2(Whole, 424);
         var width = Whole;
-        if (Templates.Exists(Gifts))
+        if (GiftBox.AreThere)
         {
             Templates.Create(Gifts, AddChild(new Node("Gifts") { Size = new Vector2(GiftWidth, Height), Corner = Spot.Left }));
             width -= GiftWidth + Gap;

@@ -28,6 +28,8 @@ public sealed class DailyTaskObj
 public sealed class GiftBoxDaily
 {
     public int GifBox, Type1, Num1, TypeBoost1, Numboost1, TypeBoost2, Numboost2;
+
+    public Prize[] Prizes => Prize.List([Type1, TypeBoost1, TypeBoost2], [Num1, Numboost1, Numboost2]);
 }
 
 /// <summary>"DailyTaskRefresh".</summary>
@@ -62,6 +64,8 @@ public sealed class ItemSpinWheel
 public sealed class TableDailyGift
 {
     public int ID, Reward, Quantity, GemBuy, Time;
+
+    public Prize[] Prizes => Prize.List([Reward], [Quantity]);
 }
 
 /// <summary>"GiftWeekly": kinds and amounts as lists ("14,15").</summary>
@@ -70,6 +74,8 @@ public sealed class TableWeeklyGift
     public int ID;
     public string Reward = "", Quantity = "";
     public int GemBuy, Time;
+
+    public Prize[] Prizes => Prize.List(Reward, Quantity);
 }
 
 /// <summary>"GiftboxLandmark".</summary>

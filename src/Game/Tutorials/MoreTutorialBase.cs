@@ -63,6 +63,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialInfinityHeart => (PlayerPrefKey.TUTORIAL_HEART, static run => run.TutorialInfinityHeart()),
         TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
         TypeMoreTutorial.TutorialDecorate => (PlayerPrefKey.TUTORIAL_DECORATE, static run => run.TutorialDecorate()),
+        TypeMoreTutorial.TutorialDailyTask => (PlayerPrefKey.TUTORIAL_DAILYTASK, static run => run.TutorialDailyTask()),
+        TypeMoreTutorial.TutorialDailyWeeklyGift => (PlayerPrefKey.TUTORIAL_DAILY_GIFT, static run => run.TutorialDailyWeeklyGift()),
         TypeMoreTutorial.TutorialReplay => (PlayerPrefKey.TUTORIAL_COLLECT_KEY, static run => run.TutorialReplay()),
         TypeMoreTutorial.TutorialCupcake => (PlayerPrefKey.TUTORIAL_BOOST_10, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelCupcake)),
         TypeMoreTutorial.TutorialBootPatience => (PlayerPrefKey.TUTORIAL_BOOST_5, static run => run.TutoralClaimBootGPinMap(PosTarget.LevelPatience)),

@@ -144,14 +144,13 @@ internal static class MapOffers
         return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, nameof(UIController.InitPiggyBank), UIController.Instance.InitPiggyBank));
     }
 
-    // Each tier is told once.
-    private static bool Achievement()
+    /// <summary>Tells of a tier that was reached while a screen was open. The map doesn't go on by itself after it.</summary>
+    public static void TellOfAchievement()
     {
-        if (!UIController.Has(nameof(UIController.InitNotiAchievement))) return false;
-        var news = Achievements.List().Where(static a => a.percentDone >= 1 && a.levelDone >= DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + a.archivnetType)).ToList();
-        foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.levelDone + 1);
-        return news.Count > 0 && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);
+        if (!AreOff && UIMapHandle.Instance is not null && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
     }
+
+    private static bool Achievement() => Achievements.HasNews && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);
 
     /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
     public static bool Upgrade()

@@ -37,6 +37,7 @@ public sealed partial class UIMapHandle
         // Brings what was paid when the game ended.
         _ = IAPControler.Instance;
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
+        WelcomeBack.Check();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         Run(CheckShowSomething());
     }

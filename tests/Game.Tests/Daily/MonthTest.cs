@@ -17,6 +17,7 @@ public sealed class MonthTest : GameTest
     public MonthTest()
     {
         ConnectDB.LoadDataGame();
+        ConnectDB.LoadSpinWheelReward();
         GameSetting.IDWorldMap = 1;
     }
 
@@ -53,6 +54,7 @@ public sealed class MonthTest : GameTest
         MapOffers.ShowNext();
         Step(1);
         Assert.Equal(isOffered, DailyBonusController.Instance is not null);
+        Assert.Equal(isOffered, LuckyWheel.Price == SpinPrice.Free);
         if (!isOffered) return "-";
         var before = Owned;
         var day = LoginBonus.Day;
@@ -62,6 +64,8 @@ public sealed class MonthTest : GameTest
         Assert.Empty(LoginBonus.Claim(day, 1));
         var row = ConnectDB.Row("DailyBonus", day, new TableDailyBonus());
         Assert.Equal((before.Coins + row.Coins, before.Gems + row.Gems, before.Cupcakes + (row.Boost == 10 ? 1 : 0)), Owned);
+        Assert.NotNull(LuckyWheel.Spin());
+        Assert.NotEqual(SpinPrice.Free, LuckyWheel.Price);
         App.Stage.Clear();
         return $"{day}";
     }

@@ -16,7 +16,10 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(bonus);
         Assert.Null(LevelScreen.instance);
         bonus.OnclickBtnClaim();
-        Step(5);
+        Step(3);
+        // Thirteen levels are worth an achievement.
+        Assert.True(achievementNotice.Showing);
+        Step(8);
         Assert.NotNull(LevelScreen.instance);
     }
 }

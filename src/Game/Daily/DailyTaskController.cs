@@ -1,0 +1,131 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>The day's eight tasks, and a road with three gifts for those that were claimed. At midnight it begins anew, also while it is open.</summary>
+[Template("Prefabs/DailyTask")]
+public sealed class DailyTaskController : UIPopup
+{
+    private const int Tasks = 8;
+    private const float RoadWidth = 692, RoadEdge = 8;
+
+    private static DailyTaskController? instance;
+
+    private readonly LoadingBar process = new(RoadWidth) { Position = new Vector2(-46, 182) };
+    private readonly Picture Medal = new("festive/medal") { Position = new Vector2(-432, 196), Zoom = 1.05f };
+    private readonly Label txtNumberDone = new("", Looks.Number with { Size = 26 }) { Position = new Vector2(-432, 156) };
+    private readonly Column gridView = new("Tasks");
+    private readonly TaskGift[] ButtonClaimGift;
+
+    public DailyTaskController() => ButtonClaimGift = [.. DailyTasks.Gifts.Select(gift => new TaskGift(gift, ClaimGift))];
+
+    public static DailyTaskController? Instance => instance.Alive();
+
+    public override NamePopups GetNamePopup() => NamePopups.DailyTask;
+
+    public override void Close()
+    {
+        if (BoxReward2020.Instance is not null) return;
+        base.Close();
+        GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter DailyTask");
+    }
+
+    /// <summary>Makes room for the place that a task leads to.</summary>
+    public void ClosedPopupWhenGoUpgade() => HidePopup();
+
+    /// <summary>Unpacks a gift that enough tasks were claimed for.</summary>
+    public void ClaimGift(int idex)
+    {
+        if (BoxReward2020.Instance is not null || DailyTasks.ClaimGift(idex) is not { Count: > 0 } paid) return;
+        ButtonClaimGift[idex].Refresh();
+        BoxReward2020.Show(paid, package: $"festive/box-{idex + 1}");
+    }
+
+    /// <summary>A claimed task leaves its place; the others close up, and the road grows.</summary>
+    internal void Take(Node row)
+    {
+        if (IsDestroyed) return;
+        AnimProcess(DailyTasks.Claimed - 1);
+        row.FadeTo(0, 0.25f);
+        row.Animate(0.4f, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
+    }
+
+    /// <summary>Shows today's tasks as they are now.</summary>
+    internal void Refresh()
+    {
+        gridView.Children.Clear();
+        gridView.Children.Add(GameSetting.LstDailyObj.Select(task => new DailyTaskItem(this, task)));
+        AnimProcess(DailyTasks.Claimed);
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        DailyTasks.CheckDay();
+        base.Created();
+        Refresh();
+        Every(1, CountTime);
+    }
+
+    protected override Counters Above => Counters.None;
+
+    protected override void Opened()
+    {
+        if (DailyTasks.IsGiftReady(0)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyTask);
+    }
+
+    protected override Node Build()
+    {
+        ButtonClaimGift[0].Add(new TutorialTarget(PosTarget.GiftDaily1));
+        for (var gift = 0; gift < ButtonClaimGift.Length; gift++) ButtonClaimGift[gift].Position = new Vector2(PlaceOf(DailyTasks.GoalOf(gift)), 207);
+        var list = new ScrollView(gridView, 1016, 380) { X = -9 };
+        var time = new Label("", Looks.Body with { Size = 22 }, 124, 34) { Position = new Vector2(24, 2), Components = { new Countdown(static () => DailyTasks.End.Left) } };
+        return new Panel(1130, 630, Texts.Of("DailyTask/Title"), Close)
+        {
+            Y = -32,
+            Children =
+            {
+                process, Medal, txtNumberDone, ButtonClaimGift,
+                new Picture("store/clock-tag") { Position = new Vector2(442, 184), Zoom = 0.84f, Children = { time } },
+                new Picture("ui/card", 1050, 396) { Y = -74, Children = { list, new ScrollBar(list, 380) { X = 508 } } },
+            },
+        };
+    }
+
+    private static float PlaceOf(int tasks) => -46 - (RoadWidth / 2) + RoadEdge + ((RoadWidth - (2 * RoadEdge)) * tasks / Tasks) - (tasks == Tasks ? 16 : 0);
+
+    /// <summary>The road grows from so many tasks to those that are claimed.</summary>
+    private void AnimProcess(int from)
+    {
+        var claimed = DailyTasks.Claimed;
+        txtNumberDone.Text = $"{claimed}/{Tasks}";
+        process.Progress = (float)from / Tasks;
+        foreach (var gift in ButtonClaimGift) gift.Refresh();
+        if (from == claimed) return;
+        Medal.PunchScale(new Vector2(1.25f), 0.5f);
+        process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / Tasks).RealTime();
+        Opened();
+    }
+
+    private void CountTime()
+    {
+        if (DailyTasks.CheckDay()) Refresh();
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        for (var task = 1; task <= 32; task++) DailyTasks.AddScore(task, task is 16 or 17 or 18 or 4 ? 5 : 2);
+        DailyTasks.CheckDay();
+        foreach (var task in GameSetting.LstDailyObj.Take(3).ToArray()) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + task.idTask, "ok");
+        DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + "0", "Ok");
+    }
+
+    [State("gift ready")]
+    private static void GiftReady() => DataUtils.DeleteKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + "0");
+
+    [State("all done")]
+    private static void AllDone()
+    {
+        for (var task = 1; task <= 32; task++) DataUtils.SetString(PlayerPrefKey.DONE_DAILY_TASK + task, "ok");
+    }
+}

@@ -1,0 +1,66 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>A row of the day's list: what the task pays, what it asks for, and a button that leads there or pays.</summary>
+internal sealed class DailyTaskItem : Node
+{
+    public const float Space = 65;
+
+    private readonly DailyTaskController screen;
+    private readonly DailyTaskObj task;
+
+    public DailyTaskItem(DailyTaskController screen, DailyTaskObj task) : base("Task")
+    {
+        (this.screen, this.task) = (screen, task);
+        Size = new Vector2(1008, Space);
+        var isDone = task.perDone < 0;
+        var isReady = task.perDone >= 1;
+        var kind = (REWARD_TYPE)task.rewardType;
+        Children.Add(
+        [
+            new Picture(isDone ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row", Width, Space - 4),
+            new Picture(RewardCell.Icon(kind)) { Position = new Vector2(-462, 3) }.Within(40, 40),
+            new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
+            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 700 : 396, 46) { Align = 0, Position = new Vector2(isDone ? -10 : -162, 2) },
+        ]);
+        if (isDone)
+        {
+            Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(420, 2), Zoom = 0.76f });
+            return;
+        }
+        var score = Math.Min(task.scoreCurrent, task.Goal);
+        Children.Add(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
+        Children.Add(isReady
+            ? new TextButton(Texts.Of("Clam"), "green", 150, 54, ClickBtnClaim) { Position = new Vector2(420, 2) }
+            : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 54, checkGO) { Position = new Vector2(420, 2) });
+        if (!isReady && DailyTasks.SubstituteOf(task.idTask) is not null) Children.Add(MakeRefresh());
+    }
+
+    /// <summary>Pays the task. The row leaves when the player has seen what it brought.</summary>
+    public void ClickBtnClaim()
+    {
+        if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { Count: > 0 } paid) return;
+        AudioManage.instance.PlayIapSound();
+        BoxReward2020.Show(paid, () => screen.Take(this));
+    }
+
+    /// <summary>To the place where the task can be done.</summary>
+    public void checkGO()
+    {
+        screen.ClosedPopupWhenGoUpgade();
+        TaskWay.Go(task.idTask);
+    }
+
+    // A few times a day for a video, then for gems.
+    private Button MakeRefresh()
+    {
+        var price = new Row { X = -40, Gap = 3, Children = { new Picture(TaskSwap.IsVideo ? "ui/video" : "ui/icons/gem").Within(26, 26) } };
+        if (!TaskSwap.IsVideo) price.Children.Add(new Label($"{TaskSwap.Gems}", Looks.Number with { Size = 20 }));
+        return new Button("festive/button-refresh", ClickbtnRefesh, 43, 43) { Position = new Vector2(312, 2), Children = { price } };
+    }
+
+    private void ClickbtnRefesh() => TaskSwap.Pay(() =>
+    {
+        DailyTasks.Swap(task.idTask);
+        if (!screen.IsDestroyed) screen.Refresh();
+    });
+}

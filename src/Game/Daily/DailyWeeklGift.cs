@@ -1,0 +1,76 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>The gifts of the day and of the week, one above the other, for the place that the store keeps for them.</summary>
+[Template(BoosterPage.Gifts)]
+public sealed class DailyWeeklGifts : Component
+{
+    protected override void Created() =>
+        Node.Children.Add(new Column { Gap = 8, Children = { new DailyWeeklGift(GiftBox.Daily, "festive/box-2"), new DailyWeeklGift(GiftBox.Weekly, "festive/box-3") } });
+
+    protected override void Started()
+    {
+        if (GiftBox.AreThere) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyWeeklyGift);
+    }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        DataManager.GetDataWorld(1).UnlockState = GiftBox.Level;
+        DataUtils.SetString(PlayerPrefKey.WATCH_WEEKLY_GIFT, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(-45)));
+    }
+}
+
+/// <summary>One of the boxes: open for a video, or resting and open for gems.</summary>
+internal sealed class DailyWeeklGift : Node
+{
+    private readonly GiftBox gift;
+    private readonly Picture card = new("ui/row", 230, 204);
+    private readonly Rays light = new() { Y = 18, Zoom = 0.27f };
+    private readonly string picture;
+    private readonly Figure box;
+    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 28) { Y = -22 };
+    private readonly Node place = new("Open") { Y = -62, Size = new Vector2(176, 60) };
+    private bool? isFree;
+
+    public DailyWeeklGift(GiftBox gift, string picture) : base("Gift")
+    {
+        (this.gift, this.picture) = (gift, picture);
+        Size = card.Size;
+        box = new Figure(picture) { Y = 26, Zoom = 0.6f };
+        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 150, 32) { Y = 80 };
+        var info = new Button("extras/step", null, 28, 28) { Position = new Vector2(94, 80), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } } };
+        info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
+        Children.Add([card, light, box, title, info, Content, place]);
+        Add(new TutorialTarget(gift == GiftBox.Daily ? PosTarget.dailyGift : PosTarget.weeklyGift));
+        if (gift == GiftBox.Daily) place.Add(new TutorialTarget(PosTarget.btnDaily));
+    }
+
+    protected override void OnShown() => Every(1, Refresh, first: 0);
+
+    protected override void OnHidden() => Cancel(Refresh);
+
+    private void Refresh()
+    {
+        var left = gift.Left;
+        var isFreeNow = left == TimeSpan.Zero;
+        Content.Text = isFreeNow ? Texts.Of("Weekly Gift/Open_now") : $"{Texts.Of("Weekly Gift/ContentCountGift")} {gift.Write(left)}";
+        if (isFree == isFreeNow) return;
+        isFree = light.IsActive = isFreeNow;
+        card.Source = isFreeNow ? "festive/cell-ready" : "ui/row";
+        title.Look = (isFreeNow ? Looks.Number : Looks.Body) with { Size = 22 };
+        Content.Look = (isFreeNow ? Looks.Number : Looks.Body) with { Size = 20 };
+        box.Play("wait");
+        box.Speed = isFreeNow ? 1 : 0;
+        place.Children.Clear();
+        place.Children.Add(isFreeNow
+            ? new TextButton(Texts.Of("Free"), "yellow", 176, 60, Open, "ui/video")
+            : new TextButton($"{gift.Gems}", "green", 176, 60, Open, "ui/icons/gem"));
+    }
+
+    private void Open() => gift.Open(paid =>
+    {
+        if (!IsDestroyed) Refresh();
+        BoxReward2020.Show(paid, package: picture);
+    });
+}

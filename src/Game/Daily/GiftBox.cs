@@ -1,0 +1,63 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>
+/// A gift that comes again and again: it opens for a video, then rests, and while it rests it opens for gems.
+/// What is in it is drawn from its table; price and rest stand in the table's first row.
+/// </summary>
+/// <param name="Taken">The preference that keeps when it was opened for a video; missing while it waits for one.</param>
+public sealed record GiftBox(string Taken, string AdPlace, string Source, string Title, string Info, string Detail)
+{
+    public const int Level = 25;
+
+    public static readonly GiftBox Daily = new(PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift", "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
+    {
+        Rows = static () => [.. ConnectDB.Rows<TableDailyGift>("GiftDaily").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time))],
+        Write = static left => left.TotalMinutes > 60 ? $"{left.Hours:00}h {left.Minutes:00}m" : $"{left.Minutes:00}m",
+    };
+
+    public static readonly GiftBox Weekly = new(PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift", "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
+    {
+        Rows = static () => [.. ConnectDB.Rows<TableWeeklyGift>("GiftWeekly").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time))],
+        Write = static left => left.TotalHours > 24 ? $"{left.Days:00}d {left.Hours:00}h" : $"{left.Hours:00}h {left.Minutes:00}m",
+    };
+
+    /// <summary>Whether the player has come far enough for the boxes.</summary>
+    public static bool AreThere => GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level;
+
+    /// <summary>"02d 05h", "45m".</summary>
+    public Func<TimeSpan, string> Write { get; private init; } = Countdown.Text;
+
+    /// <summary>How long it still rests; nothing when it opens for a video.</summary>
+    public TimeSpan Left => new Deadline(Taken, Rest: TimeSpan.FromMinutes(First.Time)).Left;
+
+    /// <summary>The gems that open it while it rests.</summary>
+    public int Gems => First.Gems;
+
+    private Func<(Prize[] Prizes, int Gems, int Time)[]> Rows { get; init; } = static () => [];
+
+    private (Prize[] Prizes, int Gems, int Time) First => Rows().FirstOrDefault();
+
+    /// <summary>Opens it for its price of now.</summary>
+    /// <param name="opened">Gets what was paid out.</param>
+    public void Open(Action<IReadOnlyList<Prize>> opened)
+    {
+        if (BoxReward2020.Instance is not null) return;
+        if (Left > TimeSpan.Zero)
+        {
+            // Its rest goes on as before.
+            if (StoreDoor.Pay(Gems, "BoostShop", Detail, Detail)) opened(Draw());
+            return;
+        }
+        AllAdsController.Watch(AdPlace, "Reward_DailyWeekGift", () =>
+        {
+            new Deadline(Taken).Start();
+            opened(Draw());
+        });
+    }
+
+    private IReadOnlyList<Prize> Draw()
+    {
+        var rows = Rows();
+        return rows.Length == 0 ? [] : Rewards.Grant(rows[Random.Shared.Next(rows.Length)].Prizes, Source);
+    }
+}

@@ -1,0 +1,114 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>What the next turn of the wheel costs.</summary>
+public enum SpinPrice
+{
+    Free, PaidByVideo, Video, Gems,
+}
+
+/// <summary>
+/// The lucky wheel's rules: free turns each day, then some for videos, with a rest after each, then as many as the player wants for gems.
+/// A prize is drawn and paid in one step. The turning wheel only shows it.
+/// </summary>
+public static class LuckyWheel
+{
+    private const string Source = "Spin_Wheel";
+
+    // The table's prizes in their order.
+    private static readonly REWARD_TYPE[] kinds =
+    [
+        REWARD_TYPE.Gems, REWARD_TYPE.Gems, REWARD_TYPE.Coins, REWARD_TYPE.SupperCook,
+        REWARD_TYPE.DoubleCoins, REWARD_TYPE.FastCooking, REWARD_TYPE.HelpingHand, REWARD_TYPE.HeartIntiny,
+    ];
+
+    public static IEnumerable<Prize> Prizes => kinds.Zip(Common.SpinRewards, static (kind, amount) => new Prize(kind, amount));
+
+    /// <summary>Free turns left today, and turns left that a video has paid.</summary>
+    public static int FreeLeft => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Common.maxFreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
+
+    public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
+
+    /// <summary>How long until a video pays again; nothing when there is none today.</summary>
+    public static TimeSpan RestLeft => VideosUsed < Common.adsSpin ? Rest.Left : TimeSpan.Zero;
+
+    public static SpinPrice Price
+    {
+        get
+        {
+            // Who turns it past midnight gets the new day's turns.
+            GameController.CheckLastTimeLogin();
+            if (FreeLeft > 0) return SpinPrice.Free;
+            if (!GameConstan.HasInternet()) return SpinPrice.Gems;
+            if (VideoLeft > 0) return SpinPrice.PaidByVideo;
+            return VideosUsed < Common.adsSpin && !Rest.IsAhead ? SpinPrice.Video : SpinPrice.Gems;
+        }
+    }
+
+    private static int Videos => DataUtils.GetInt(PlayerPrefKey.ADS_SPIN);
+
+    private static int VideosUsed => DataUtils.GetInt(PlayerPrefKey.FREE_SPIN_ADS);
+
+    private static Deadline Rest => new(PlayerPrefKey.TIME_SPIN_WATCH_ADS, Rest: TimeSpan.FromMinutes(Common.SpinWheelTime));
+
+    /// <summary>A video was watched to its end.</summary>
+    public static void AddVideo()
+    {
+        DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, Common.QuantitySpinAfterWatchAds);
+        DataUtils.SetInt(PlayerPrefKey.ADS_SPIN, VideosUsed + 1);
+    }
+
+    /// <summary>Takes the price, draws a prize and pays it.</summary>
+    /// <returns>The number of the prize, or null when the player can't pay, or has to watch a video first.</returns>
+    public static int? Spin()
+    {
+        if (!Pay()) return null;
+        var slot = Draw();
+        DailyTasks.Count(Deed.SpinWheel);
+        if (kinds[slot] is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) DailyTasks.Count(Deed.WinFromSpinOrVideo);
+        Rewards.Grant(kinds[slot], Common.SpinRewards[slot], Source);
+        GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+        MyFirebaseTracking.TrackRewardSpinWhell(slot <= 2 ? $"{Common.SpinRewards[slot]}{kinds[slot]}" : $"{kinds[slot]}", GameSetting.IDMapBeforeSpinWhell);
+        return slot;
+    }
+
+    /// <summary>One of a hundred lots, each as likely as the next, among those that the player has come far enough for.</summary>
+    internal static int Draw()
+    {
+        var lots = Enumerable.Range(1, 100).Select(PrizeOf).Where(IsUnlocked).ToArray();
+        return lots.Length > 0 ? lots[Random.Shared.Next(lots.Length)] : 0;
+    }
+
+    /// <summary>The prize of a lot, 1 to 100: the last prize has the highest lots, and the first one those that are left.</summary>
+    internal static int PrizeOf(int lot)
+    {
+        for (var slot = kinds.Length - 1; slot > 0; slot--)
+        {
+            lot += Common.SpinPercents[slot];
+            if (lot > 100) return slot;
+        }
+        return 0;
+    }
+
+    private static bool IsUnlocked(int slot) => kinds[slot] is not (REWARD_TYPE.SupperCook or REWARD_TYPE.DoubleCoins) || BoosterRow.IsUnlocked((int)kinds[slot]);
+
+    private static bool Pay()
+    {
+        switch (Price)
+        {
+            case SpinPrice.Free:
+                DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, DataUtils.GetInt(PlayerPrefKey.FREE_SPIN) + 1);
+                if (FreeLeft == 0) DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+                return true;
+            case SpinPrice.PaidByVideo:
+                DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, VideoLeft - 1);
+                if (VideoLeft > 0) return true;
+                DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, Videos);
+                Rest.Start();
+                return true;
+            case SpinPrice.Gems:
+                return StoreDoor.Pay(Common.SpinWheelGems, "SPIN_WHEEL", "", "Spin");
+            default:
+                return false;
+        }
+    }
+}

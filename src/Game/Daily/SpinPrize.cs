@@ -1,0 +1,41 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>What the wheel has brought, large and in the light, until the player takes it.</summary>
+internal sealed class SpinPrize : Node
+{
+    private readonly ItemRewardPopup cell;
+    private readonly Picture btnBackPackFake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly TextButton btnClam;
+    private readonly Action taken;
+
+    public SpinPrize(Prize prize, Action taken) : base("Prize")
+    {
+        this.taken = taken;
+        Stretch = Edges.None;
+        cell = new ItemRewardPopup(prize.Kind, prize.Amount, 200) { Y = 10, Zoom = 0 };
+        btnClam = new TextButton(Texts.Of("Clam"), "green", 300, 104, Clam) { Y = -200, Zoom = 0 };
+        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 220 }, cell, btnClam, btnBackPackFake]);
+    }
+
+    /// <summary>Sends it to where it is counted.</summary>
+    public void Clam()
+    {
+        if (!btnClam.IsEnabled) return;
+        btnClam.IsEnabled = false;
+        btnClam.ScaleTo(0, 0.15f).RealTime();
+        if (ItemRewardPopup.GetPosEnd(cell.Type_) is null) btnBackPackFake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        cell.Fly(btnBackPackFake);
+        this.Animate(0.7f, static _ => { }).RealTime().Then(() =>
+        {
+            Destroy();
+            taken();
+        });
+    }
+
+    protected override void OnShown()
+    {
+        AudioManage.instance.PlayCongrat();
+        cell.ScaleTo(1, 0.4f).Ease(Ease.OutBack).RealTime();
+        btnClam.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay(0.5f).RealTime();
+    }
+}

@@ -1,0 +1,134 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>The lucky wheel, and one button: free first, then for a video, then for gems. What it brings is the player's before it turns.</summary>
+[Template("Prefabs/SpinWheel")]
+public sealed class SpinWheel : UIPopup
+{
+    private static SpinWheel? instance;
+
+    private readonly SoundSource audioSource = new() { Group = Audio.Sounds };
+    private readonly Figure host = new("people/host", "wave") { Position = new Vector2(268, 66), Zoom = 1.06f };
+    private readonly Node place = new("Spin") { Position = new Vector2(268, -174) };
+    private readonly Label next = new("", Looks.Body with { Size = 20 }, 420, 30) { Position = new Vector2(268, -254) };
+    private readonly WheelFace Wheel;
+    private Panel panel = null!;
+    private TextButton btnSpin = null!;
+    private (SpinPrice Price, int Left) shown;
+
+    public SpinWheel()
+    {
+        ConnectDB.LoadSpinWheelReward();
+        Wheel = new WheelFace { Position = new Vector2(-236, -22) };
+    }
+
+    public static SpinWheel? Instance => instance.Alive();
+
+    /// <summary>It turns, or shows what it has brought.</summary>
+    public bool Spin { get; private set; }
+
+    public override NamePopups GetNamePopup() => NamePopups.SpinWheel;
+
+    public override void Close()
+    {
+        if (Spin) return;
+        base.Close();
+        GameSetting.showAdsInterOnce(ref GameSetting.iapSpinWel, "Ads inter SpinWell");
+    }
+
+    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+
+    protected override void Created()
+    {
+        instance = this;
+        base.Created();
+        Node.Add(audioSource);
+        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {Countdown.Text(left)}" : ""));
+        Every(1, UpdateUISpinWheel);
+    }
+
+    protected override Node Build()
+    {
+        MakeButton();
+        panel = new Panel(1130, 630, Texts.Of("SpinWheel/Title"), Close)
+        {
+            Y = -32,
+            Children = { Wheel, new Rays { Position = new Vector2(268, 88), Zoom = 0.62f }, host, place, next },
+        };
+        return panel;
+    }
+
+    /// <summary>A tap on the button: turns the wheel, or shows the video that pays for it.</summary>
+    public void DoSpin()
+    {
+        if (Spin || IsClosing) return;
+        if (LuckyWheel.Price == SpinPrice.Video)
+        {
+            AllAdsController.Watch("SpinWheel", "Reward_SpinWheel", () =>
+            {
+                MyFirebaseTracking.TrackAdsSpinWheel();
+                LuckyWheel.AddVideo();
+                if (!IsDestroyed) DoSpin();
+            });
+            return;
+        }
+        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
+        var price = LuckyWheel.Price == SpinPrice.Gems ? Common.SpinWheelGems : 0;
+        if (LuckyWheel.Spin() is not { } slot) return;
+        // The bars go on showing what there was until the prize lands.
+        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems - price, before.Lives);
+        SetSpinning(true);
+        audioSource.PlayOnce("SpinBoost");
+        Wheel.TurnTo(slot, () => Node.AddChild(new SpinPrize(LuckyWheel.Prizes.ElementAt(slot), () => SetSpinning(false))));
+    }
+
+    private void SetSpinning(bool isSpinning)
+    {
+        Spin = isSpinning;
+        panel.Close!.IsActive = btnSpin.IsEnabled = !isSpinning;
+        if (isSpinning) AudioManage.instance.Music.Pause();
+        else AudioManage.instance.Music.Resume();
+        host.Play(isSpinning ? "idle" : "wave");
+        UpdateUISpinWheel();
+    }
+
+    private void UpdateUISpinWheel()
+    {
+        if (!Spin && shown != Now) MakeButton();
+    }
+
+    private static (SpinPrice Price, int Left) Now => (LuckyWheel.Price, LuckyWheel.FreeLeft + LuckyWheel.VideoLeft);
+
+    private void MakeButton()
+    {
+        shown = Now;
+        var free = shown.Left > 1 ? $"{Texts.Of("Free")} ({shown.Left})" : Texts.Of("Free");
+        btnSpin = shown.Price switch
+        {
+            SpinPrice.Video => new TextButton(Texts.Of("Spin"), "yellow", 400, 124, DoSpin, "ui/video"),
+            SpinPrice.Gems => new TextButton($"{Common.SpinWheelGems}", "green", 400, 124, DoSpin, "ui/icons/gem"),
+            _ => new TextButton(free, "green", 400, 124, DoSpin),
+        };
+        place.Children.Clear();
+        place.Children.Add(btnSpin);
+        next.IsActive = shown.Price == SpinPrice.Gems;
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        if (Spin) AudioManage.instance.Music.Resume();
+    }
+
+    [State]
+    private static void Example() => GameSetting.IDWorldMap = 1;
+
+    [State("video")]
+    private static void Video() => DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+
+    [State("gems")]
+    private static void Gems()
+    {
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        DataUtils.SetString(PlayerPrefKey.TIME_SPIN_WATCH_ADS, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddMinutes(-20)));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>A gift on the day's road. A tap shows what is in it, or unpacks it when enough tasks were claimed.</summary>
+internal sealed class TaskGift : Button
+{
+    private readonly int id;
+    private readonly Figure box;
+    private readonly Rays light = new() { Zoom = 0.3f };
+    private readonly Picture stamp = new("festive/check-stamp") { Position = new Vector2(38, 22), Zoom = 0.66f };
+
+    /// <param name="claim">Called when it can be unpacked.</param>
+    public TaskGift(int id, Action<int> claim)
+    {
+        this.id = id;
+        Size = new Vector2(110, 104);
+        Name = $"Gift{id + 1}";
+        box = new Figure($"festive/box-{id + 1}") { Y = 6, Zoom = 0.56f + (0.07f * id) };
+        Tapped = () =>
+        {
+            if (DailyTasks.IsGiftReady(id)) claim(id);
+            else if (!DailyTasks.IsGiftClaimed(id)) ReviewRewardMSB.Show(this, DailyTasks.PrizesOf(id));
+        };
+        Children.Add([light, box, new Label($"{DailyTasks.GoalOf(id)}", Looks.Number with { Size = 25 }) { Y = -34 }, stamp]);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var isReady = light.IsActive = DailyTasks.IsGiftReady(id);
+        stamp.IsActive = DailyTasks.IsGiftClaimed(id);
+        box.Opacity = stamp.IsActive ? 0.75f : 1;
+        // A closed box stands still: its first picture is that of the waiting one.
+        box.Speed = isReady ? 1 : 0;
+        if (box.Clip is null || isReady) box.Play("wait");
+    }
+}

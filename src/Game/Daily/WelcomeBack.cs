@@ -1,0 +1,30 @@
+namespace Zestova.Game.Daily;
+
+/// <summary>Who hasn't seen the map for four days finds a suitcase with a present.</summary>
+[Template("Prefabs/WelcomeBack")]
+public sealed class WelcomeBack : BoxReward2020
+{
+    private static readonly TimeSpan longTime = TimeSpan.FromHours(96);
+
+    public WelcomeBack() => Priority = 1;
+
+    protected override string Title => Texts.Of("WelcomeBack/Title");
+
+    protected override string Box => "festive/welcome-suitcase";
+
+    public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
+
+    /// <summary>The map was opened: pays the present if there is one, and shows it as soon as nothing else is on the screen.</summary>
+    public static void Check()
+    {
+        var last = DataUtils.GetString(PlayerPrefKey.TIMEWELCOMEBACK);
+        DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
+        if (!GameSetting.TryParseExactFormat(last, out var time) || App.Clock.UtcNow - time < longTime) return;
+        var rows = ConnectDB.WelcomeBack();
+        if (rows.Count == 0) return;
+        var row = rows[Random.Shared.Next(rows.Count)];
+        var paid = Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], "Welcomback");
+        if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
+        else Show(paid, screen: nameof(UIController.InitWelcomeBack));
+    }
+}

@@ -1,0 +1,57 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class AchievementScreenTest : ResultTest
+{
+    private const int Likes = 2, Shore = 23;
+
+    private static DataAchievement Store => DataManager.GetDataAchievement();
+
+    /// <summary>Each tier pays its gems once; the last one completes the row.</summary>
+    [Fact]
+    public void TiersArePaidOneAfterTheOther()
+    {
+        var row = ConnectDB.tableAchievement[Likes];
+        Store.AddScoreAchiment(Likes, row.Level5);
+        Open("Prefabs/UIAchievements");
+        List<int> paid = [];
+        for (var tier = 1; tier <= 6; tier++)
+        {
+            Step(1);
+            if (Buttons(Texts.Of("Clam")).FirstOrDefault() is not { } button) break;
+            var before = GameConstan.GetGem();
+            button.Tap();
+            button.Tap();
+            paid.Add(GameConstan.GetGem() - before);
+            for (var i = 0; i < 10 && BoxReward2020.Instance is not null; i++)
+            {
+                BoxReward2020.Instance.Close();
+                Step(1);
+            }
+        }
+        Assert.Equal([row.Reward1, row.Reward2, row.Reward3, row.Reward4, row.Reward5], paid.Take(5));
+        Assert.Equal(5, Store.GetLevelDoneAchiment(Likes));
+        Assert.Empty(Achievements.Claim(Likes));
+    }
+
+    /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, "")]
+    [InlineData(3, 0, 0, "III")]
+    [InlineData(3, 1, 0, "Hero")]
+    [InlineData(1, 0, 1, "")]
+    [InlineData(2, 0, 1, "II")]
+    public void ANewTierIsToldOnce(int tier, int shore, int claimed, string line)
+    {
+        var row = ConnectDB.tableAchievement[Likes];
+        Store.SetScoreAchiment(Likes, new[] { 0, row.Level1, row.Level2, row.Level3 }[tier]);
+        Store.SetScoreAchiment(Shore, shore * ConnectDB.tableAchievement[Shore].Level1);
+        Store.SetLevelDoneAchiment(Likes, claimed);
+        Assert.Equal(line.Length > 0, Achievements.HasNews);
+        var told = Achievements.Tell();
+        Assert.Equal(line switch { "" => "", "Hero" => Texts.Of("Achievement/AchieName23"), _ => Texts.Of("Achievement/AchieName2", line) }, told);
+        Assert.False(Achievements.HasNews);
+        Assert.Equal("", Achievements.Tell());
+    }
+}

@@ -1,0 +1,101 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class LuckyWheelTest : ResultTest
+{
+    public LuckyWheelTest()
+    {
+        GameData.OnSetLevelUnlock(1, 60);
+        ConnectDB.LoadSpinWheelReward();
+    }
+
+    private static object Owned => (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', BoosterRow.Numbers.Select(BoosterRow.Owned)));
+
+    /// <summary>A hundred thousand turns of the real draw, against the table's percents. A new player's boosters are left out, and the rest shares their part.</summary>
+    [Theory]
+    [InlineData(60, new int[0])]
+    [InlineData(1, new[] { 3, 4 })]
+    public void PrizesComeAsOftenAsTheTableSays(int level, int[] locked)
+    {
+        const int turns = 100_000;
+        DataManager.GetDataWorld(1).UnlockState = level;
+        var counts = new int[8];
+        for (var turn = 0; turn < turns; turn++) counts[LuckyWheel.Draw()]++;
+        var shares = Common.SpinPercents.Select((percent, slot) => locked.Contains(slot) ? 0 : percent).ToArray();
+        for (var slot = 0; slot < counts.Length; slot++)
+        {
+            // Six standard deviations: once in a lifetime.
+            var expected = (double)shares[slot] / shares.Sum();
+            Assert.InRange((double)counts[slot] / turns, expected - (6 * Math.Sqrt(expected / turns)), expected + (6 * Math.Sqrt(expected / turns)));
+        }
+    }
+
+    /// <summary>Columns: percents of the eight prizes; how many of the hundred lots bring each.</summary>
+    [Theory]
+    [InlineData("10 10 10 10 10 10 20 20", "10 10 10 10 10 10 20 20")]
+    [InlineData("0 10 10 10 10 10 10 10", "30 10 10 10 10 10 10 10")]
+    [InlineData("50 50 10 10 10 10 20 20", "0 20 10 10 10 10 20 20")]
+    public void TheFirstPrizeGetsWhatTheOthersLeave(string percents, string lots)
+    {
+        Common.SpinPercents = [.. percents.Split(' ').Select(int.Parse)];
+        Assert.Equal(lots, string.Join(' ', Enumerable.Range(0, 8).Select(slot => Enumerable.Range(1, 100).Count(lot => LuckyWheel.PrizeOf(lot) == slot))));
+    }
+
+    [Fact]
+    public void ShowsWhatItHasPaidAlsoWhenTheGameEndsWhileItTurns()
+    {
+        Restart(Folder);
+        for (var turn = 0; turn < 8; turn++)
+        {
+            ConnectDB.LoadDataGame();
+            GameSetting.IDWorldMap = 1;
+            GameConstan.AddGem("", "", "", 100, refresh: false);
+            DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+            DataUtils.SetInt(PlayerPrefKey.FREE_SPIN_ADS, 9);
+            var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+            Step(1);
+            var gems = GameConstan.GetGem();
+            wheel.DoSpin();
+            wheel.DoSpin();
+            var paid = Owned;
+            if (turn % 2 == 0)
+            {
+                Step(1);
+                Restart(Folder);
+                GameSetting.IDWorldMap = 1;
+                Assert.Equal(paid, Owned);
+                continue;
+            }
+            Step(6.5f);
+            var (kind, amount) = LuckyWheel.Prizes.ElementAt(wheel.Node.FindFirst<WheelFace>()!.Prize);
+            Assert.Equal(gems - Common.SpinWheelGems + (kind == REWARD_TYPE.Gems ? amount : 0), GameConstan.GetGem());
+            Assert.Equal((kind, amount), wheel.Node.FindAll<ItemRewardPopup>().Select(static cell => (cell.Type_, cell.Value)).Single());
+            wheel.Node.FindFirst<SpinPrize>()!.Clam();
+            Step(1);
+            Assert.Equal(paid, Owned);
+            Assert.False(wheel.Spin);
+            Restart(Folder);
+        }
+    }
+
+    /// <summary>First what is free, then videos with a rest after each, then gems; tomorrow from the beginning.</summary>
+    [Fact]
+    public void FreeThenVideosThenGems()
+    {
+        (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds, Common.SpinWheelTime) = (2, 2, 2, 60);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        List<SpinPrice> prices = [];
+        for (var i = 0; i < 12; i++)
+        {
+            prices.Add(LuckyWheel.Price);
+            if (LuckyWheel.Price == SpinPrice.Video) LuckyWheel.AddVideo();
+            else Assert.NotNull(LuckyWheel.Spin());
+            if (prices[^1] == SpinPrice.Gems) Time.Advance(TimeSpan.FromMinutes(61));
+        }
+        const SpinPrice free = SpinPrice.Free, video = SpinPrice.Video, spin = SpinPrice.PaidByVideo, gems = SpinPrice.Gems;
+        Assert.Equal([free, free, video, spin, spin, gems, video, spin, spin, gems, gems, gems], prices);
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(free, LuckyWheel.Price);
+    }
+}

@@ -1,0 +1,102 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+public sealed class TaskScreenTest : ResultTest
+{
+    private static DailyTaskController Screen => DailyTaskController.Instance!;
+
+    private static IReadOnlyList<DailyTaskObj> Today => GameSetting.LstDailyObj;
+
+    /// <summary>Columns: the tasks, and what their button opens.</summary>
+    [Theory]
+    [InlineData("5 6", "PopupUpgrade")]
+    [InlineData("11 12", "SpinWheel")]
+    [InlineData("29 30", "Garden")]
+    [InlineData("7 9 10 20 31 32", "")]
+    [InlineData("1 2 3 4 8 13 14 15 16 17 18 19 21 22 23 24 25 26 27 28", "LevelScreen")]
+    public void TheButtonLeadsToWhereTheTaskIsDone(string tasks, string screen)
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(5);
+        foreach (var task in tasks.Split(' ').Select(int.Parse))
+        {
+            Scenes.Open(1);
+            Step(1);
+            UIController.Instance.InitDailyTask();
+            Step(1);
+            // The day's list, with this task alone.
+            GameSetting.LstDailyObj = [new DailyTaskObj { idTask = task, Goal = 5, rewardType = 14, numReward = 100 }];
+            GameSetting.lstTaskAllGroup = new() { [1] = [new TableDailyTask { IdTask = task, Goal = 5 }] };
+            Screen.Refresh();
+            Buttons($"{Texts.Of("Goto")} >>").Single().Tap();
+            Step(1.5f);
+            Assert.Null(DailyTaskController.Instance);
+            var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading ? "Garden" : UIController.Instance.Newest?.GetType().Name;
+            Assert.Equal($"{task} {screen}", $"{task} {opened}");
+        }
+    }
+
+    [Fact]
+    public void EachTaskAndEachGiftIsPaidOnce()
+    {
+        Open("Prefabs/DailyTask");
+        Assert.Equal(8, Today.Count);
+        List<string> ready = [];
+        for (var done = 1; done <= 8; done++)
+        {
+            var task = Today.First(static task => task.perDone >= 0);
+            Assert.Empty(DailyTasks.Claim(task));
+            DailyTasks.AddScore(task.idTask, task.Goal + 3);
+            Assert.Equal([((REWARD_TYPE)task.rewardType, task.numReward)], DailyTasks.Claim(task).Select(static prize => (prize.Kind, prize.Amount)));
+            Assert.Empty(DailyTasks.Claim(task));
+            foreach (var gift in DailyTasks.Gifts.Where(DailyTasks.IsGiftReady).ToArray())
+            {
+                ready.Add($"{gift} after {done}");
+                Assert.Equal(DailyTasks.PrizesOf(gift), DailyTasks.ClaimGift(gift));
+                Assert.Empty(DailyTasks.ClaimGift(gift));
+            }
+        }
+        Assert.Equal(["0 after 2", "1 after 4", "2 after 8"], ready);
+    }
+
+    [Fact]
+    public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
+    {
+        ConnectDB.LoadDataFreshDailyTask();
+        GameConstan.AddGem("", "", "", 10 - GameConstan.GetGem(), refresh: false);
+        Open("Prefabs/DailyTask");
+        Step(1);
+        var videos = ConnectDB.DailyTaskRefresh_!.NumAds;
+        for (var swap = 1; swap <= videos + 1; swap++)
+        {
+            var before = Today.Select(static task => task.idTask).ToArray();
+            DailyTasks.AddScore(before[0], 1);
+            Screen.Node.FindAll<Button>().First(static button => button.Face?.Source == "festive/button-refresh").Tap();
+            Step(4);
+            Assert.Equal(8, Today.Select(static task => task.idTask).Distinct().Count());
+            Assert.Single(before.Except(Today.Select(static task => task.idTask)));
+            Assert.Equal(swap <= videos ? 10 : 10 - ConnectDB.DailyTaskRefresh_.Numprice, GameConstan.GetGem());
+        }
+    }
+
+    /// <summary>Somebody looks at the list while the day ends: everything on it begins anew.</summary>
+    [Fact]
+    public void MidnightComesWhileItIsOpen()
+    {
+        Time.AdjustTime(new DateTimeOffset(2026, 12, 31, 23, 59, 50, TimeSpan.Zero));
+        Open("Prefabs/DailyTask");
+        foreach (var task in Today.Take(2).ToArray())
+        {
+            DailyTasks.AddScore(task.idTask, task.Goal);
+            DailyTasks.Claim(task);
+        }
+        Screen.Refresh();
+        Assert.True(DailyTasks.IsGiftReady(0));
+        Step(12);
+        Assert.Equal(0, DailyTasks.Claimed);
+        Screen.ClaimGift(0);
+        Assert.Null(BoxReward2020.Instance);
+        Assert.Equal("23:59:5", Screen.Node.FindAll<Label>().Select(static label => label.Text).First(static text => text.Contains(':'))[..7]);
+    }
+}
