@@ -13,5 +13,6 @@ internal static class EventPoints
     private static void Win(WinResult result)
     {
         result.More.Add((PointSeasonPass.Icon, Season.WinShift()));
+        if (Festival.AddScore()) UIController.Instance.InitFoodFestNotice();
     }
 }

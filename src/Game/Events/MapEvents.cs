@@ -6,6 +6,7 @@ internal static class MapEvents
     public static void Arrive(Component map)
     {
         if (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP) Season.Begin();
+        if (GameConstan.HasInternet()) Festival.Ask();
         map.Every(1, PushScoreEvent.PushScore, first: 0);
     }
 }

@@ -27,6 +27,8 @@ public sealed class SeasonPassItem : Node
 
     public SeasonCell Paid { get; }
 
+    public bool ShowsGifts { set => Free.IsActive = Paid.IsActive = value; }
+
     /// <param name="level">The level that the pass shows as reached.</param>
     public void Refresh(int level)
     {

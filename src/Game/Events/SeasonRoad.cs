@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zestova.Game.Events;
 
 /// <summary>The road of the season pass: a long strip with all levels, the finale at its end, and beside it the next special gift.</summary>
-public sealed class SeasonRoad : Node
+public sealed class SeasonRoad : Node, IUpdate
 {
     // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
     private const float Start = -509, End = 519, Beside = 168, Begin = 159, First = Begin + 71, Tail = 85;
@@ -39,6 +39,12 @@ public sealed class SeasonRoad : Node
 
     /// <summary>The locks of the paid row are springing open.</summary>
     public bool IsUnlocking { get; private set; }
+
+    /// <summary>Gifts that lie wholly below the cards at the left would look out at their round corners.</summary>
+    public void Update(float seconds)
+    {
+        foreach (var item in Items) item.ShowsGifts = XOf(item.ID) + (item.Width / 2) - view.Offset > Begin;
+    }
 
     /// <summary>Where a level stands on the canvas.</summary>
     public Vector2 PlaceOf(int level) => Items[level].StagePosition;

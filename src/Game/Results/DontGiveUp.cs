@@ -4,8 +4,6 @@ namespace Zestova.Game.Results;
 [Template("Prefabs/DontGiveUp")]
 public class DontGiveUp : UIPopup
 {
-    private const int FirstFestivalLevel = 25;
-
     /// <summary>Season points that a win would bring.</summary>
     private static int SeasonPoints =>
         Season.Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
@@ -15,10 +13,7 @@ public class DontGiveUp : UIPopup
         GameSetting.EventInfo is { id: > 0, status: 1 } tournament && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent()
             ? GameSetting.ScorePlus + DataUtils.GetInt($"Score_Event{tournament.id}") : 0;
 
-    private static bool IsFestivalAtStake =>
-        GameData.OnGetLevel(1) >= FirstFestivalLevel && GameSetting.OpenFoodFest != 0
-        && new Deadline(PlayerPrefKey.TIME_END_FOODFEST).IsAhead
-        && ConnectDB.FoodFestData_ is { } festival && DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < festival.Point3;
+    private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
     public override NamePopups GetNamePopup() => NamePopups.DontGiveUp;
 

@@ -1,0 +1,72 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The weekly food festival: wins in a row lead to three boxes. The server says when there is one; it ends by this computer's clock.</summary>
+public static class Festival
+{
+    private const int FirstLevel = 25;
+
+    private static readonly string[] marks = [PlayerPrefKey.CLAIM_BOX_FOODFEST1, PlayerPrefKey.CLAIM_BOX_FOODFEST2, PlayerPrefKey.CLAIM_BOX_FOODFEST3];
+
+    public static TimeSpan Left => GameSetting.OpenFoodFest == 0 ? TimeSpan.Zero : new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Left;
+
+    /// <summary>It runs, and the player has come far enough to take part.</summary>
+    public static bool Counts => Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= FirstLevel && Boxes.Count > 0;
+
+    public static int Score => DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST);
+
+    /// <summary>The score of the last box; it goes no further.</summary>
+    public static int Most => ConnectDB.FoodFestData_?.Point3 ?? 0;
+
+    public static IReadOnlyList<FestivalBox> Boxes => ConnectDB.FoodFestData_ is not { } row ? [] :
+    [
+        new(1, row.Point1, marks[0], Prize.List(ConnectDB.IDReward1, ConnectDB.CountReward1)),
+        new(2, row.Point2, marks[1], Prize.List(ConnectDB.IDReward2, ConnectDB.CountReward2)),
+        new(3, row.Point3, marks[2], Prize.List(ConnectDB.IDReward3, ConnectDB.CountReward3)),
+    ];
+
+    /// <summary>Asks the server for this week's festival.</summary>
+    public static void Ask() => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), static reply =>
+    {
+        if (reply.IsSucessRequest() && reply.eventTournamentInfos is { id: > 0, status: not 0 } festival) Begin(festival);
+    });
+
+    /// <summary>A won level brings a point. False where it brings none.</summary>
+    internal static bool AddScore()
+    {
+        if (!Counts || Score >= Most || Boxes[2].IsTaken) return false;
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Score + 1);
+        return true;
+    }
+
+    // A new one waits until the last has ended. What wasn't taken then is gone.
+    private static void Begin(EventFoodFest festival)
+    {
+        if ((DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST) && DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id) || new Deadline(PlayerPrefKey.TIME_END_FOODFEST).IsAhead) return;
+        foreach (var key in marks) DataUtils.DeleteKey(key);
+        DataUtils.DeleteKey(PlayerPrefKey.SCORE_FOODFEST);
+        DataUtils.DeleteKey(PlayerPrefKey.SHOW_FOODFEST);
+        GameSetting.OpenFoodFest = festival.id;
+        DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, festival.id);
+        DataUtils.SetString(PlayerPrefKey.TIME_END_FOODFEST, festival.time_to);
+    }
+}
+
+/// <summary>One of the festival's boxes.</summary>
+/// <param name="Points">The score that opens it.</param>
+/// <param name="Mark">Where it is kept that it was taken.</param>
+public sealed record FestivalBox(int Number, int Points, string Mark, IReadOnlyList<Prize> Prizes)
+{
+    public string Picture => $"festive/box-{Number}";
+
+    public bool IsReached => Festival.Score >= Points;
+
+    public bool IsTaken => DataUtils.HasKey(Mark);
+
+    /// <summary>Pays it, once, and says what was paid.</summary>
+    public IReadOnlyList<Prize> Take()
+    {
+        if (!IsReached || IsTaken) return [];
+        DataUtils.SetString(Mark, "ok");
+        return Rewards.Grant(Prizes, "Reward_missionBig");
+    }
+}

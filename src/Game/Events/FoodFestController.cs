@@ -1,0 +1,111 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The food festival: how many wins in a row there are, and the three boxes that they lead to.</summary>
+[Template("Prefabs/FoodFest")]
+public sealed class FoodFestController : UIPopup
+{
+    // The bar's groove, from its left end.
+    private const float Start = -418, Road = 798;
+
+    private readonly Node boxes = new("Boxes") { Y = 32 };
+
+    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+
+    protected override Node Build()
+    {
+        var isDone = Festival.Score >= Festival.Most;
+        var panel = new Panel(1130, 630, null, Close) { Y = -32 };
+        ShowBoxes();
+        panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
+        panel.Children.Add(
+        [
+            new TimeCard(static () => Festival.Left, 188, countsBegunDay: true) { Position = new Vector2(431, 214) },
+            boxes,
+            new Figure("people/host", "wave") { Position = new Vector2(-440, 54), Zoom = 0.74f },
+            new Picture("ui/card", 660, 168)
+            {
+                Position = new Vector2(-190, -174),
+                Children = { Line("ui/icons/star", "FoodFest/Content", 36), Line("ui/heart-broken", "FoodFest/Warning", -36) },
+            },
+            new TextButton(Texts.Of(isDone ? "FoodFest/E_OK" : "FoodFest/E_btn_Play"), "green", 350, 140, isDone ? Close : Play) { Position = new Vector2(338, -174) },
+        ]);
+        return panel;
+    }
+
+    private static Node Line(string icon, string term, float y) => new("Line")
+    {
+        Y = y, Size = new Vector2(610, 64),
+        Children = { new Picture(icon) { Anchor = Spot.Left, X = 26 }.Within(60, 52), new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 540, 60) { Corner = Spot.Left, X = 72, Align = 0 } },
+    };
+
+    private void ShowBoxes()
+    {
+        boxes.Children.Clear();
+        boxes.Children.Add(new Picture("festive/festival-bar") { Y = -66 });
+        if (Festival.Most == 0) return;
+        var score = Math.Min(Festival.Score, Festival.Most);
+        boxes.Children.Add(new Picture("ui/bar-fill", Road + 20, 24) { Corner = Spot.Left, Anchor = Spot.Center, Position = new Vector2(Start, -70), FillAmount = score / (float)Festival.Most * Road / (Road + 20) });
+        foreach (var box in Festival.Boxes) boxes.Children.Add(MakeBox(box, Start + (Road * box.Points / Festival.Most)));
+        if (score == 0 || Festival.Boxes.Any(box => box.Points == score)) return;
+        boxes.Children.Add(new Picture("ui/icons/star", 72, 72) { Position = new Vector2(Start + (Road * score / Festival.Most), -70), Children = { new Label($"{score}", Looks.Number with { Size = 26 }) { Y = -2 } } });
+    }
+
+    private Button MakeBox(FestivalBox box, float x)
+    {
+        var size = box.Number switch { 1 => 0.9f, 2 => 1.02f, _ => 1.2f };
+        var button = new Button { Position = new Vector2(x, -4), Size = new Vector2(160 * size, 170 * size) };
+        button.Tapped = () => Tap(box, button);
+        var isReady = box is { IsReached: true, IsTaken: false };
+        if (isReady || box.Number == 3) button.Children.Add(new Picture("ui/rays", 264, 264) { Y = 44 });
+        var plate = 1 + (0.08f * (box.Number - 1));
+        button.Children.Add(
+        [
+            new Picture("festive/festival-plate") { Y = -58, Zoom = plate, Children = { new Label($"{box.Points}", Looks.Number with { Size = 27 }) { Y = -3 } } },
+            new Figure(box.Picture, isReady ? "wait" : null) { Y = -36 + (64 * size), Zoom = size },
+        ]);
+        if (box.IsTaken) button.Children.Add(new Picture("festive/check-stamp", 68, 68) { Position = new Vector2(56 * size, 46 * size), Rotation = -8 });
+        return button;
+    }
+
+    private void Tap(FestivalBox box, Node button)
+    {
+        if (box.IsTaken)
+        {
+            Bubble.Toggle(button, Texts.Of("FoodFest/E_claimed"));
+        }
+        else if (!box.IsReached)
+        {
+            ReviewRewardMSB.Show(button, box.Prizes);
+        }
+        else if (BoxReward2020.Instance is null)
+        {
+            BoxReward2020.Show(box.Take(), package: box.Picture);
+            ShowBoxes();
+        }
+    }
+
+    private void Play()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        NextJob.Go();
+    }
+
+    private static void Played(int score, int taken)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        GameSetting.OpenFoodFest = 61;
+        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, score);
+        foreach (var box in Festival.Boxes.Take(taken)) DataUtils.SetString(box.Mark, "ok");
+    }
+
+    [State]
+    private static void Example() => Played(7, 1);
+
+    [State("box to take")]
+    private static void Ready() => Played(12, 1);
+
+    [State("done")]
+    private static void Done() => Played(20, 3);
+}
