@@ -13,6 +13,7 @@ internal static class EventPoints
     private static void Win(WinResult result)
     {
         result.More.Add((PointSeasonPass.Icon, Season.WinShift()));
+        Tournament.WinShift();
         if (Festival.AddScore()) UIController.Instance.InitFoodFestNotice();
     }
 }

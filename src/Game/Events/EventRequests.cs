@@ -13,3 +13,58 @@ public sealed class APIGetEventInfoResult : APIResultBase
 
 /// <summary>Times are saved times in UTC.</summary>
 public sealed record EventFoodFest(int id = 0, string time_to = "", int status = 0, string time_from = "");
+
+/// <summary>The tournaments that there are; now it is always one.</summary>
+public sealed class APIGetEventTournamentInfo() : APIBase<APIGetEventTournament>("event_ft_get_current");
+
+public sealed class APIGetEventTournament : APIResultBase
+{
+    public List<EventTournamentInfo> eventTournamentInfos { get; private set; } = [];
+
+    protected override void Read() => eventTournamentInfos = Get<List<EventTournamentInfo>>() ?? [];
+}
+
+/// <summary>What a tournament pays for each place.</summary>
+public sealed class APIEventRewardInfo : APIBase<APIGetEventRewardResult>
+{
+    public APIEventRewardInfo(int id) : base("event_ft_get_reward") => AddField("event_id", id);
+}
+
+public sealed class APIGetEventRewardResult : APIResultBase
+{
+    public EventRewardInfo? eventRewardInfos { get; private set; }
+
+    protected override void Read() => eventRewardInfos = Get<EventRewardInfo>();
+}
+
+/// <summary>The leaderboard that decides about the prizes.</summary>
+public sealed class APIGetListEventLeaderBFinal : APIBase<APIGetEventLeaderBResult>
+{
+    public APIGetListEventLeaderBFinal(int id) : base("event_ft_get_leaderboard_final", Identity.Short) => AddField("event_id", id);
+}
+
+/// <summary>Takes the player's prize of a tournament that is over.</summary>
+public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>("event_ft_claiming_reward", Identity.Short)
+{
+    public APISetUserClaimEvent(int id) : this()
+    {
+        Note = $"{id}";
+        AddField("event_id", id);
+    }
+
+    protected override void Pay(APISetUserClaimEventResult reply)
+    {
+        DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");
+        Tournament.Won(Rewards.Grant(reply.Prizes, "Reward_event"));
+    }
+}
+
+public sealed class APISetUserClaimEventResult : APIResultBase
+{
+    /// <summary>None where nothing was due.</summary>
+    public IReadOnlyList<Prize> Prizes { get; private set; } = [];
+
+    protected override void Read() => Prizes = EventRewardInfo.PrizesOf(Get<DataReward>()?.reward_gift);
+
+    private sealed record DataReward(int user_id = 0, int is_claimed = 0, string reward_gift = "");
+}

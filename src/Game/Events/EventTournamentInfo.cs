@@ -1,35 +1,75 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Events;
 
 /// <summary>A tournament as the server tells it. Times are saved times in UTC (<see cref="GameSetting.TryParseExactFormat"/>).</summary>
 public sealed class EventTournamentInfo
 {
     /// <summary>0 while there is none.</summary>
-    public int id;
+    public int id { get; set; }
 
     /// <summary>1 while players may join.</summary>
-    public int status;
+    public int status { get; set; }
 
-    public string time_from = "", time_to = "";
+    public string time_from { get; set; } = "";
+
+    public string time_to { get; set; } = "";
 
     /// <summary>Until then rewards can be taken.</summary>
-    public string time_show_to = "";
+    public string time_show_to { get; set; } = "";
 
     /// <summary>The leaderboard shows one more than this.</summary>
-    public int max_user;
+    public int max_user { get; set; }
 }
 
 /// <summary>What a tournament pays for each rank: each text is a JSON list of <see cref="ItemReward"/>.</summary>
 public sealed class EventRewardInfo
 {
-    public int id;
+    private const int Most = 100_000;
 
-    public string rank1 = "", rank2 = "", rank3 = "", rank_to7 = "", rank_to20 = "";
+    public int id { get; set; }
+
+    public string rank1 { get; set; } = "";
+
+    public string rank2 { get; set; } = "";
+
+    public string rank3 { get; set; } = "";
+
+    public string rank_to7 { get; set; } = "";
+
+    public string rank_to20 { get; set; } = "";
+
+    /// <summary>The gift for a place, and the picture that it comes in; null from place 21 on.</summary>
+    public (string Picture, IReadOnlyList<Prize> Prizes)? Of(int rank) => rank switch
+    {
+        < 1 => null,
+        1 => ("festive/box-3", PrizesOf(rank1)),
+        2 => ("festive/box-2", PrizesOf(rank2)),
+        3 => ("festive/box-1", PrizesOf(rank3)),
+        <= 7 => ("ui/icons/chest", PrizesOf(rank_to7)),
+        <= 20 => ("ui/icons/gift", PrizesOf(rank_to20)),
+        _ => null,
+    };
+
+    /// <summary>The list in such a text. Only goods that tournaments pay: it comes from outside.</summary>
+    public static IReadOnlyList<Prize> PrizesOf(string? list)
+    {
+        if (string.IsNullOrEmpty(list)) return [];
+        try
+        {
+            var rewards = JsonSerializer.Deserialize<List<ItemReward>>(list, APIResultBase.Json) ?? [];
+            return [.. rewards.Where(static reward => IsPaid((REWARD_TYPE)reward.type) && reward.quantity is > 0 and <= Most).Select(static reward => new Prize((REWARD_TYPE)reward.type, reward.quantity))];
+        }
+        catch (JsonException error)
+        {
+            Log.Once($"A tournament's prize can't be read: {error.Message}");
+            return [];
+        }
+    }
+
+    private static bool IsPaid(REWARD_TYPE kind) =>
+        kind is REWARD_TYPE.HeartIntiny or REWARD_TYPE.SupperCook or (>= REWARD_TYPE.DoubleCoins and <= REWARD_TYPE.EasyCombo) or REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Card;
 }
 
-public sealed class ItemReward
-{
-    /// <summary>A <see cref="REWARD_TYPE"/>.</summary>
-    public int type;
-
-    public int quantity;
-}
+/// <param name="type">A <see cref="REWARD_TYPE"/>.</param>
+public sealed record ItemReward(int type = 0, int quantity = 0);

@@ -1,42 +1,62 @@
 namespace Zestova.Game.Events;
 
-/// <summary>The running food tournament, as the map shows it: first the time left, then the results for whoever took part.</summary>
-public static class Tournament
+/// <summary>
+/// The running food tournament, as the map shows it: first the time left, then the results for whoever took part. What the server is
+/// asked for it stands in Tournament.Server.cs.
+/// </summary>
+public static partial class Tournament
 {
     // So long the server counts after the end.
     private static readonly TimeSpan counting = TimeSpan.FromMinutes(5);
 
-    private static TimeSpan Left => Deadline.LeftOf(GameSetting.EventInfo.time_to, TimeOf.Server);
-
-    private static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);
+    public static TimeSpan Left => Deadline.LeftOf(GameSetting.EventInfo.time_to, TimeOf.Server);
 
     public static bool IsShown => GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeClaimEvent() && (Left > TimeSpan.Zero || HasScore);
 
+    /// <summary>It is over, and the judges still count.</summary>
+    public static bool IsCounting => Left == TimeSpan.Zero && Deadline.LeftOf(GameSetting.EventInfo.time_to, TimeOf.Server, counting) > TimeSpan.Zero;
+
+    /// <summary>The places are final.</summary>
+    public static bool IsFinal => GameSetting.EventInfo.id != 0 && Left == TimeSpan.Zero && !IsCounting;
+
+    /// <summary>A prize waits on the leaderboard.</summary>
+    public static bool HasPrize => IsFinal && HasScore && !DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
+
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
     public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : Countdown.WholeDays(Left);
+
+    /// <summary>The server knows a score of the player.</summary>
+    public static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);
 
     /// <summary>Opens what there is to see now.</summary>
     public static void Open()
     {
         var ui = UIController.Instance;
-        var isCounting = Left == TimeSpan.Zero && Deadline.LeftOf(GameSetting.EventInfo.time_to, TimeOf.Server, counting) > TimeSpan.Zero;
         if (!GameConstan.HasInternet()) ui.InitPopupNoInternetEvents();
-        else if (isCounting || (HasScore && GameSetting.ItemsLeaderB.Count == 0)) ui.InitPopupWaitUpDateLeaderBroad();
+        else if (IsCounting || (HasScore && GameSetting.ItemsLeaderB.Count == 0)) ui.InitPopupWaitUpDateLeaderBroad();
         else if (HasScore) ui.InitPopupLeaderBroad();
         else ui.InitPopupTournament();
     }
 
-    /// <summary>Asks for the leaderboard. Until the answer is there, the old one stays.</summary>
-    public static void LoadRanking()
+    /// <summary>The player has seen what it is about: from now on his points count.</summary>
+    public static void Join()
     {
+        if (GameSetting.EventInfo.id != 0) DataUtils.SetString(PlayerPrefKey.ShowEvent + GameSetting.EventInfo.id, "Ok");
+    }
+
+    /// <summary>Banks the points of a won shift, and sends them.</summary>
+    internal static void WinShift()
+    {
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LevelOpenEvent) return;
         var id = GameSetting.EventInfo.id;
-        APIServerManager.SendPostAPI(new APIGetListEventLeaderB(id), reply =>
+        if (id == 0 || !GameSetting.CheckTimeEvent())
         {
-            if (!reply.IsSucessRequest() || id != GameSetting.EventInfo.id) return;
-            GameSetting.ItemsLeaderB = [.. reply.itemLeaderboards.OrderByDescending(static row => row.score)];
-            if (!reply.itemLeaderboards.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score > 0)) return;
-            DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
-            DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
-        });
+            GameSetting.ScorePlus = 0;
+            return;
+        }
+        GameSetting.isShowEvent = true;
+        if (GameSetting.ScorePlus <= 0 || !DataUtils.HasKey(PlayerPrefKey.ShowEvent + id)) return;
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) + GameSetting.ScorePlus);
+        PushScoreEvent.PushScore();
     }
 }

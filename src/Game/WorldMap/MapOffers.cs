@@ -101,16 +101,15 @@ internal static class MapOffers
     {
         var tournament = GameSetting.EventInfo;
         if ((GameSetting.IDWorldMap == 1 && Level < GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
-        if (GameSetting.TryParseExactFormat(tournament.time_to, out var end) && end.AddMinutes(5) < TimeUtils.GetStableServerTime())
-        {
-            return GameConstan.HasInternet() && Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad);
-        }
-        if (!GameSetting.isShowEvent || !GameSetting.CheckTimeEvent()) return false;
-        var isNew = GameSetting.CheckTimeEventFrom() && !DataUtils.HasKey(PlayerPrefKey.ShowEvent + tournament.id);
-        if (!isNew) GameSetting.isShowEvent = false;
-        return isNew || !DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + tournament.id)
-            ? Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament)
-            : Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad);
+        if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
+        // After the end the leaderboard shows where the prize is; before, each won shift shows how the player stands.
+        var isDue = Events.Tournament.HasPrize || GameSetting.CheckTimeEvent();
+        var isBoard = Events.Tournament.HasScore && GameSetting.ItemsLeaderB.Count > 0;
+        if (!isDue || !(isBoard
+            ? Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad)
+            : GameSetting.CheckTimeEvent() && !Events.Tournament.HasScore && Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament))) return false;
+        GameSetting.isShowEvent = false;
+        return true;
     }
 
     // First its invitation, then once a start, then for each box that was reached.
@@ -118,7 +117,11 @@ internal static class MapOffers
     {
         if (Level < 25) GameSetting.OpenGame = false;
         if (!IsAhead(PlayerPrefKey.TIME_END_FOODFEST) || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
-        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest)) return true;
+        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest))
+        {
+            GameSetting.OpenGame = false;
+            return true;
+        }
         if (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;

@@ -1,0 +1,168 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The tournament's leaderboard. The player's own line stays in sight at the lower edge, and after the end his prize lies on it.</summary>
+[Template("Prefab/EventLeaderBoard")]
+public sealed class EventLeaderboard : UIPopup
+{
+    private const float Row = 78, Rows = 6;
+
+    private static EventLeaderboard? instance;
+
+    private readonly LongList list;
+    private readonly ItemLeaderboard me;
+    private readonly Picture loading = new("ui/spinner") { Position = new Vector2(168, -9) };
+    private readonly TextButton btnPlay = new(Texts.Of("FoodFest/E_btn_Play"), "green", 286, 114) { Position = new Vector2(-362, -178) };
+    private readonly Node prize = new("Prize") { Position = new Vector2(-362, -178) };
+    private bool isAsking;
+
+    public EventLeaderboard()
+    {
+        list = new LongList(672, Row * Rows, Row, () => new ItemLeaderboard(Claim), static (row, index) => ((ItemLeaderboard)row).Show(index)) { Position = new Vector2(160, -9) };
+        me = new ItemLeaderboard(Claim) { Position = new Vector2(160, -9 - (Row * (Rows - 1) / 2)) };
+    }
+
+    public static EventLeaderboard? Instance => instance.Alive();
+
+    protected override Counters Above => Counters.None;
+
+    // One more than the number that the server names.
+    private static int Count => Math.Min(GameSetting.ItemsLeaderB.Count, GameSetting.EventInfo.max_user + 1);
+
+    private static int Mine => GameSetting.ItemsLeaderB.FindIndex(static row => row.user_id == DataLoginUtils.SyncUserId);
+
+    public override NamePopups GetNamePopup() => NamePopups.EventLeaderboard;
+
+    /// <summary>Shows what is known now.</summary>
+    public void Refresh()
+    {
+        list.Count = Count;
+        loading.IsActive = Count == 0;
+        if (Mine >= 0) me.Show(Mine);
+        ShowPrize();
+        Pin();
+    }
+
+    protected override Node Build()
+    {
+        instance = this;
+        btnPlay.Tapped = Play;
+        var panel = new Panel(1130, 630, Texts.Of("FoodTournament/Title"), Close)
+        {
+            Y = -32,
+            Children =
+            {
+                new Picture("ui/card", 326, 494) { Position = new Vector2(-362, -9) },
+                new Picture("ui/rays", 264, 264) { Position = new Vector2(-362, 98) },
+                new Picture("festive/tournament-cup") { Position = new Vector2(-362, 96) },
+                new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) },
+                new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },
+                btnPlay, prize,
+                new Picture("ui/card", 714, 494) { Position = new Vector2(168, -9) },
+                list, me, loading, new ScrollBar(list.View, 440) { Position = new Vector2(510, -9) },
+            },
+        };
+        Refresh();
+        return panel;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        loading.Spin(-360, 1.2f).RealTime();
+        Tournament.LoadRanking();
+        Every(1, Tick, first: 0);
+        Every(0.1f, Pin, first: 0);
+        Every(2.5f, Wobble, first: 1);
+    }
+
+    private void Tick()
+    {
+        btnPlay.IsActive = Tournament.Left > TimeSpan.Zero;
+        prize.IsActive = !btnPlay.IsActive;
+        // The judges count behind closed doors.
+        if (Tournament.IsCounting) Close();
+    }
+
+    /// <summary>After the end the player's prize takes the place of the way to play.</summary>
+    private void ShowPrize()
+    {
+        prize.Children.Clear();
+        if (Mine < 0 || GameSetting.rewardInfos.Of(Mine + 1) is not { } gift) return;
+        var box = new Button { Size = new Vector2(280, 150) };
+        box.Tapped = () =>
+        {
+            if (Tournament.HasPrize) Claim();
+            else ReviewRewardMSB.Show(box, gift.Prizes);
+        };
+        box.Children.Add([new Picture(gift.Picture) { Y = 20 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -56 }]);
+        if (!Tournament.HasPrize) box.Children.Add(new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 46) });
+        prize.Children.Add(box);
+    }
+
+    private void Wobble()
+    {
+        if (Tournament.HasPrize && prize.Children.Count > 0) prize.PunchScale(new Vector2(0.92f, 1.1f), 0.8f);
+        foreach (var row in list.FindAll<ItemLeaderboard>()) row.Wobble();
+        me.Wobble();
+    }
+
+    /// <summary>The own line is repeated below while it is scrolled out of sight; the list ends above it then.</summary>
+    private void Pin()
+    {
+        var middle = (Mine + 0.5f) * Row;
+        var isSeen = middle >= list.View.Offset && middle <= list.View.Offset + (Row * (Rows - 1));
+        me.IsActive = Mine >= 0 && Mine < Count && !isSeen;
+        list.View.Height = Row * (Rows - (me.IsActive ? 1 : 0));
+        list.View.Y = (list.Height - list.View.Height) / 2;
+    }
+
+    private void Claim()
+    {
+        if (isAsking) return;
+        if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
+        isAsking = true;
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ =>
+        {
+            isAsking = false;
+            Refresh();
+            Tournament.ShowWon();
+        }, () => isAsking = false, this, waiting: true, retry: true);
+    }
+
+    private void Play()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        NextJob.Go();
+    }
+
+    private static void Board(int place)
+    {
+        FoodTournament.Example();
+        string[] names = ["Mila", "Oskar", "Zoe", "Biscuit", "Hugo", "Thảo", "Nova", "pepper77", "Deniz", "Élodie"];
+        GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(rank => new DataItemLeaderBoard(rank == place ? DataLoginUtils.SyncUserId : 100 + rank, 1300 - (rank * 60), rank))];
+        foreach (var row in GameSetting.ItemsLeaderB) Tournament.Members[row.user_id] = new MemberData(row.user_id, row.rank == place ? "Sophie" : names[row.rank % names.Length], avatar_id: 1 + (row.rank % 2), avatar_frame: 1);
+        DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id, "ok");
+    }
+
+    [State]
+    private static void Example() => Board(12);
+
+    [State("prize")]
+    private static void Over()
+    {
+        Board(2);
+        GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(-1));
+    }
+
+    [State("empty")]
+    private static void Empty()
+    {
+        FoodTournament.Example();
+        GameSetting.ItemsLeaderB = [];
+    }
+}

@@ -1,0 +1,27 @@
+namespace Zestova.Game.Events;
+
+/// <summary>How the tournament works: one line after the other.</summary>
+[Template("Prefab/EventTutContent")]
+public sealed class EventTutContent : UIPopup
+{
+    private readonly Column lines = new() { Gap = 12 };
+
+    public override NamePopups GetNamePopup() => NamePopups.EventTutContent;
+
+    protected override Node Build()
+    {
+        lines.Children.Add([Line("ui/icons/star", "FoodTournament/info_text2"), Line("festive/box-3", "FoodTournament/info_text3"), Line("ui/heart-broken", "FoodTournament/info_text4")]);
+        foreach (var line in lines.Children) line.Opacity = 0;
+        return Panel.Around(Texts.Of("SSP/HowTitle"), Close, lines, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+    }
+
+    protected override void Opened()
+    {
+        for (var i = 0; i < lines.Children.Count; i++) lines.Children[i].FadeTo(1, 0.3f).Delay(0.2f * i).RealTime();
+    }
+
+    private static Picture Line(string icon, string term) => new("ui/row", 720, 106)
+    {
+        Children = { new Picture(icon) { X = -300, Y = 3 }.Within(84, 76), new Label(Texts.Of(term), Looks.Body with { Size = 26 }, 560, 76) { X = 46, Y = 3, Align = 0 } },
+    };
+}

@@ -1,0 +1,12 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The prize of a tournament that is over.</summary>
+[Template("Prefabs/FoodTournamentReward")]
+public sealed class FoodTournamentReward : BoxReward2020
+{
+    protected override string Title => Texts.Of("FoodTournament/Prize");
+
+    public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
+
+    public override int GetPriority() => 1;
+}

@@ -1,0 +1,84 @@
+namespace Zestova.Game.Events;
+
+/// <summary>What the server tells of the tournament, and the prizes of those that are over.</summary>
+public static partial class Tournament
+{
+    /// <summary>Prizes of so many tournaments before this one are looked for.</summary>
+    private const int Remembered = 3;
+
+    // Paid, but not shown yet.
+    private static List<Prize> won = [];
+
+    /// <summary>Names and pictures of those on the leaderboard.</summary>
+    public static Dictionary<int, MemberData> Members { get; private set; } = [];
+
+    /// <summary>Asks which tournament there is, what it pays and how it stands; and for a prize that was never taken.</summary>
+    public static void Load()
+    {
+        if (GameSetting.OpenFoodTournament == 0) return;
+        APIServerManager.SendPostAPI(new APIGetEventTournamentInfo(), static reply =>
+        {
+            if (!reply.IsSucessRequest() || reply.eventTournamentInfos.FindLast(static entry => entry.status != 0) is not { } tournament) return;
+            if (tournament.id != GameSetting.EventInfo.id) (GameSetting.ItemsLeaderB, GameSetting.isShowEvent) = ([], true);
+            GameSetting.EventInfo = tournament;
+            LoadPrizes();
+            LoadRanking();
+            TakeForgotten();
+        });
+    }
+
+    /// <summary>Asks for the leaderboard. Until the answer is there, the old one stays.</summary>
+    public static void LoadRanking()
+    {
+        var id = GameSetting.EventInfo.id;
+        APIBase<APIGetEventLeaderBResult> question = IsFinal ? new APIGetListEventLeaderBFinal(id) : new APIGetListEventLeaderB(id);
+        APIServerManager.SendPostAPI(question, reply =>
+        {
+            if (!reply.IsSucessRequest() || id != GameSetting.EventInfo.id) return;
+            GameSetting.ItemsLeaderB = [.. reply.itemLeaderboards.OrderByDescending(static row => row.score)];
+            EventLeaderboard.Instance?.Refresh();
+            LoadMembers();
+            if (!reply.itemLeaderboards.Exists(static row => row.user_id == DataLoginUtils.SyncUserId && row.score > 0)) return;
+            DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + id, "ok");
+            DataUtils.SetString(PlayerPrefKey.ShowEvent + id, "Ok");
+        });
+    }
+
+    /// <summary>A prize was paid; it is shown as soon as there is room for it.</summary>
+    internal static void Won(IEnumerable<Prize> paid) => won.AddRange(paid);
+
+    /// <summary>Shows prizes that were paid.</summary>
+    internal static void ShowWon()
+    {
+        if (won.Count == 0) return;
+        Prize[] paid = [.. won];
+        won.Clear();
+        BoxReward2020.Show(paid, screen: nameof(UIController.InitFoodTournamentReward));
+    }
+
+    private static void LoadPrizes() => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
+    {
+        if (reply.IsSucessRequest() && reply.eventRewardInfos is { } prizes) GameSetting.rewardInfos = prizes;
+    });
+
+    private static void LoadMembers()
+    {
+        var players = GameSetting.ItemsLeaderB.Select(static row => row.user_id).ToList();
+        if (players.Count == 0 || players.TrueForAll(Members.ContainsKey)) return;
+        APIServerManager.SendPostAPI(new APIUserInfoGetList(players), static reply =>
+        {
+            if (!reply.IsSucessRequest()) return;
+            Members = reply.memberData;
+            EventLeaderboard.Instance?.Refresh();
+        });
+    }
+
+    // Of the tournament that is still shown, the player takes his prize himself.
+    private static void TakeForgotten()
+    {
+        var id = GameSetting.EventInfo.id;
+        var forgotten = Enumerable.Range(id - Remembered, Remembered + (GameSetting.CheckTimeClaimEvent() ? 0 : 1))
+            .FirstOrDefault(static old => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + old) && !DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + old));
+        if (forgotten > 0) APIServerManager.SendPostAPI(new APISetUserClaimEvent(forgotten));
+    }
+}
