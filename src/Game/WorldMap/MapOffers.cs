@@ -103,11 +103,11 @@ internal static class MapOffers
         if ((GameSetting.IDWorldMap == 1 && Level < GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
         if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
         // After the end the leaderboard shows where the prize is; before, each won shift shows how the player stands.
-        var isDue = Events.Tournament.HasPrize || GameSetting.CheckTimeEvent();
-        var isBoard = Events.Tournament.HasScore && GameSetting.ItemsLeaderB.Count > 0;
-        if (!isDue || !(isBoard
-            ? Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad)
-            : GameSetting.CheckTimeEvent() && !Events.Tournament.HasScore && Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament))) return false;
+        var isRunning = GameSetting.CheckTimeEvent();
+        var isOpen = Events.Tournament.HasScore
+            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad)
+            : isRunning && Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament);
+        if (!isOpen) return false;
         GameSetting.isShowEvent = false;
         return true;
     }
