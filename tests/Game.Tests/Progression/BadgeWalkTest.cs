@@ -15,6 +15,8 @@ public sealed class BadgeWalkTest : GameTest
         Services.Add(new SkeletonIRVExample());
         FakeServer.Answer("email_user_read");
         WorldMapScene.LivelyDay(60);
+        // What the screens explain the first time would keep the taps for itself.
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         DailyTasks.CheckDay();
         foreach (var task in GameSetting.LstDailyObj.Take(2)) DataUtils.SetInt(PlayerPrefKey.SCORE_TASK + task.idTask, task.Goal);
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);
@@ -62,6 +64,8 @@ public sealed class BadgeWalkTest : GameTest
             App.Stage.Input.Press(Key.Escape);
             Step(1);
         }
+        // A prize on the wheel wants to be taken first.
+        if (UIController.Instance.Newest is not null) OpenMap();
     }
 
     private static string Look(Node node) => $"{(node as Button)?.Face?.Source} {string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))} {node.Position}";
