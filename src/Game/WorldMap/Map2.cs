@@ -29,6 +29,9 @@ public sealed class Map2() : WorldMapScene(2)
     [State("restaurant due")]
     private static void Due() => PlayedUpTo(61, 2);
 
+    [State("level 60")]
+    private static void Level60() => LivelyDay(60, 2);
+
     [State("level 75")]
     private static void Level75() => PlayedUpTo(75, 2);
 

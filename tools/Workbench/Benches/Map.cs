@@ -4,7 +4,7 @@ using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Benches;
 
-/// <summary>Scrolls over the whole map of each world and back, then rests on it, against the same ground copied by bare library calls.</summary>
+/// <summary>On a day on which everything moves: scrolls over the whole map of each world and back, then rests on it, against the same ground copied by bare library calls.</summary>
 internal static class Map
 {
     public static void Run()
@@ -16,7 +16,7 @@ internal static class Map
     private static void Measure(string scene, string name)
     {
         var start = Stopwatch.GetTimestamp();
-        Easel.Open(scene, "end");
+        Easel.Open(scene, "level 60");
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
         using var other = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
