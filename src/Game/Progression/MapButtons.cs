@@ -18,7 +18,7 @@ public static class MapButtons
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, IsOffer = true },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
-        new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : 1 },
+        new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => LuckyWheel.FreeLeft },
 
         new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop)) { Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES), HasGift = static () => OfferTimes.HasGift },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },

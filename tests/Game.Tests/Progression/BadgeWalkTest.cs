@@ -11,9 +11,7 @@ public sealed class BadgeWalkTest : GameTest
     [Fact]
     public void EveryBadgeLeadsToWhatWaitsAndIsGoneAfterwards()
     {
-        Templates.Register(typeof(ButtonMap).Assembly);
-        Services.Add(new SkeletonIRVExample());
-        FakeServer.Answer("email_user_read");
+        Restart(Folder);
         WorldMapScene.LivelyDay(60);
         // What the screens explain the first time would keep the taps for itself.
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
@@ -30,6 +28,8 @@ public sealed class BadgeWalkTest : GameTest
 
     private void OpenMap()
     {
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Answer("email_user_read");
         Scenes.Open(1);
         Step(2);
     }
@@ -46,7 +46,11 @@ public sealed class BadgeWalkTest : GameTest
                 button.Tap();
                 Step(1.5f);
             }
-            if (MonkeyTest.Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
+            if (TutorialManage.Instance?.AskedFor is { } place)
+            {
+                App.Stage.Input.Tap(place);
+            }
+            else if (MonkeyTest.Reachable().Where(static node => node is not (RoundButton or CurrencyBar or Button { Face.Source: "ui/close" })).MinBy(node => tried.GetValueOrDefault(Look(node))) is { } next)
             {
                 tried[Look(next)] = tried.GetValueOrDefault(Look(next)) + 1;
                 App.Stage.Input.Tap(MonkeyTest.Middle(next));
@@ -58,10 +62,20 @@ public sealed class BadgeWalkTest : GameTest
 
     private void GoBack()
     {
-        if (ManageLevel.Instance is null) OpenMap();
-        for (var i = 0; i < 10 && UIController.Instance.Newest is not null; i++)
+        if (ManageLevel.Instance is null)
         {
-            App.Stage.Input.Press(Key.Escape);
+            // Something led into a kitchen: the game is closed there, and begins on the map again. The letters are still in the box.
+            var letters = GameSetting.datas;
+            Restart(Folder);
+            GameSetting.datas = letters;
+            OpenMap();
+        }
+        for (var i = 0; i < 30 && UIController.Instance.Newest is not null; i++)
+        {
+            // What can't be left now asks for something first.
+            if (TutorialManage.Instance?.AskedFor is { } place) App.Stage.Input.Tap(place);
+            else if (i % 4 == 3 && MonkeyTest.Reachable().LastOrDefault() is { } last) App.Stage.Input.Tap(MonkeyTest.Middle(last));
+            else App.Stage.Input.Press(Key.Escape);
             Step(1);
         }
         // A prize on the wheel wants to be taken first.
