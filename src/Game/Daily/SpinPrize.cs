@@ -14,7 +14,7 @@ internal sealed class SpinPrize : Node
         Stretch = Edges.None;
         cell = new ItemRewardPopup(prize.Kind, prize.Amount, 200) { Y = 10, Zoom = 0 };
         btnClam = new TextButton(Texts.Of("Clam"), "green", 300, 104, Clam) { Y = -200, Zoom = 0 };
-        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 220 }, cell, btnClam, btnBackPackFake]);
+        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 254 }, cell, btnClam, btnBackPackFake]);
     }
 
     /// <summary>Sends it to where it is counted.</summary>

@@ -78,8 +78,10 @@ public sealed class SpinWheel : UIPopup
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems - price, before.Lives);
         SetSpinning(true);
         audioSource.PlayOnce("SpinBoost");
-        Wheel.TurnTo(slot, () => Node.AddChild(new SpinPrize(LuckyWheel.Prizes.ElementAt(slot), () => SetSpinning(false))));
+        Wheel.TurnTo(slot, () => Show(slot));
     }
+
+    private void Show(int slot) => Node.AddChild(new SpinPrize(LuckyWheel.Prizes.ElementAt(slot), () => SetSpinning(false)));
 
     private void SetSpinning(bool isSpinning)
     {
@@ -124,6 +126,9 @@ public sealed class SpinWheel : UIPopup
 
     [State("video")]
     private static void Video() => DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+
+    [State("won")]
+    private static void Won() => App.Stage.Root.After(0.6f, static () => Instance?.Show(2));
 
     [State("gems")]
     private static void Gems()

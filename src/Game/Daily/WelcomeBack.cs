@@ -14,6 +14,13 @@ public sealed class WelcomeBack : BoxReward2020
 
     public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
 
+    protected override Node Build()
+    {
+        var page = base.Build();
+        page.Children.Add(new Label(Texts.Of("WelcomeBack/Content"), Looks.Number, 900, 44) { Y = 150 });
+        return page;
+    }
+
     /// <summary>The map was opened: pays the present if there is one, and shows it as soon as nothing else is on the screen.</summary>
     public static void Check()
     {
@@ -27,4 +34,6 @@ public sealed class WelcomeBack : BoxReward2020
         if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
         else Show(paid, screen: nameof(UIController.InitWelcomeBack));
     }
+    [State]
+    private static void Example() => example = [(REWARD_TYPE.Coins, 500)];
 }

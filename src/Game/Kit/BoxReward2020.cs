@@ -10,7 +10,8 @@ namespace Zestova.Game.Kit;
 public class BoxReward2020 : UIPopup
 {
     private static BoxReward2020? instance;
-    private static Prize[] example = [];
+    /// <summary>What it shows in a picture of the screen.</summary>
+    protected static Prize[] example { get; set; } = [];
 
     private readonly Grid parent = new("Rewards") { Columns = 5, Gap = new Vector2(18, 18), Y = -20 };
     private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };

@@ -126,12 +126,4 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.True(GameSetting.HasTutorial(key));
         Assert.Empty(Complaints);
     }
-
-    private void Arrive(int level)
-    {
-        if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
-        GameSetting.isFirstTimeLoginGame = true;
-        Scenes.Open(1);
-        Step(4);
-    }
 }

@@ -31,6 +31,15 @@ public abstract class TutorialTest : GameTest
         Step(0.5f);
     }
 
+    /// <summary>Opens the map as a player finds it who has come so far.</summary>
+    protected void Arrive(int level)
+    {
+        if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
+        GameSetting.isFirstTimeLoginGame = true;
+        Scenes.Open(1);
+        Step(4);
+    }
+
     /// <summary>Taps on until the tutorial is over.</summary>
     protected void Follow()
     {

@@ -1,0 +1,83 @@
+using Zestova.Game.Tests.Results;
+
+namespace Zestova.Game.Tests.Daily;
+
+/// <summary>What comes to who was away, and the boxes in the store.</summary>
+public sealed class PresentsTest : ResultTest
+{
+    private static object Owned =>
+        (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', Enumerable.Range(1, 11).Append(26).Select(BoosterRow.Owned)));
+
+    /// <summary>Columns: what is kept of the last look at the map, and whether a present waits. It is noon of 20 May.</summary>
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("unreadable", false)]
+    [InlineData("2026/05/16 12:00:01", false)]
+    [InlineData("2026/05/16 12:00:00", true)]
+    [InlineData("2031/01/01 00:00:00", false)]
+    public void FourDaysAwayBringASuitcase(string last, bool isDue)
+    {
+        DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, last);
+        var before = Owned;
+        WelcomeBack.Check();
+        Assert.Equal(isDue, !before.Equals(Owned));
+        Step(1);
+        Assert.Equal(isDue, BoxReward2020.Instance is WelcomeBack);
+        // The next time is counted from now.
+        before = Owned;
+        WelcomeBack.Check();
+        Assert.Equal(before, Owned);
+    }
+
+    /// <summary>A video opens a box, then it rests; meanwhile gems open it, and its rest goes on.</summary>
+    [Theory]
+    [InlineData("WATCH_DAILY_GIFT", 5, 20)]
+    [InlineData("WATCH_WEEKLY_GIFT", 25, 168)]
+    public void ABoxOpensForAVideoThenRests(string key, int price, int hours)
+    {
+        var gift = key == GiftBox.Daily.Taken ? GiftBox.Daily : GiftBox.Weekly;
+        List<IReadOnlyList<Prize>> opened = [];
+        gift.Open(opened.Add);
+        Step(4);
+        Assert.NotEmpty(Assert.Single(opened));
+        Assert.InRange(gift.Left.TotalHours, hours - 0.1, hours);
+
+        Time.Advance(TimeSpan.FromHours(hours / 2));
+        var left = gift.Left;
+        // Who can't pay is offered gems, and nothing opens.
+        GameConstan.AddGem("", "", "", -GameConstan.GetGem(), refresh: false);
+        gift.Open(opened.Add);
+        Assert.Single(opened);
+        GameConstan.AddGem("", "", "", price, refresh: false);
+        gift.Open(opened.Add);
+        Assert.Equal(2, opened.Count);
+        Assert.Equal(opened[1].Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount), GameConstan.GetGem());
+        Assert.Equal(left, gift.Left);
+
+        Time.Advance(TimeSpan.FromHours(hours));
+        Assert.Equal(TimeSpan.Zero, gift.Left);
+    }
+
+    [Theory]
+    [InlineData(4.99f, 2.99f, "170%")]
+    [InlineData(3, 2, "150%")]
+    [InlineData(2, 2, "")]
+    [InlineData(2, 0, "")]
+    public void ASaleSaysHowMuchDearerItUsuallyIs(float usual, float now, string text) => Assert.Equal(text.Length == 0 ? "" : $"{Texts.Of("IAP1")}\n{text}", DailyBonus.SaleText(usual, now));
+
+    /// <summary>The older bonus pays its day once, and the calendar goes on as if nothing had been.</summary>
+    [Fact]
+    public void TheOlderBonusLeavesTheCalendarAlone()
+    {
+        ConnectDB.LoadDailyBonus();
+        var coins = GameConstan.GetCoin();
+        for (var i = 0; i < 2; i++)
+        {
+            ((DailyBonus)Open("Prefabs/DailyBonusSale")).Claim();
+            Step(1);
+            Assert.Equal(coins + GameSetting.CoinDaily[0], GameConstan.GetCoin());
+        }
+        Assert.True(LoginBonus.IsDue);
+        Assert.False(DataUtils.HasKey(PlayerPrefKey.DAILY_BONUS));
+    }
+}

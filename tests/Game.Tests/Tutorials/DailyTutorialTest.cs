@@ -1,0 +1,44 @@
+namespace Zestova.Game.Tests.Tutorials;
+
+/// <summary>What the chef shows where presents come every day.</summary>
+public sealed class DailyTutorialTest : TutorialTest
+{
+    [Fact]
+    public void TwoClaimedTasksBringTheFirstGift()
+    {
+        Arrive(30);
+        Follow();
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        foreach (var task in GameSetting.LstDailyObj.Take(2).ToArray())
+        {
+            DailyTasks.AddScore(task.idTask, task.Goal);
+            DailyTasks.Claim(task);
+        }
+        DailyTaskController.Instance!.Close();
+        Step(1);
+        UIController.Instance.InitDailyTask();
+        Step(2);
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        Assert.True(DailyTasks.IsGiftClaimed(0));
+        Assert.NotNull(BoxReward2020.Instance);
+    }
+
+    [Fact]
+    public void TheStoreShowsItsGiftsOnce()
+    {
+        Arrive(30);
+        Follow();
+        for (var visit = 1; visit <= 2; visit++)
+        {
+            StoreDoor.Open(TAB_IAP.BOOST);
+            Step(3);
+            Assert.Equal(visit == 1, Tutorial.isTutorial);
+            Follow();
+            UIController.Instance.Newest!.Hide();
+            Step(1);
+        }
+        Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DAILY_GIFT));
+    }
+}
