@@ -19,7 +19,7 @@ public sealed class DailyBonusController : UIPopup
         Priority = 2;
         itemDailyBonus = [.. Enumerable.Range(1, LoginBonus.Days).Select(day => new ItemDailyBonus(day, idToday))];
         btnX2 = new TextButton("x2", "yellow", 270, 98, WatchAds, "ui/video");
-        btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim);
+        btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim) { Components = { new HandController() } };
     }
 
     public static DailyBonusController? Instance => instance.Alive();
@@ -61,6 +61,9 @@ public sealed class DailyBonusController : UIPopup
         base.Created();
         Node.Children.Add(btnBackpackfake);
     }
+
+    // New players are shown where to tap.
+    protected override void Opened() => EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1.5f);
 
     protected override Node Build()
     {
