@@ -22,7 +22,7 @@ internal sealed class Shown
 public sealed partial class Renderer
 {
     private const int MostAreas = 12;
-    private static readonly SKColor outside = new(0x2B, 0x17, 0x0C);
+    private static readonly SKColor empty = new(0x2B, 0x17, 0x0C);
 
     private readonly Painter painter = new();
     private readonly List<SKRectI> areas = [];
@@ -68,8 +68,9 @@ public sealed partial class Renderer
             var first = Frontmost(area);
             canvas.Save();
             canvas.ClipRect(area);
-            if (first < 0) canvas.Clear(outside);
+            if (!clips[0].Bounds.Contains(area)) Surround.Draw(canvas, all, clips[0].Bounds, now.Scale);
             canvas.ClipRect(clips[0].Bounds);
+            if (first < 0) canvas.Clear(empty);
             Paint(canvas, area, Math.Max(0, first), keeps);
             canvas.Restore();
         }

@@ -93,7 +93,10 @@ public static class Resources
 
     private static void OpenOwn()
     {
-        if (packs.Count == 0) packs.Add(new Pack("", Path.Combine(AppContext.BaseDirectory, "content.pack")));
+        if (packs.Count > 0) return;
+        var file = Path.Combine(AppContext.BaseDirectory, "content.pack");
+        if (File.Exists(file)) packs.Add(new Pack("", file));
+        else Log.Once($"there is no content: {file} is missing");
     }
 
     private sealed class Pack : IDisposable
