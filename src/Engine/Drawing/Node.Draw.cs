@@ -43,6 +43,9 @@ public partial class Node
         }
     }
 
+    /// <summary>While it is lit up.</summary>
+    internal Glow? Glow { get; set; }
+
     /// <summary>Counts the changes of the look; the screen is only drawn anew where something changed.</summary>
     internal int Version { get; private set; }
 

@@ -11,6 +11,9 @@ public sealed class Painter
     private const int Large = 256 * 256;
     // The library's first paint looks through all fonts of the computer: the first picture on the screen must not wait for that.
     private SKPaint? paint;
+    private SKColorFilter? light;
+    private float lightOf = 1;
+    private float larger = 1;
     private View view;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -40,20 +43,35 @@ public sealed class Painter
         view = now;
     }
 
-    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey)
+    /// <param name="larger">How much larger than usual it is drawn for a moment: its pixels are stretched, not made anew.</param>
+    /// <param name="brighter">What its colours are multiplied with.</param>
+    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey, float larger = 1, float brighter = 1)
     {
-        Matrix = matrix;
+        this.larger = larger;
         Opacity = opacity;
         IsGrey = isGrey;
-        Scale = matrix.M12 == 0
+        if (lightOf != brighter)
+        {
+            lightOf = brighter;
+            light = brighter == 1 ? null : SKColorFilter.CreateColorMatrix([brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, 1, 0]);
+        }
+        Turn(matrix);
+    }
+
+    /// <summary>Goes on with another matrix.</summary>
+    internal void Turn(in Matrix3x2 matrix)
+    {
+        Matrix = matrix;
+        Scale = (matrix.M12 == 0
             ? new Vector2(MathF.Abs(matrix.M11), MathF.Abs(matrix.M22))
-            : new Vector2(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length());
+            : new Vector2(new Vector2(matrix.M11, matrix.M12).Length(), new Vector2(matrix.M21, matrix.M22).Length())) / larger;
     }
 
     /// <summary>A paint of this colour at the node's opacity; valid until the next call.</summary>
     public SKPaint Paint(SKColor color)
     {
         paint ??= new SKPaint { IsAntialias = true };
+        paint.ColorFilter = light;
         paint.Color = color.WithAlpha((byte)(color.Alpha * Opacity));
         return paint;
     }
@@ -61,7 +79,7 @@ public sealed class Painter
     /// <summary>Draws an image into a rectangle of the node: its top left corner and size in units. One of the exact size is copied, which is fast.</summary>
     public void Image(SKImage image, Vector2 topLeft, Vector2 size)
     {
-        var color = Opacity >= 0.998f ? null : Paint(SKColors.White);
+        var color = Opacity >= 0.998f && light is null ? null : Paint(SKColors.White);
         if (Copied(image, Matrix, topLeft, size) is { IsEmpty: false } place)
         {
             Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, color);
@@ -70,7 +88,8 @@ public sealed class Painter
         if (IsUpright)
         {
             var at = Vector2.Transform(topLeft, Matrix);
-            Canvas.DrawImage(image, new SKRect(at.X, at.Y, at.X + (size.X * Scale.X), at.Y + (size.Y * Scale.Y)), Keeps && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
+            var end = at + (size * Scale * larger);
+            Canvas.DrawImage(image, new SKRect(at.X, at.Y, end.X, end.Y), Keeps && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
             return;
         }
         Canvas.SetMatrix(ToSkia(Matrix));

@@ -15,7 +15,7 @@ public sealed partial class Renderer
         for (var i = 0; i < items.Count; i++)
         {
             var item = items[i];
-            if (item.Opacity < 0.998f || (long)item.Bounds.Width * item.Bounds.Height < least || IsRound(item.Clip)) continue;
+            if (item.Opacity < 0.998f || item.Light >= 0 || (long)item.Bounds.Width * item.Bounds.Height < least || IsRound(item.Clip)) continue;
             if (SKRectI.Intersect(item.Node.Covered(item.Matrix, item.IsGrey), item.Bounds) is { IsEmpty: false } place) covers.Add((i, place));
         }
     }

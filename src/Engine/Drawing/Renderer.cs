@@ -32,7 +32,7 @@ public sealed partial class Renderer
     private View view;
     private long frame;
 
-    private record struct Item(Node Node, Matrix3x2 Matrix, float Opacity, int Clip, bool IsGrey, SKRectI Bounds);
+    private record struct Item(Node Node, Matrix3x2 Matrix, float Opacity, int Clip, bool IsGrey, int Light, SKRectI Bounds);
 
     private record struct Clip(Node Node, Matrix3x2 Matrix, int Parent, SKRectI Bounds);
 
@@ -47,6 +47,7 @@ public sealed partial class Renderer
         (items, before) = (before, items);
         items.Clear();
         clips.Clear();
+        lights.Clear();
         areas.Clear();
         var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
         var isNew = now != view;
@@ -84,20 +85,21 @@ public sealed partial class Renderer
         var matrix = node.ToParent() * outer;
         if (matrix.M11 == 0 && matrix.M12 == 0) return;
         isGrey |= node.IsGrey;
+        var isLit = BeginLight(node, ref matrix, clip, isGrey);
         if (node.HasLook)
         {
             var bounds = SKRectI.Intersect(Bounds(node.Extent, matrix), clips[clip].Bounds);
-            if (!bounds.IsEmpty) items.Add(new Item(node, matrix, MathF.Min(1, opacity), clip, isGrey, bounds));
+            if (!bounds.IsEmpty) items.Add(new Item(node, matrix, MathF.Min(1, opacity), clip, isGrey, light, WithRim(bounds)));
         }
         if (node.IsClipped)
         {
             var bounds = SKRectI.Intersect(Bounds(((-node.Pivot * node.Size) + new Vector2(1 / view.Scale), ((Vector2.One - node.Pivot) * node.Size) - new Vector2(1 / view.Scale)), matrix), clips[clip].Bounds);
-            if (bounds.IsEmpty) return;
             clips.Add(new Clip(node, matrix, clip, bounds));
             clip = clips.Count - 1;
         }
         var children = node.InOrder();
-        for (var i = 0; i < children.Count; i++) Gather(children[i], matrix, opacity, clip, isGrey);
+        for (var i = 0; i < children.Count && !clips[clip].Bounds.IsEmpty; i++) Gather(children[i], matrix, opacity, clip, isGrey);
+        if (isLit) EndLight();
     }
 
     private static SKRectI Bounds((Vector2 Low, Vector2 High) extent, in Matrix3x2 matrix)
@@ -186,21 +188,19 @@ public sealed partial class Renderer
     private void Paint(SKCanvas canvas, SKRectI area, int first, bool keeps)
     {
         painter.Begin(canvas, view, keeps);
-        var clip = 0;
+        var (clip, lit) = (0, -1);
         foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items)[first..])
         {
             if (!item.Bounds.IntersectsWith(area)) continue;
-            if (item.Clip != clip)
+            if (item.Light >= 0 && item.Light != lit)
             {
-                if (clip != 0) canvas.Restore();
-                clip = item.Clip;
-                if (clip != 0)
-                {
-                    canvas.Save();
-                    Apply(canvas, clip);
-                }
+                lit = item.Light;
+                Enter(lights[lit].Clip);
+                DrawRim(canvas, lights[lit]);
             }
-            painter.Set(item.Matrix, item.Opacity, item.IsGrey);
+            Enter(item.Clip);
+            if (item.Light < 0) painter.Set(item.Matrix, item.Opacity, item.IsGrey);
+            else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, 1 + (Brighter * lights[lit].Glow.Strength));
             try
             {
                 item.Node.Draw(painter);
@@ -211,6 +211,16 @@ public sealed partial class Renderer
             }
         }
         if (clip != 0) canvas.Restore();
+
+        void Enter(int next)
+        {
+            if (next == clip) return;
+            if (clip != 0) canvas.Restore();
+            clip = next;
+            if (clip == 0) return;
+            canvas.Save();
+            Apply(canvas, clip);
+        }
     }
 
     private void Apply(SKCanvas canvas, int clip)

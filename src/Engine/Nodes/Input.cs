@@ -18,6 +18,9 @@ public sealed class Input(Stage stage)
     /// <summary>Where the pointer is, on the canvas.</summary>
     public Vector2 Pointer { get; private set; }
 
+    /// <summary>Whether a mouse rests on the window: fingers leave nothing behind when they are lifted.</summary>
+    public bool HasMouse { get; set; }
+
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch { get; private set; }
 
@@ -55,6 +58,9 @@ public sealed class Input(Stage stage)
     /// <summary>The node in front at this point of the canvas that listens to taps, or null.</summary>
     public Node? At(Vector2 point) => Find(stage.Root, point, static (node, at) => node is ITouch touch && touch.Accepts(at));
 
+    /// <summary>What lights up under the mouse now, if anything. Not while a button is held: that looks pressed.</summary>
+    internal Node? Inviting => HasMouse && Blocks == 0 && taken.Count == 0 && At(Pointer) is { } node and ITouch { IsInviting: true } ? node : null;
+
     internal void Step()
     {
         // What a handler adds comes in the next step.
@@ -70,6 +76,7 @@ public sealed class Input(Stage stage)
     private void Tell(Happening what)
     {
         if (what.Kind <= Kind.Wheel) Pointer = what.At;
+        if (what.Kind <= Kind.Up) HasMouse = what.Finger == 0 && (HasMouse || what.Kind == Kind.Move);
         if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
         switch (what.Kind)
         {
@@ -140,6 +147,9 @@ public interface ITouch
 {
     /// <summary>Whether a tap at this point, counted from the pivot and inside the rectangle, is meant for this node.</summary>
     bool Accepts(Vector2 point) => true;
+
+    /// <summary>Whether it lights up under the mouse.</summary>
+    bool IsInviting => false;
 
     void Down(Vector2 at);
 

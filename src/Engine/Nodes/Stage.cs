@@ -8,6 +8,7 @@ public sealed class Stage
     private readonly LiveList<IUpdate> updates = new();
     private readonly LiveList<ILateUpdate> lateUpdates = new();
     private readonly List<Node> dying = [];
+    private readonly Hover hover;
     private View view = new(1280, 720);
 
     internal Stage(Clock clock)
@@ -17,6 +18,7 @@ public sealed class Stage
         Routines = new Routines(clock);
         Tweens = new Tweens(clock);
         Input = new Input(this);
+        hover = new Hover(this);
         Root = new Node("Stage") { Width = 1280, Height = 720 };
     }
 
@@ -63,6 +65,7 @@ public sealed class Stage
         Routines.Step(endOfFrame: true);
         Bury();
         Root.Arrange();
+        hover.Step(seconds);
     }
 
     /// <summary>Ends everything at once.</summary>

@@ -37,6 +37,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when IsMouse(happened.motion.which):
                 input.Move(Place(happened.motion.x, happened.motion.y));
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                input.HasMouse = false;
+                break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 input.Down(Place(happened.tfinger), Finger(happened.tfinger));
                 break;

@@ -43,6 +43,8 @@ public sealed partial class DragSelectLevel : Button
     /// <summary>Whether the level can be played.</summary>
     public bool unlock { get; private set; }
 
+    public override bool IsInviting => unlock;
+
     /// <summary>An extra shift is offered here.</summary>
     public bool isLevelExtra { get; private set; }
 

@@ -49,7 +49,7 @@ public sealed class RendererTest : EngineTest
         for (var frame = 0; frame < 70; frame++)
         {
             var node = nodes[chance.Next(nodes.Count)];
-            switch (frame % 7)
+            switch (frame % 8)
             {
                 case 0: node.Position = Place(); break;
                 case 1: node.Rotation += 20; break;
@@ -57,6 +57,7 @@ public sealed class RendererTest : EngineTest
                 case 3: node.Opacity = chance.NextSingle(); break;
                 case 4: node.Order = chance.Next(-3, 3); break;
                 case 5: node.Zoom = 0.5f + chance.NextSingle(); break;
+                case 6: node.Glow = node.Glow is null ? new Glow { Strength = 1 } : null; break;
                 default: ((Block)node).Color ^= 0xFFFFFF; break;
             }
             App.Step(1 / 60f);

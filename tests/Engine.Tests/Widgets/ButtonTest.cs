@@ -17,4 +17,23 @@ public sealed class ButtonTest : EngineTest
         Step(0.5f);
         Assert.Equal((1, 200), (taps, MathF.Round(button.ToStage(new Vector2(100, 0)).X - button.ToStage(new Vector2(-100, 0)).X)));
     }
+
+    [Fact]
+    public void AButtonLightsUpUnderTheMouseAndNotUnderAFinger()
+    {
+        var button = App.Stage.Root.AddChild(new Button(static () => { }) { Size = new Vector2(200, 100) });
+        Assert.Equal(0, After(static input => input.Tap(default, finger: 1)));
+        Assert.Equal(1, After(static input => input.Move(default)));
+        Assert.Equal(0, After(static input => input.Down(default)));
+        Assert.Equal(1, After(static input => input.Up(default)));
+        button.IsEnabled = false;
+        Assert.Equal(0, After(static _ => { }));
+
+        float After(Action<Input> happens)
+        {
+            happens(App.Stage.Input);
+            Step(0.5f);
+            return button.Glow?.Strength ?? 0;
+        }
+    }
 }

@@ -2,7 +2,7 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Shot : ICommand
 {
-    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai], or 'all FOLDER': draws screens without a window";
+    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y], or 'all FOLDER': draws screens without a window";
 
     public int Run(string[] args)
     {
@@ -28,6 +28,7 @@ internal sealed class Shot : ICommand
         bool Draw(string name, string state, string file)
         {
             if (!Easel.Open(name, state, Option("--language") ?? "English")) return false;
+            if (Option("--mouse")?.Split(',') is [var x, var y]) App.Stage.Input.Move(new Vector2(float.Parse(x), float.Parse(y)));
             using var image = Easel.Draw(time, size[0], size[1]);
             Easel.Save(image, file);
             return true;
