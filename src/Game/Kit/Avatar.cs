@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>A player's picture in its frame.</summary>
 public sealed class Avatar : Node
 {
-    private const int Social = 3, Last = 6, LastFrame = 2;
+    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, LastFrame = 2;
 
     public Avatar(ChangeProfileParam profile, float size) : base("Avatar")
     {
@@ -15,8 +15,16 @@ public sealed class Avatar : Node
         }
         else
         {
-            Children.Add(new Picture($"ui/avatars/{(profile.avatar_id is > 0 and <= Last ? profile.avatar_id : 1)}", size * 0.86f, size * 0.86f));
+            Children.Add(new Picture(PictureOf(profile.avatar_id), size * 0.86f, size * 0.86f));
         }
         Children.Add(new Picture($"ui/avatars/frame-{Math.Clamp(profile.avatar_frame, 1, LastFrame)}", size, size));
     }
+
+    /// <summary>One of the game's own pictures. They are round and fill their square; for numbers that don't exist it is the first.</summary>
+    public static string PictureOf(int avatar) => avatar switch
+    {
+        >= FirstPuppy and <= LastPuppy => $"social/avatar-puppy-{avatar - FirstPuppy + 1}",
+        2 => "ui/avatars/2",
+        _ => "ui/avatars/1",
+    };
 }

@@ -25,7 +25,7 @@ public sealed partial class APIServerManager
     }
 
     /// <summary>Tells the server who the friends are, and hears which of them play.</summary>
-    private static void CheckSendFriendDataToServer()
+    internal static void CheckSendFriendDataToServer()
     {
         if (DataLoginUtils.SyncLoginType != 1) return;
         Network?.GetFriends(static friends =>
@@ -43,7 +43,7 @@ public sealed partial class APIServerManager
     {
         if (!reply.IsSucessRequest()) return;
         GameSetting.lstInfoFriends = reply.userInfoList.Values.ToDictionary(static friend => friend.username);
-        SocialDataManager.Instance?.GetTeamDataList(reply.userInfoList.Values.Select(static friend => friend.team_id));
+        SocialDataManager.Instance?.GetTeamDataList(reply.userInfoList.Values.Select(static friend => friend.team_id), EventManager.RaiseFriendsEvent);
         EventManager.RaiseFriendsEvent();
     }
 }

@@ -71,9 +71,11 @@ public static class EventManager
     public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
     {
         if (onGetChatCurrentMsgEvent is null) return;
+        var team = DataLoginUtils.SyncTeamId;
         APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply =>
         {
-            if (!reply.IsSucessRequest()) return;
+            // Meanwhile the player may have gone to another team.
+            if (!reply.IsSucessRequest() || DataLoginUtils.SyncTeamId != team) return;
             GameSetting.DicProfile = reply.Profiles;
             foreach (var message in datas)
             {

@@ -56,13 +56,15 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     }
 
     /// <summary>Asks for those teams that the game hasn't heard of.</summary>
-    public void GetTeamDataList(IEnumerable<int> teamIds)
+    /// <param name="known">Called when there were some, and they are known now.</param>
+    public void GetTeamDataList(IEnumerable<int> teamIds, Action? known = null)
     {
         var missing = teamIds.Where(static id => id > 0 && !dictTeamDatas.ContainsKey(id)).Distinct().ToList();
         if (missing.Count == 0) return;
-        APIServerManager.SendPostAPI(new APITeamInfoGetList(missing), static reply =>
+        APIServerManager.SendPostAPI(new APITeamInfoGetList(missing), reply =>
         {
             foreach (var (id, team) in reply.teamDatas) dictTeamDatas[id] = team;
+            known?.Invoke();
         });
     }
 

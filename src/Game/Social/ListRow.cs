@@ -32,15 +32,19 @@ public class ListRow : Button
     }
 
     /// <summary>Adds a picture and a number at the right; the first call is the one at the very end.</summary>
-    protected void AddCount(string icon, string text, float width, float size = 24)
+    protected void AddCount(string icon, string text, float width, float size = 24) => AddEnd(new Row
     {
-        var row = new Row
-        {
-            Fits = false, Align = Spot.Left, Gap = 8, Size = new Vector2(width, 40), Corner = Spot.Right, Position = new Vector2(-end, 3),
-            Children = { new Picture(icon).Within(36, 36), new Label(text, Looks.Body with { Size = size }, width - 44, 36) { Hugs = true } },
-        };
-        Children.Add(row);
-        end += width + 10;
+        Fits = false, Align = Spot.Left, Gap = 8, Size = new Vector2(width, 40),
+        Children = { new Picture(icon).Within(36, 36), new Label(text, Looks.Body with { Size = size }, width - 44, 36) { Hugs = true } },
+    });
+
+    /// <summary>Adds something at the right, before what is there already.</summary>
+    protected void AddEnd(Node node)
+    {
+        node.Corner = Spot.Right;
+        node.Position = new Vector2(-end, 3);
+        Children.Add(node);
+        end += node.Width + 10;
     }
 
     /// <summary>An arrow at the end: there is more behind it.</summary>

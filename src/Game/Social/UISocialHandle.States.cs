@@ -91,6 +91,34 @@ public sealed partial class UISocialHandle
         Then(WithTeam, static () => ChatController.instance?.ChangeTabChat(1));
     }
 
+    [State("friends")]
+    private static void WithFriends()
+    {
+        WithTeam();
+        DataLoginUtils.SyncLoginType = 1;
+        (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken) = ("local-1b77a04e", "K7QF3MZP2XABCDEFGHJK");
+        GameSetting.lstInfoFriends = members.ToDictionary(static friend => $"local-{friend.id}", static friend => new InfoFriends(friend.id, friend.name, friend.score / 6, "4", 0, $"local-{friend.id}", friend.avatar_id));
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"local-13","name":"Leo"}}]""");
+        Then(static () => { }, static () => Instance?.UpdateUI(SocialTab.Friends));
+    }
+
+    [State("signed out")]
+    private static void WithoutFriends() => Then(WithTeam, static () => Instance?.UpdateUI(SocialTab.Friends));
+
+    [State("ask friends")]
+    private static void AskingFriends()
+    {
+        WithFriends();
+        App.Stage.Root.After(0.2f, static () => Instance?.Open(new AskHeartController()));
+    }
+
+    [State("take lives")]
+    private static void TakingLives()
+    {
+        WithFriends();
+        App.Stage.Root.After(0.2f, static () => Instance?.Open(new AcceptHeartController()));
+    }
+
     private static MessageData Message(int id, int user, string name, string text, int type = -1, int avatar = 1, int helped = 0, int sticker = 0) => new()
     {
         request_id = id, user_id = user, fullname = name, msg = text, request_type = type, avatar_id = avatar, avatar_frame = 1, accepted_number = helped, sticker_id = sticker, sticker_cate = sticker > 0 ? 1 : 0, object_type = 8,

@@ -25,7 +25,7 @@ public sealed partial class UISocialHandle : UIPopup
         (SocialTab.Find, "Social/TabFind", "Social/Title", "social/search", static () => new JoinTeam()),
         (SocialTab.MyTeam, "Social/TabMyTeam", "Social/TabMyTeam", "social/members", static () => new MyTeam()),
         (SocialTab.Ranking, "Social/TabRanking", "Social/TabRanking", "social/score", static () => new RatingController()),
-        (SocialTab.Friends, "Social/TabFriends", "Friends/Title", "social/friends", static () => new CreateTeam()),
+        (SocialTab.Friends, "Social/TabFriends", "Friends/Title", "social/friends", SocialFriends.Make),
     ];
 
     private static UISocialHandle? instance;
@@ -165,7 +165,7 @@ public sealed partial class UISocialHandle : UIPopup
     {
         SocialTab.Create or SocialTab.Find => teamId == 0,
         SocialTab.Chat or SocialTab.MyTeam => teamId != 0,
-        SocialTab.Friends => false,
+        SocialTab.Friends => SocialPlatformManager.IsLoggedIn || GameSetting.OpenLoginFb != 0,
         _ => true,
     };
 }

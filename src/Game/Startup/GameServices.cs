@@ -12,6 +12,7 @@ public static class GameServices
         Services.Add(new SkeletonIRVExample());
         Services.Add(new SocialDataManager());
         Services.Add(new GameSocketManager());
+        APIServerManager.Network ??= new SocialPlatformManager();
         Services.Add(new AllAdsController());
         _ = MyFirebase.Instance;
         if (Window.Current is not null) Audio.Open();

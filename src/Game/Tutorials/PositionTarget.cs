@@ -26,6 +26,7 @@ public static class PositionTarget
             ButtonSocial => ButtonMap.Instance?.Find("team"),
             btnExchangeCoin => ButtonMap.Instance?.Find("exchange"),
             ButtonDecorate => ButtonMap.Instance?.Find("decorate"),
+            ButtonSocial => ButtonMap.Instance?.Find("team"),
             comboMax => TopBar.instance?.posCombo.Alive(),
             _ when LevelOf(target) is > 0 and var level => ManageLevel.Instance?.Drag_Level.ElementAtOrDefault(level - 1),
             _ => App.Stage.Root.FindAll<TutorialTarget>().LastOrDefault(mark => mark.PosTarget == target && mark.Node.IsAwake)?.Node,

@@ -6,22 +6,8 @@ using OwnServer = Zestova.GameServer.Server;
 namespace Zestova.Game.Tests.Server;
 
 /// <summary>The game with a real server. Other players play in the same test, one after the other: each has a folder, as on a computer of his own.</summary>
-public sealed class ServedGameTest : GameTest, IAsyncLifetime
+public sealed class ServedGameTest : ServedTest
 {
-    private OwnServer server = null!;
-
-    public async ValueTask InitializeAsync()
-    {
-        server = await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false });
-        Templates.Register(typeof(PopupBase).Assembly);
-    }
-
-    public async ValueTask DisposeAsync()
-    {
-        Dispose();
-        await server.DisposeAsync();
-    }
-
     [Fact]
     public async Task ThePlayersSaveComesBackAfterTheComputerHasForgottenIt()
     {
@@ -213,20 +199,6 @@ public sealed class ServedGameTest : GameTest, IAsyncLifetime
         Scenes.Open(GameConstan.id_map1);
         await WaitUntil(() => GameConstan.GetGem() == gems + 17, 1);
         await WaitUntil(() => Mails.IsClaimed(letter) && DataLoginUtils.SyncAllDatas == 0, 1);
-    }
-
-    /// <summary>Starts the game of a player on a computer of his own, and waits for the login.</summary>
-    private async Task Play(string name)
-    {
-        Fresh.Start(Path.Combine(Folder, name), Time);
-        Step();
-        DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
-        GameServices.Start();
-        APIServerManager.Instance.DoLogin();
-        await WaitUntil(static () => DataLoginUtils.SyncUserId > 0 && SocialDataManager.Instance!.teamData is not null);
-        if (DataLoginUtils.SyncFullName == name) return;
-        SocialDataManager.ChangeProfile(1, name, "");
-        await WaitUntil(() => DataLoginUtils.SyncFullName == name);
     }
 
     private async Task Say(string text)

@@ -12,6 +12,6 @@ public sealed class SettingControlerTest : GameTest
         UIController.Instance.InitSetting();
         Step();
         Assert.Equal(shown, DataManager.m_DataSocial.avatarId);
-        Assert.Contains(App.Stage.Root.FindAll<Picture>(), picture => picture.Source == $"ui/avatars/{shown}");
+        Assert.Contains(App.Stage.Root.FindAll<Picture>(), picture => picture.Source == Avatar.PictureOf(shown));
     }
 }

@@ -1,0 +1,84 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The player's name, picture and frame, as others see them. What has to be won shows up once it is the player's.</summary>
+[Template("Prefabs/ChangeProfile")]
+public sealed class ChangeProfile : UIPopup
+{
+    private const int LongestName = 12, SocialPicture = 3;
+
+    private readonly TextField name = new(268, 60) { MaxLength = LongestName };
+    private readonly Node preview = new("Preview") { Position = new Vector2(0, 119) }, page = new("Page") { Y = -36 };
+    private ChangeProfileParam profile = GameSetting.OwnProfile;
+    private Choice tabs = null!;
+
+    public override NamePopups GetNamePopup() => NamePopups.ChangeProfile;
+
+    protected override Node Build()
+    {
+        if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
+        name.Text = profile.fullname;
+        var cell = new Vector2(281, 60);
+        tabs = new Choice(cell, 2, [Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X), Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X)], Open) { Y = 195 };
+        Open(0);
+        return new Panel(1000, 600, Texts.Of("Profile/Title"), Close)
+        {
+            Y = -26,
+            Children =
+            {
+                new Picture("ui/card", 300, 478)
+                {
+                    Position = new Vector2(-308, -13),
+                    Children = { new Rays { Y = 121, Zoom = 0.36f }, preview, new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -9 }, name.At(Spot.Center, 0, -53), new TextButton(Texts.Of("OK"), "green", 268, 100, ClickBtnOK) { Y = -173 } },
+                },
+                new Picture("ui/card", 602, 478) { Position = new Vector2(157, -13), Children = { tabs, page } },
+            },
+        };
+    }
+
+    private static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
+
+    private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
+
+    private void Open(int tab)
+    {
+        tabs.Chosen = tab;
+        page.Children.Clear();
+        var ids = (tab == 0 ? Pictures() : Frames()).ToList();
+        var looks = ids.Select(id => Look(tab, id));
+        Choice choice = null!;
+        choice = new Choice(new Vector2(185, 184), 3, looks, i =>
+        {
+            choice.Chosen = i;
+            profile = tab == 0 ? profile with { avatar_id = ids[i] } : profile with { avatar_frame = ids[i] };
+            ShowPreview();
+        }, ids.IndexOf(tab == 0 ? profile.avatar_id : Math.Max(1, profile.avatar_frame)));
+        page.Children.Add(choice);
+        ShowPreview();
+    }
+
+    private Node Look(int tab, int id) => tab == 1 ? new Picture(id == 2 ? "social/frame-puppy" : "social/frame-gold", 144, 144)
+        : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150)
+        : new Picture(Avatar.PictureOf(id), 144, 144);
+
+    private void ShowPreview()
+    {
+        preview.Children.Clear();
+        preview.Children.Add(new PreviewProfile(profile));
+    }
+
+    private void ClickBtnOK()
+    {
+        var chosen = name.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
+        GameSetting.SendProfile(profile with { fullname = chosen });
+        HidePopup();
+        UIController.Instance.InitSetting();
+    }
+
+    [State("everything won")]
+    private static void WithAll()
+    {
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName) = (1001, "Sophie");
+        foreach (var kind in new[] { REWARD_TYPE.Frame_puppy, REWARD_TYPE.Avar_puppy_1, REWARD_TYPE.Avar_puppy_2, REWARD_TYPE.Avar_puppy_3 }) DataManager.m_DataCurrency.Own(kind);
+        GameSetting.DicProfile[1001] = new(4, "", "Sophie", 2);
+    }
+}

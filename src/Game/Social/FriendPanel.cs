@@ -1,0 +1,84 @@
+namespace Zestova.Game.Social;
+
+/// <summary>A panel with friends to tick, one by one or all at once, and a button that does something for those.</summary>
+public abstract class FriendPanel : Node
+{
+    private const float RowWidth = 780;
+
+    private readonly TeamList list = new(RowWidth, 380, "Friends/None") { Y = 30 };
+    private readonly List<FriendRow> rows = [];
+    private readonly TextButton all, act;
+
+    protected FriendPanel(string title, string button) : base("FriendPanel")
+    {
+        all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
+        act = new TextButton(Texts.Of(button), "green", 340, 84, Act);
+        Children.Add(new Panel(900, 600, Texts.Of(title), static () => UISocialHandle.Instance?.Back()) { Y = -26, Children = { list, new Row { Gap = 16, Y = -212, Children = { all, act } } } });
+    }
+
+    private List<FriendRow> Ticked => [.. rows.Where(static row => row.IsTicked)];
+
+    /// <summary>Shows friends: an id each, for <see cref="Send"/>, and what is said about them.</summary>
+    protected void Show(IEnumerable<(string Id, SocialFriend Friend, string Text)> friends)
+    {
+        rows.Clear();
+        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, RowWidth, Refresh)));
+        list.Show(rows);
+        Refresh();
+    }
+
+    /// <summary>Does it for those who are ticked.</summary>
+    protected abstract void Send(IReadOnlyList<FriendRow> ticked);
+
+    private void SelectAll()
+    {
+        var isOn = !rows.TrueForAll(static row => row.IsTicked);
+        rows.ForEach(row => row.IsTicked = isOn);
+        Refresh();
+    }
+
+    private void Act()
+    {
+        act.IsEnabled = false;
+        Send(Ticked);
+    }
+
+    private void Refresh() => (all.IsEnabled, act.IsEnabled) = (rows.Count > 0, Ticked.Count > 0);
+}
+
+/// <summary>A friend to tick.</summary>
+public sealed class FriendRow : ListRow
+{
+    private readonly Picture mark = new Picture("ui/check") { Corner = Spot.Right, Position = new Vector2(-24, 3) }.Within(46, 46);
+
+    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width, 76, null)
+    {
+        (Id, Friend) = (id, friend);
+        Tapped = () =>
+        {
+            IsTicked = !IsTicked;
+            changed();
+        };
+        var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
+        Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 62), 62);
+        Children.Add(mark);
+        AddEnd(new Node { Width = 40 });
+        AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
+        AddName(friend.name);
+        IsTicked = false;
+    }
+
+    public string Id { get; }
+
+    public SocialFriend Friend { get; }
+
+    public bool IsTicked
+    {
+        get => mark.IsActive;
+        set
+        {
+            mark.IsActive = value;
+            Face!.Source = value ? "ui/row-on" : "ui/row";
+        }
+    }
+}

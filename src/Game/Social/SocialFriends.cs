@@ -1,0 +1,99 @@
+namespace Zestova.Game.Social;
+
+/// <summary>The friends tab: who plays, too, and lives to ask for, to send and to take. Signed out it only has the way in.</summary>
+public sealed class SocialFriends : Component
+{
+    private readonly TeamList list = new(UISocialHandle.PageWidth, 384) { Y = 58 };
+
+    /// <summary>Makes the tab's page.</summary>
+    public static Node Make() => new("Friends") { Components = { new SocialFriends() } };
+
+    protected override void Enabled()
+    {
+        EventManager.onFriendsEvent += RefreshData;
+        EventManager.onAfterLoginEvent += OnLogin;
+        Afterwards(() =>
+        {
+            EventManager.onFriendsEvent -= RefreshData;
+            EventManager.onAfterLoginEvent -= OnLogin;
+        });
+        RefreshData();
+        // Others may have signed in since.
+        APIServerManager.CheckSendFriendDataToServer();
+    }
+
+    private void OnLogin(bool result, bool loginCloud) => RefreshData();
+
+    private void RefreshData()
+    {
+        if (!SocialPlatformManager.IsLoggedIn)
+        {
+            Node.Children.Clear();
+            Node.Children.Add(MakeInvitation());
+            return;
+        }
+        if (list.Parent is null)
+        {
+            Node.Children.Clear();
+            Node.Children.Add([list, MakeButtons(), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) { Y = -150 }]);
+        }
+        var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
+        if (friends.Count == 0) friends.Add(Own());
+        list.Show(friends.Select(static (friend, i) => new SocialItemFriends(i + 1, friend)));
+    }
+
+    private static InfoFriends Own() => new(
+        DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, DataManager.m_DataCurrency.TotalStars, team_id: DataLoginUtils.SyncTeamId,
+        avatar_id: DataManager.m_DataSocial.avatarId, avatar_url: DataManager.m_DataSocial.avatarUrl);
+
+    private static Row MakeButtons() => new()
+    {
+        Gap = 8,
+        Y = -205,
+        Children =
+        {
+            new TextButton(Texts.Of("Friends/Ask"), "green", 288, 76, static () => UISocialHandle.Instance?.Open(new AskHeartController()), "social/ask-heart"),
+            new TextButton(Texts.Of("F15"), "blue", 288, 76, static () => UISocialHandle.Instance?.Open(new SendHeartController()), "social/help"),
+            new TextButton(Texts.Of("F29"), "blue", 288, 76, static () => UISocialHandle.Instance?.Open(new AcceptHeartController()), "ui/icons/heart"),
+        },
+    };
+
+    private static void ShowCode() => Notice.Show(Texts.Of("Friends/Code"), Texts.Of("Friends/CodeText", SocialPlatformManager.Code));
+
+    private static Node MakeInvitation()
+    {
+        ConnectDB.LoadRewardLoginFB();
+        return new Node("Invitation")
+        {
+            Children =
+            {
+                new Rays { Y = 125, Zoom = 0.54f },
+                new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145) },
+                new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145) },
+                new Picture("ui/icons/heart") { Y = 181, Zoom = 0.9f }, new Picture("ui/icons/gift") { Y = 93, Zoom = 1.1f },
+                new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 820, 40) { Y = -1 },
+                UIPopupLoginFB.MakeReward(-69),
+                new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -181 },
+            },
+        };
+    }
+}
+
+/// <summary>A friend in the ranking, with the team he cooks in.</summary>
+public sealed class SocialItemFriends : ListRow
+{
+    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, 76, null, friend.id == DataLoginUtils.SyncUserId)
+    {
+        AddRank(rank);
+        Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 64), 64);
+        AddCount("ui/icons/star", Number(friend.star), 112);
+        if (friend.team_id > 0) SocialDataManager.Instance?.GetTeamData(friend.team_id, AddTeam);
+        AddName(friend.name);
+    }
+
+    private void AddTeam(TeamData team) => AddEnd(new Row
+    {
+        Fits = false, Align = Spot.Left, Gap = 10, Size = new Vector2(260, 56),
+        Children = { new ItemBadgeController(team.avatar_id, 54), new Label(team.name, Looks.Small with { Size = 22 }, 200, 34) { Hugs = true } },
+    });
+}

@@ -1,0 +1,41 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zestova.Game.Social;
+
+/// <summary>
+/// Stands in for a social network, and says so to the player: friends are everybody who has signed in on the same game server.
+/// An account is a code of twenty letters. Whoever types it on another computer plays on there.
+/// </summary>
+public sealed class SocialPlatformManager : ISocialNetwork
+{
+    private const int CodeLength = 20;
+    private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    /// <summary>Whether the player is signed in.</summary>
+    public static bool IsLoggedIn => DataLoginUtils.SyncLoginType == 1 && DataManager.m_DataSocial.fbId.Length > 0;
+
+    /// <summary>The player's code in groups of five, easy to copy by hand.</summary>
+    public static string Code => string.Join('-', DataManager.m_DataSocial.fbToken.Chunk(5).Select(static group => new string(group)));
+
+    /// <summary>The account of a code; null when it can't be one.</summary>
+    public static SocialAccount? AccountOf(string code, string name)
+    {
+        var letters = new string([.. code.ToUpperInvariant().Where(Letters.Contains)]);
+        if (letters.Length != CodeLength) return null;
+        // The id is seen by friends and must not betray the code.
+        var id = Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes($"id {letters}")))[..8];
+        return new SocialAccount($"local-{id}", name, letters);
+    }
+
+    public static string NewCode() => RandomNumberGenerator.GetString(Letters, CodeLength);
+
+    public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
+
+    public void SignOut() { }
+
+    public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>
+    {
+        if (reply.IsSucessRequest()) known([.. reply.friends.Select(static friend => friend.id)]);
+    });
+}

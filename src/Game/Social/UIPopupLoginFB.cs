@@ -1,0 +1,64 @@
+namespace Zestova.Game.Social;
+
+/// <summary>Invites the player to sign in. The first time there is a reward for it.</summary>
+[Template("Prefabs/PopupFaceBook")]
+public sealed class UIPopupLoginFB : UIPopup
+{
+    private const string Mark = "RewardLoginFB";
+
+    public override NamePopups GetNamePopup() => NamePopups.UIPopupLoginFB;
+
+    protected override Counters Above => Counters.Gems;
+
+    private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
+
+    /// <summary>What the first time brings, side by side; nothing for who has had it.</summary>
+    public static Row MakeReward(float y)
+    {
+        var row = new Row { Gap = 12, Y = y };
+        if (DataUtils.HasKey(Mark)) return row;
+        row.Children.Add(Reward.Select(static prize => new Picture("ui/row", 168, 78)
+        {
+            Children =
+            {
+                new Row { Gap = 8, Y = 3, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(48, 48), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number, 90, 40) { Hugs = true } } },
+            },
+        }));
+        return row;
+    }
+
+    protected override Node Build()
+    {
+        ConnectDB.LoadRewardLoginFB();
+        return Panel.Around(
+            Texts.Of("Friends/Title"), Close, new Column
+            {
+                Gap = 16,
+                Children = { new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 70), MakeReward(0), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 56) },
+            },
+            new TextButton(Texts.Of("Profile/Connect"), "blue", 320, 96, LoginFB));
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventManager.onAfterLoginEvent += OnLogin;
+        Afterwards(() =>
+        {
+            EventManager.onAfterLoginEvent -= OnLogin;
+            GameSetting.isClickConnectFB = GameSetting.isClickShowPopupFB = false;
+        });
+    }
+
+    private static void LoginFB() => APIServerManager.Instance.LoginByFacebook();
+
+    // The account's own save has taken its place by now: who had the reward there has had it.
+    private void OnLogin(bool result, bool loginCloud)
+    {
+        if (!result || !SocialPlatformManager.IsLoggedIn || IsClosing) return;
+        HidePopup();
+        if (DataUtils.HasKey(Mark)) return;
+        DataUtils.SetString(Mark, "ok");
+        BoxReward2020.Show(Rewards.Grant(Reward, "Reward_LoginFB"));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Zestova.Game.Tests.Social;
+
+public sealed class ChatLogTest : GameTest
+{
+    [Fact]
+    public void WhatIsHeardWhileTheChatIsOnItsWayIsNewerThanTheChat()
+    {
+        var log = new ChatLog();
+        log.Add(Row(1, 0));
+        log.Asked();
+        log.Add(Row(3, 2));
+        log.Add(Row(5, 0));
+        log.Remove(2);
+        log.Replace([Row(2, 0), Row(3, 1), Row(4, 0)]);
+        Assert.Equal([(3, 2), (4, 0), (5, 0)], log.Rows.Select(static row => (row.request_id, row.accepted_number)));
+
+        // The next one replaces all that was heard before it was asked for.
+        log.Asked();
+        log.Replace([Row(3, 3)]);
+        Assert.Equal([(3, 3)], log.Rows.Select(static row => (row.request_id, row.accepted_number)));
+    }
+
+    [Fact]
+    public void OnlyTheOwnerSeesWhoWantsToJoin()
+    {
+        var log = new ChatLog();
+        Assert.False(log.Add(new MessageData { request_id = 1, request_type = 5, user_id = 7 }));
+        log.Replace([new MessageData { request_id = 2, request_type = 5, user_id = 7 }]);
+        Assert.Empty(log.Rows);
+    }
+
+    private static MessageData Row(int id, int helped) => new() { request_id = id, accepted_number = helped };
+}

@@ -1,0 +1,89 @@
+using Zestova.Game.Tests.Server;
+using Zestova.GameServer;
+using Mate = Zestova.GameServer.Tests.Game;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Social;
+
+/// <summary>One player taps through the real screens, the other one writes to the same server from a game of his own.</summary>
+public sealed class TwoGamesTest : ServedTest
+{
+    protected override ServerOptions Options => new() { Time = Time, Simulated = false, Folder = Path.Combine(Folder, "world") };
+
+    private static IEnumerable<MessageItemBase> Chat => App.Stage.Root.FindAll<MessageItemBase>();
+
+    /// <summary>Whatever the two do, the connection breaks right after it.</summary>
+    [Fact]
+    public async Task TheyMeetWriteAndHelpThoughTheConnectionBreaksAllTheTime()
+    {
+        var ben = new Mate(server.Address);
+        await ben.LogIn();
+        var team = await ben.Found("Soup Stars", type: 1);
+        await ben.Connect();
+        await Play("Ann");
+        var ann = DataLoginUtils.SyncUserId;
+        DataManager.m_DataCurrency.TotalStars = 5;
+        UIController.Instance.InitPopupUISocial();
+
+        // Ben doesn't want her at first.
+        foreach (var answer in new[] { "team_request_reject", "team_request_accept" })
+        {
+            AboutTeam.Open(team);
+            await WaitUntil(static () => Button("Social/Request") is not null);
+            Button("Social/Request")!.Tap();
+            await WaitUntil(static () => Button("Social/CancelRequest") is { IsAwake: true });
+            await Cut(ben);
+            Assert.Equal("0", (await ben.Ask(answer, ("user_id_request", ann), ("team_id", team))).Status);
+            if (answer == "team_request_accept") continue;
+            await WaitUntil(static () => SocialDataManager.GetMyTeamData() is { id: 0 });
+            UISocialHandle.Instance!.Back();
+        }
+        await WaitUntil(() => DataLoginUtils.SyncTeamId == team && ChatController.instance is not null);
+        await Cut(ben);
+
+        var line = App.Stage.Root.FindFirst<ChatInput>()!.FindFirst<TextField>()!;
+        line.Text = "Hello!";
+        line.Press(Key.Enter);
+        await WaitUntil(static () => Texts("Hello!") == 1);
+        Assert.Equal("", line.Text);
+        await Cut(ben);
+        await ben.Emit("team_chat_send_message", new { team_id = team, request_type = -1, sticker_id = 2, sticker_cate = 1, msg = "2" });
+        await WaitUntil(static () => Chat.OfType<ItemMsgSticker>().Count() == 1);
+        await Cut(ben);
+
+        GameSocketManager.Instance!.SendRequestHearts();
+        await WaitUntil(static () => Chat.OfType<ItemMsgHeart>().Count() == 1);
+        await Cut(ben);
+        var help = await ben.Tell("team_accept_request_heart", new { team_id = team, request_id = Chat.OfType<ItemMsgHeart>().Single().data.request_id });
+        Assert.Equal(0, help.GetProperty("status").GetInt32());
+        await WaitUntil(static () => Chat.OfType<ItemMsgHeart>().Single().data.accepted_number == 1);
+        await Cut(ben);
+        await WaitUntil(static () => GameSetting.datas?.Exists(static letter => letter.IsLives) == true);
+        Assert.Equal((1, 1, 1), (Texts("Hello!"), Chat.OfType<ItemMsgSticker>().Count(), Chat.OfType<ItemMsgHeart>().Count()));
+
+        AboutOwnTeam.LeaveTeam();
+        await WaitUntil(static () => DataLoginUtils.SyncTeamId == 0 && UISocialHandle.Instance!.Shown == SocialTab.Create);
+        var isDisturbed = false;
+        EventManager.onNewMsgRecieveEvent += _ => isDisturbed = true;
+        await ben.Tell("team_chat_send_message", new { team_id = team, request_type = -1, msg = "Where is she?" });
+        for (var frame = 0; frame < 20; frame++) await WaitUntil(static () => true);
+        Step(1);
+        Assert.False(isDisturbed);
+        await ben.DisposeAsync();
+
+        static int Texts(string text) => Chat.OfType<ItemChat>().Count(row => row.data.msg == text);
+    }
+
+    private static TextButton? Button(string term) => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
+
+    /// <summary>The server is gone and comes back.</summary>
+    private async Task Cut(Mate other)
+    {
+        var port = server.Address.Port;
+        await server.DisposeAsync();
+        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
+        server = await OwnServer.Start(Options with { Port = port });
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        await other.Hear("user_connect_socket_result");
+    }
+}
