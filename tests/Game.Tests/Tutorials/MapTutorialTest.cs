@@ -39,6 +39,17 @@ public sealed class MapTutorialTest : TutorialTest
     }
 
     [Fact]
+    public void TheTeamButtonIsShownOnce()
+    {
+        Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL);
+        Assert.NotNull(PositionTarget.Find(PosTarget.ButtonSocial));
+        Follow();
+        Assert.True(GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_SOCIAL));
+        Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL);
+        Assert.False(Tutorial.isTutorial);
+    }
+
+    [Fact]
     public void WhoHasNoLifeLeftIsNotLockedUp()
     {
         DataUtils.SetInt("PlayerHeart", 0);

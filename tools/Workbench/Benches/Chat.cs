@@ -1,5 +1,6 @@
 using SkiaSharp;
-using Zestova.Game.Kit;
+using Zestova.Game.Server;
+using Zestova.Game.Social;
 
 namespace Zestova.Workbench.Benches;
 
@@ -28,22 +29,9 @@ internal static class Chat
         });
     }
 
-    private static Row Message(int i)
+    private static MessageItemBase Message(int i) => MessageItemBase.Make(new MessageData
     {
-        var text = new Label($"{i}: {Words[..(10 + (i * 37 % (Words.Length - 10)))]}", Looks.Body with { Size = 20 }, 500) { Hugs = true };
-        return new Row
-        {
-            Gap = 10,
-            Children =
-            {
-                new Picture($"social/avatar-puppy-{1 + (i % 3)}", 56, 56),
-                new Column
-                {
-                    Padding = new Edges(34, 12),
-                    Align = Spot.Left,
-                    Children = { new Picture("social/talk") { IsLoose = true, Stretch = Edges.None }, new Label(i % 2 == 0 ? "Mia" : "Olivia", Looks.Small), text },
-                },
-            },
-        };
-    }
+        msg = $"{i}: {Words[..(10 + (i * 37 % (Words.Length - 10)))]}", fullname = i % 2 == 0 ? "Mia" : "Olivia", user_id = i % 7, avatar_id = 4 + (i % 3), avatar_frame = 1,
+        request_type = i % 20 == 0 ? 0 : -1, sticker_id = i % 9 == 0 ? 1 + (i % 8) : 0, sticker_cate = 1 + (i % 3),
+    });
 }

@@ -1,0 +1,22 @@
+namespace Zestova.Game.Social;
+
+/// <summary>A few gems for friends of the social network, once. Nothing opens it by itself.</summary>
+[Template("Prefabs/RewardFB")]
+public sealed class RewardFB : UIPopup
+{
+    private const string Mark = "RewardBoxFB";
+
+    private static readonly Prize[] gift = [(REWARD_TYPE.Gems, 5)];
+
+    public override NamePopups GetNamePopup() => NamePopups.RewardFB;
+
+    protected override Node Build() => Panel.Around(Texts.Of("RewardBox/Title"), Close, RewardRow.Make(gift), new TextButton(Texts.Of("Clam"), "green", 280, 92, Claim));
+
+    private void Claim()
+    {
+        HidePopup();
+        if (DataUtils.HasKey(Mark)) return;
+        DataUtils.SetString(Mark, "ok");
+        BoxReward2020.Show(Rewards.Grant(gift, "Login_FB"));
+    }
+}

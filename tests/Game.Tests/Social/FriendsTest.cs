@@ -1,0 +1,76 @@
+using Zestova.Game.Tests.Server;
+using Zestova.GameServer;
+
+namespace Zestova.Game.Tests.Social;
+
+/// <summary>The practice network from the first sign-in to a life that a friend has sent.</summary>
+public sealed class FriendsTest : ServedTest
+{
+    protected override ServerOptions Options => new() { Time = Time };
+
+    [Fact]
+    public async Task SigningInPaysOnceAndFriendsSendLives()
+    {
+        await Play("Ann");
+        var gems = GameConstan.GetGem();
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        UISocialHandle.Instance!.UpdateUI(SocialTab.Friends);
+        await SignIn("");
+        await WaitUntil(() => GameConstan.GetGem() == gems + GameSetting.FB_RewardGem && GameSetting.lstInfoFriends.Count > 0);
+        Assert.NotEmpty(App.Stage.Root.FindAll<SocialItemFriends>());
+        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+
+        var ask = new AskHeartController();
+        UISocialHandle.Instance.Open(ask);
+        var friends = ask.FindAll<FriendRow>().Count;
+        ask.FindFirst<FriendRow>()!.Tap();
+        Button(ask, "Friends/Ask").Tap();
+        // Once a day is enough for a friend.
+        await WaitUntil(() => ask.FindAll<FriendRow>().Count == friends - 1);
+
+        GameConstan.AddHeart(-2, "test");
+        var lives = GameConstan.GetHeart();
+        // The answer comes within an hour; lives that refill meanwhile don't count.
+        Time.Advance(TimeSpan.FromHours(1));
+        var take = new AcceptHeartController();
+        UISocialHandle.Instance.Open(take);
+        await WaitUntil(() => take.FindFirst<FriendRow>() is not null);
+        lives = GameConstan.GetHeart();
+        GameConstan.AddHeart(-1, "test");
+        take.FindFirst<FriendRow>()!.Tap();
+        Button(take, "F29").Tap();
+        Button(take, "F29").Tap();
+        await WaitUntil(() => take.FindFirst<FriendRow>() is null);
+        Step(1);
+        Assert.Equal(lives, GameConstan.GetHeart());
+
+        // The code opens the same account on another computer, and its reward was paid.
+        await Play("Ben");
+        UIController.Instance.InitPopupFaceBook();
+        Step(1);
+        await SignIn(code.ToLowerInvariant());
+        await WaitUntil(() => DataLoginUtils.SyncUserId == ann);
+    }
+
+    [Theory]
+    [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
+    [InlineData("abcde fghjk lmnpq rstuv", true)]
+    [InlineData("ABCDE", false)]
+    [InlineData("", false)]
+    public void OnlyWholeCodesAreAccounts(string code, bool isOne) => Assert.Equal(isOne, SocialPlatformManager.AccountOf(code, "Ann") is not null);
+
+    private static TextButton Button(Node place, string term) => place.FindAll<TextButton>().Last(button => button.Label.Text == Texts.Of(term));
+
+    private async Task SignIn(string code)
+    {
+        if (App.Stage.Root.FindFirst<UIPopupLoginFB>() is null) Button(UISocialHandle.Instance!.Node, "Profile/Connect").Tap();
+        Step(1);
+        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<SignInPopup>() is not null);
+        var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
+        popup.FindAll<TextField>()[1].Text = code;
+        Button(popup, "Profile/Connect").Tap();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
+    }
+}
