@@ -24,7 +24,7 @@ public static class MapButtons
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
-        new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial },
+        new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial, Waiting = static () => Mails.Lives.Count() },
         new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Unread },
     ];
 }

@@ -9,6 +9,9 @@ public static class Mails
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail.email_type is EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT || (mail.email_type == EMAIL_TYPE.GIFT && mail is { gift: not null, sent_by: not "Social" }));
 
+    /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
+    public static IEnumerable<EmailData> Lives => (GameSetting.datas ?? []).Where(static mail => mail.IsLives && !IsClaimed(mail));
+
     /// <summary>Letters that the player hasn't opened, for the map's button.</summary>
     public static int Unread => InBox.Count(static mail => mail.is_read == 0);
 

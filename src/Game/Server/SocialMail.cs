@@ -18,7 +18,7 @@ public sealed class SocialMail : Node
     private void RefreshData()
     {
         rows.Children.Clear();
-        rows.Children.Add((GameSetting.datas ?? []).Where(static mail => mail.IsLives && !Mails.IsClaimed(mail)).Select(MakeRow));
+        rows.Children.Add(Mails.Lives.Select(MakeRow));
         none.IsActive = rows.Children.Count == 0;
     }
 

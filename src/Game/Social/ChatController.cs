@@ -11,6 +11,7 @@ public sealed class ChatController : Component
     private readonly ChatInput input = new() { Y = -211 };
     private readonly Label waiting = new("3", Looks.Badge, 24, 22);
     private Node tabChat = null!, tabMail = null!;
+    private ScrollView view = null!;
     private Choice tabs = null!;
     private bool wasOpen;
 
@@ -31,7 +32,8 @@ public sealed class ChatController : Component
         var cell = new Vector2(286, 60);
         tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
         tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
-        tabChat = new Node("Chat") { Children = { new ScrollView(rows, UISocialHandle.PageWidth, 356) { FollowsEnd = true, Y = 6 }, input } };
+        view = new ScrollView(rows, UISocialHandle.PageWidth, 356) { FollowsEnd = true, Y = 6 };
+        tabChat = new Node("Chat") { Children = { view, input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
         Node.Children.Add(
         [
@@ -99,6 +101,8 @@ public sealed class ChatController : Component
         if (!log.Add(message)) return;
         Put(message);
         input.Heard(message);
+        // Who writes sees it, however far he has scrolled back.
+        if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, () => view.ScrollTo(view.Range));
     }
 
     private void OnTeamHasRemoveEvent(List<int> ids)
@@ -132,7 +136,7 @@ public sealed class ChatController : Component
 
     private void CountMail()
     {
-        var count = (GameSetting.datas ?? []).Count(static mail => mail.IsLives && !Mails.IsClaimed(mail));
+        var count = Mails.Lives.Count();
         waiting.Text = $"{count}";
         waiting.Parent!.IsActive = count > 0;
     }

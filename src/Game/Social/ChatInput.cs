@@ -9,8 +9,8 @@ public sealed class ChatInput : Node, IUpdate
     private static readonly Vector2 size = new(80, 72);
 
     private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
-    private readonly IconButton send, lives;
-    private DateTime sendFrom, livesFrom;
+    private readonly IconButton send, lives, booster;
+    private DateTime sendFrom, livesFrom, boosterFrom;
     private string sent = "";
     private float filteredAgo;
 
@@ -19,11 +19,11 @@ public sealed class ChatInput : Node, IUpdate
         line.Submitted = _ => OnClickBtnChat();
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
         lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) } };
+        booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 304 };
         Children.Add(
         [
-            line, lives, send,
-            new IconButton("social/sticker", "blue", size, static () => StickerController.Open()) { X = 134 },
-            new IconButton("ui/icons/boost_8", "blue", size, static () => AskBoostController.Open()) { X = 304 },
+            line, lives, booster, send,
+            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = 134 },
         ]);
     }
 
@@ -34,6 +34,7 @@ public sealed class ChatInput : Node, IUpdate
         var now = TimeUtils.GetStableServerTime();
         send.Wait = sendFrom - now;
         lives.Wait = livesFrom - now;
+        booster.Wait = boosterFrom - now;
         filteredAgo += seconds;
         if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;
         filteredAgo = 0;
@@ -41,7 +42,7 @@ public sealed class ChatInput : Node, IUpdate
     }
 
     /// <summary>When the player may ask again, as the server has told it.</summary>
-    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => livesFrom = heart;
+    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => (boosterFrom, livesFrom) = (boost, heart);
 
     /// <summary>A message has come. When it is the one just written, the line is free for the next.</summary>
     public void Heard(MessageData message)

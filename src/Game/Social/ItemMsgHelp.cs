@@ -7,7 +7,7 @@ public abstract class ItemMsgHelp : MessageItemBase
 
     protected ItemMsgHelp(MessageData data, string text, string icon, int needed, Action<int> help) : base(data)
     {
-        var bar = new LoadingBar(210) { Position = new Vector2(100, 0), Zoom = 0.9f, Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}" };
+        var bar = new LoadingBar(210) { Position = new Vector2(86, 0), Zoom = 0.9f, Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}" };
         bar.Children.Add(new Picture(icon) { X = -104 }.Within(56, 56));
         var bubble = new Picture(IsOwn ? "social/talk-own" : "social/talk", BubbleWidth, BubbleHeight)
         {
@@ -20,7 +20,7 @@ public abstract class ItemMsgHelp : MessageItemBase
         };
         if (CanHelp(needed))
         {
-            var button = new TextButton(Texts.Of("Social/GiveHelp"), "green", 150, 66, null, "social/help") { Corner = Spot.Right, X = -16 };
+            var button = new TextButton(Texts.Of("Social/GiveHelp"), "green", 176, 66, null, "social/help") { Corner = Spot.Right, X = -14 };
             button.Tapped = () =>
             {
                 // Until the answer changes the row: one tap is one help.

@@ -9,6 +9,9 @@ public abstract partial class MessageItemBase : Node
 
     protected const float Picture = 60, TextWidth = 540;
 
+    // Servers take no longer ones; who knows what another one sends.
+    private const int LongestText = 400;
+
     protected static readonly TextLook Text = Looks.Body with { Size = 20, Outline = 0 }, Author = Looks.Small with { Size = 19, Color = 0xFF2F7FC4 };
 
     protected MessageItemBase(MessageData data) : base("Message")
@@ -37,7 +40,7 @@ public abstract partial class MessageItemBase : Node
     public void PlayAnimation() => this.PunchScale(new Vector2(1.04f), 0.4f);
 
     /// <summary>Texts of others, cleaned once more: who knows by which game they were sent. Endless words may be broken.</summary>
-    protected static string Clean(string text) => EndlessWord().Replace(WordFilterManager.Replace(text), "$0\u200B");
+    protected static string Clean(string text) => EndlessWord().Replace(WordFilterManager.Replace(text.Length > LongestText ? text[..LongestText] : text), "$0\u200B");
 
     /// <summary>Puts the author's picture on one side and what he says beside it.</summary>
     protected void Say(Node what)

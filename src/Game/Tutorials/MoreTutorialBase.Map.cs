@@ -80,21 +80,6 @@ public sealed partial class MoreTutorialBase
         else ShowLevelScene();
     }
 
-    /// <summary>The team button leads to teams from now on.</summary>
-    private IEnumerator TutorialSocial()
-    {
-        yield return TapOn(PosTarget.ButtonSocial, UIFocusTypeCT.Circle, hand: 1);
-        Complete();
-        Tap(PosTarget.ButtonSocial);
-    }
-
-    /// <summary>In the team's chat: where to ask for lives. That is only shown, the player may have enough.</summary>
-    private IEnumerator TutorialAskHeartSocial()
-    {
-        yield return TapOn(PosTarget.btnAskHeartSocial, hand: 1);
-        Complete();
-    }
-
     /// <summary>The store, where the first cupcakes are free.</summary>
     private IEnumerator TutorialShop()
     {

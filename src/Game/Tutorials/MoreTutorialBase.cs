@@ -62,8 +62,6 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialLevel2 => (PlayerPrefKey.TUTORIAL_NEXT_LEVEL, static run => run.TutorialLevel2()),
         TypeMoreTutorial.TutorialInfinityHeart => (PlayerPrefKey.TUTORIAL_HEART, static run => run.TutorialInfinityHeart()),
         TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
-        TypeMoreTutorial.TutorialSocial => (PlayerPrefKey.TUTORIAL_SOCIAL, static run => run.TutorialSocial()),
-        TypeMoreTutorial.TutorialAskHeartSocial => (PlayerPrefKey.TUTORIAL_ASKHEART, static run => run.TutorialAskHeartSocial()),
         TypeMoreTutorial.TutorialDecorate => (PlayerPrefKey.TUTORIAL_DECORATE, static run => run.TutorialDecorate()),
         TypeMoreTutorial.TutorialDailyTask => (PlayerPrefKey.TUTORIAL_DAILYTASK, static run => run.TutorialDailyTask()),
         TypeMoreTutorial.TutorialDailyWeeklyGift => (PlayerPrefKey.TUTORIAL_DAILY_GIFT, static run => run.TutorialDailyWeeklyGift()),

@@ -23,7 +23,6 @@ public static class PositionTarget
             TextHeart or TextTimeHeart => TopBarMap.Instance?.imgHeart.Parent,
             imgCoinTopbar => TopBarMap.Instance?.imgCoins.Parent,
             ButtonShop => ButtonMap.Instance?.Find("shop"),
-            ButtonSocial => ButtonMap.Instance?.Find("team"),
             btnExchangeCoin => ButtonMap.Instance?.Find("exchange"),
             ButtonDecorate => ButtonMap.Instance?.Find("decorate"),
             ButtonSocial => ButtonMap.Instance?.Find("team"),

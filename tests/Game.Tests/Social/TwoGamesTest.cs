@@ -74,6 +74,34 @@ public sealed class TwoGamesTest : ServedTest
         static int Texts(string text) => Chat.OfType<ItemChat>().Count(row => row.data.msg == text);
     }
 
+    [Fact]
+    public async Task TheOwnerFoundsATeamAndLetsSomebodyIn()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 60, refresh: false);
+        var gems = GameConstan.GetGem();
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var form = App.Stage.Root.FindFirst<TeamForm>()!;
+        form.FindFirst<TextField>()!.Type("Soup Stars");
+        form.FindFirst<Stepper>()!.FindFirst<Button>()!.Tap();
+        // Twice, as fast as she can: one team, one price.
+        var create = Button("Social/Create")!;
+        create.Tap();
+        create.Tap();
+        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+        Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
+
+        var ben = new Mate(server.Address);
+        await ben.LogIn();
+        Assert.Equal("0", (await ben.Ask("team_join", ("team_id", DataLoginUtils.SyncTeamId), ("confirmed", 1))).Status);
+        await WaitUntil(static () => Chat.OfType<ItemMsgAcceptTeam>().Any());
+        Button("Button/Yes")!.Tap();
+        await WaitUntil(static () => Chat.OfType<ItemMsgJoinTeam>().Any() && !Chat.OfType<ItemMsgAcceptTeam>().Any());
+        Assert.Equal(DataLoginUtils.SyncTeamId, (await ben.Team()).GetProperty("id").GetInt32());
+        await ben.DisposeAsync();
+    }
+
     private static TextButton? Button(string term) => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
 
     /// <summary>The server is gone and comes back.</summary>
