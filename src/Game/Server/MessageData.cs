@@ -55,8 +55,18 @@ public sealed class MessageData
     public DateTime GetExpiredTimeRequest() => Time(time_request);
 
     /// <summary>The players who have helped.</summary>
-    public List<string> ParseAcceptedUsers() => accepted_users.Length == 0 ? [] :
-        [.. JsonSerializer.Deserialize<List<JsonElement>>(accepted_users, APIResultBase.Json)!.Select(static id => id.ToString())];
+    public List<string> ParseAcceptedUsers()
+    {
+        try
+        {
+            return accepted_users.Length == 0 ? [] : [.. JsonSerializer.Deserialize<List<JsonElement>>(accepted_users, APIResultBase.Json)!.Select(static id => id.ToString())];
+        }
+        catch (JsonException error)
+        {
+            Log.Once($"Who has helped can't be read: {error.Message}");
+            return [];
+        }
+    }
 
     private static DateTime Time(string text) => GameSetting.TryParseExactFormat(text, out var time) ? time : DateTime.MinValue;
 }

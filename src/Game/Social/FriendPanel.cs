@@ -5,12 +5,14 @@ public abstract class FriendPanel : Node
 {
     private const float RowWidth = 780;
 
-    private readonly TeamList list = new(RowWidth, 380, "Friends/None") { Y = 30 };
+    private readonly TeamList list;
     private readonly List<FriendRow> rows = [];
     private readonly TextButton all, act;
 
-    protected FriendPanel(string title, string button) : base("FriendPanel")
+    /// <param name="whenEmpty">Stands there when there is nobody.</param>
+    protected FriendPanel(string title, string button, string whenEmpty) : base("FriendPanel")
     {
+        list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
         all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
         act = new TextButton(Texts.Of(button), "green", 340, 84, Act);
         Children.Add(new Panel(900, 600, Texts.Of(title), static () => UISocialHandle.Instance?.Back()) { Y = -26, Children = { list, new Row { Gap = 16, Y = -212, Children = { all, act } } } });

@@ -80,7 +80,7 @@ public sealed partial class UISocialHandle
     private static void Insulted() => Then(WithTeam, static () => EventManager.RaiseGetChatCurrentMsgEvent(
     [
         Message(9, 12, new string('W', 24), new string('W', 299)), Message(10, 12, "<size=900>x", "<color=#ff0000><size=900>Big</size> {0} {[name]} (a|b) \\n"), Message(11, 14, "طباخون", "مرحبا بالجميع، كيف حالكم اليوم؟ abc 123"),
-        Message(4, 13, "", ""), Message(5, 13, "x", "9", sticker: 99), Message(6, 13, new string('i', 24), "", 0, avatar: 77, helped: 9), Message(7, -5, "y", string.Concat(Enumerable.Repeat("👨‍👩‍👧‍👦", 27))),
+        Message(4, 13, "", ""), Message(5, 13, "x", "9", sticker: 99), Message(6, 13, new string('i', 24), "", 0, avatar: 77, helped: 9, helpers: "[{"), Message(7, -5, "y", string.Concat(Enumerable.Repeat("👨‍👩‍👧‍👦", 27))),
     ]));
 
     [State("letters")]
@@ -119,10 +119,10 @@ public sealed partial class UISocialHandle
         App.Stage.Root.After(0.2f, static () => Instance?.Open(new AcceptHeartController()));
     }
 
-    private static MessageData Message(int id, int user, string name, string text, int type = -1, int avatar = 1, int helped = 0, int sticker = 0) => new()
+    private static MessageData Message(int id, int user, string name, string text, int type = -1, int avatar = 1, int helped = 0, int sticker = 0, string helpers = "[]") => new()
     {
         request_id = id, user_id = user, fullname = name, msg = text, request_type = type, avatar_id = avatar, avatar_frame = 1, accepted_number = helped, sticker_id = sticker, sticker_cate = sticker > 0 ? 1 : 0, object_type = 8,
-        time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddMinutes(-5)), time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(9)), accepted_users = "[]",
+        time_request = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddMinutes(-5)), time_expired = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(9)), accepted_users = helpers,
     };
 
     private static void WithTeam()
