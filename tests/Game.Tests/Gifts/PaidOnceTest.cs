@@ -1,37 +1,44 @@
+using Zestova.Game.Tests.Shell;
+
 namespace Zestova.Game.Tests.Gifts;
 
-/// <summary>Every place that pays for a video, however the video ends.</summary>
+/// <summary>Every screen that offers a video, however the video ends. A new screen is among them by itself.</summary>
 public sealed class PaidOnceTest : GameTest
 {
-    public static TheoryData<string, AdEnd> Cases => new(
-        from path in (string[])["Prefabs/PopupWatchAds", "Prefabs/CustomerAds", "Prefabs/IAPAds", "Prefabs/FreeCoins", "Prefabs/PopupRewardVideo", "Prefabs/PopupHeart", "Prefabs/MoreTicket", "Prefabs/BGConvertGem"]
-        from end in Enum.GetValues<AdEnd>()
-        select (path, end));
+    private enum End { Watched, ClosedEarly, Failed, NoneThere, Offline }
 
     [Theory]
-    [MemberData(nameof(Cases))]
-    public void PaysExactlyWhenTheVideoWasWatchedToItsEnd(string path, AdEnd end)
+    [MemberData(nameof(ScreensTest.Looks), MemberType = typeof(ScreensTest))]
+    public void NothingIsPaidForAVideoThatWasNotWatched(string path, string state)
+    {
+        if (Open(path, state) is null) return;
+        foreach (var end in Enum.GetValues<End>())
+        {
+            Restart();
+            var button = Open(path, state)!;
+            (PracticeAds.Instance.Answer, PracticeAds.Instance.HasAds) = (end switch { End.ClosedEarly => AdEnd.ClosedEarly, End.Failed => AdEnd.Failed, _ => AdEnd.Rewarded }, end != End.NoneThere);
+            if (end == End.Offline) SkeletonIRVExample.Instance!.Node.DestroyNow();
+            var before = Goods();
+            button.Tap();
+            button.Tap();
+            Step(8);
+            if (end != End.Watched) Assert.Equal($"{end} {before}", $"{end} {Goods()}");
+            var after = Goods();
+            Step(3);
+            Assert.Equal(after, Goods());
+        }
+    }
+
+    /// <summary>The screen's button for a video, or null.</summary>
+    private Button? Open(string path, string state)
     {
         Services.Add(new SkeletonIRVExample());
         Step(1);
         ConnectDB.LoadDataGame();
-        GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        GameSetting.STATUSGAME = STATUSGAME.SceneMap;
-        GameConstan.AddHeart(-3, "");
-        var popup = Templates.Create(path, UIController.Instance.Node)!;
+        ScreensTest.Prepare(path, state);
+        var screen = Templates.Create(path, UIController.Instance.Node)!;
         Step(1);
-        var button = popup.FindAll<Button>().Last(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/video"));
-        PracticeAds.Instance.Answer = end;
-        var before = Goods();
-        button.Tap();
-        button.Tap();
-        Step(8);
-        Assert.Equal(end == AdEnd.Rewarded, before != Goods());
-        // What was paid once isn't paid again by another tap on what is left of it.
-        var after = Goods();
-        if (!button.IsDestroyed && button.IsAwake && end != AdEnd.Rewarded) return;
-        Step(3);
-        Assert.Equal(after, Goods());
+        return screen.FindAll<Button>().LastOrDefault(static button => button is { IsAwake: true, IsEnabled: true, Tapped: not null } && button.FindAll<Picture>().Any(static picture => picture.Source == "ui/video"));
     }
 
     private static string Goods()

@@ -74,7 +74,8 @@ public sealed class ScreensTest : GameTest
         Assert.Empty(canvas.Children.Select(child => child.Path));
     }
 
-    private static void Prepare(string path, string state)
+    /// <summary>Makes the game ready for a look of a screen.</summary>
+    internal static void Prepare(string path, string state)
     {
         foreach (var (name, prepare) in States(path))
         {
