@@ -4,29 +4,38 @@ using SkiaSharp.HarfBuzz;
 
 namespace Zestova.Engine.Text;
 
-/// <summary>The game's one face, and the system's faces for letters that it lacks.</summary>
+/// <summary>The game's own faces, one for each script, and the system's for letters that they lack.</summary>
 public static class Fonts
 {
-    private static readonly Lazy<Face> main = new(static () =>
-    {
-        using var stream = typeof(Fonts).Assembly.GetManifestResourceStream("OpenSans-ExtraBold.ttf")!;
-        return new Face(SKTypeface.FromStream(stream));
-    });
+    private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"), eastAsian = Own("NotoSansCJK-Bold.otf");
 
     // Whole scripts come from one face: looked for once for each block of 128 letters.
     private static readonly ConcurrentDictionary<int, Face> others = new();
     private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
 
-    /// <summary>Whether the game's own face has all letters of a text, whatever the system has.</summary>
-    public static bool IsOwn(string text) => text.EnumerateRunes().All(rune => char.IsControl((char)rune.Value) || main.Value.Has(rune.Value));
+    /// <summary>Whether the game's own faces have all letters of a text, whatever the system has.</summary>
+    public static bool IsOwn(string text) => text.EnumerateRunes().All(static rune => char.IsControl((char)rune.Value) || OwnFor(rune.Value) is not null);
 
     public static bool Covers(string text) => text.EnumerateRunes().All(rune => char.IsControl((char)rune.Value) || For(rune.Value).Has(rune.Value));
 
     internal static Face For(int letter)
     {
-        if (letter < 0x250 || main.Value.Has(letter) || char.IsWhiteSpace((char)letter)) return main.Value;
-        return others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
+        if (letter < 0x250 || char.IsWhiteSpace((char)letter)) return main.Value;
+        return OwnFor(letter) ?? others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
     }
+
+    private static Face? OwnFor(int letter)
+    {
+        if (main.Value.Has(letter)) return main.Value;
+        var script = letter < 0xE80 ? thai.Value : eastAsian.Value;
+        return script.Has(letter) ? script : null;
+    }
+
+    private static Lazy<Face> Own(string file) => new(() =>
+    {
+        using var stream = typeof(Fonts).Assembly.GetManifestResourceStream(file)!;
+        return new Face(SKTypeface.FromStream(stream));
+    });
 
     private static Face Search(int letter)
     {

@@ -19,6 +19,9 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>The video that pays for it.</summary>
     protected abstract VideoOffer Video { get; }
 
+    /// <summary>What the log says when gems pay for it: kind, place and detail.</summary>
+    protected abstract (string Type, string Place, string Detail) Spent { get; }
+
     /// <summary>Why the shift is lost when nothing saves it.</summary>
     protected abstract int Loss { get; }
 
@@ -106,7 +109,7 @@ public abstract class ContinueOffer : UIPopup
 
     private void onClickBuy1Button()
     {
-        if (IsClosing || !StoreDoor.Pay(Price, "BUY_BOOST", Video.Place, "Buy1_boost")) return;
+        if (IsClosing || !StoreDoor.Pay(Price, Spent.Type, Spent.Place, Spent.Detail)) return;
         Track();
         OnUseBoost();
     }

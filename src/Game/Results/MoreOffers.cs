@@ -44,6 +44,8 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
 [Template("UI/Gameplay/NeedBuyTime")]
 public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1_1", "nmt3")
 {
+    protected override (string, string, string) Spent => ("Popup_NTM", "Buy1_bts", "Buy3_bts");
+
     protected override void Count()
     {
         base.Count();
@@ -70,6 +72,8 @@ public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1
 [Template("UI/Gameplay/NeedBuyCus")]
 public sealed class NeedBuyCus() : MoreOffer(7, VideoOffer.MoreGuests, 3, "nmc1_2", "nmc3")
 {
+    protected override (string, string, string) Spent => ("PopupNMC", "Buy_1bstNMC", "Buy_1bstNMC");
+
     protected override void Count()
     {
         base.Count();

@@ -10,6 +10,7 @@ public sealed class PauseGameControll : UIPopup
     private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
 
     private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
+    private readonly Label words = new(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 };
 
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
@@ -72,14 +73,15 @@ public sealed class PauseGameControll : UIPopup
         Cancel(boosters.Wobble);
     }
 
-    protected override void Opened() => boosters.Recommend();
+    // The tip takes the place of the words.
+    protected override void Opened() => words.IsActive = !boosters.Recommend();
 
     protected override Node Build() => new Panel(700, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
     {
         Y = -30,
         Children =
         {
-            new Label(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 },
+            words,
             boosters,
             new Row
             {
@@ -144,5 +146,5 @@ public sealed class PauseGameControll : UIPopup
     }
 
     [State("super hard")]
-    private static void SuperHard() => GameSetting.isSuperHard = true;
+    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, 3);
 }

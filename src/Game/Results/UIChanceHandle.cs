@@ -10,6 +10,8 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override VideoOffer Video => new(3, rule.VideosKey, "2ndChance", "Reward_2ndChance");
 
+    protected override (string, string, string) Spent => ("BUY_BOOST", "Buy_boost2nd_gameplay", "Buy1_boost");
+
     protected override int Loss => rule.Loss;
 
     protected override string VideoReward => "+1";

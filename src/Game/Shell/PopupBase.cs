@@ -6,7 +6,7 @@ public abstract class PopupBase : Component
     /// <summary>Which popup this is.</summary>
     public NamePopups Namepopup { get; set; }
 
-    /// <summary>Of several popups the one with the lowest number comes first.</summary>
+    /// <summary>Its place among the map's popups, lowest first. The map opens them one at a time, so none has to be sorted.</summary>
     public int Priority { get; set; }
 
     /// <summary>Called once, when the popup has gone: what was waiting for the player goes on.</summary>

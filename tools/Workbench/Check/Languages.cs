@@ -3,7 +3,7 @@ using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Languages that are offered without texts, or with stray letters that the game's face lacks. Scripts that it lacks whole are the system's.</summary>
+/// <summary>Languages that are offered without texts, or with stray letters that the game's faces lack. Scripts that it lacks whole are the system's.</summary>
 internal sealed class Languages : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -15,9 +15,9 @@ internal sealed class Languages : IRule
             {
                 yield return $"tables/Language.json: offers {field.Name}, which has no texts";
             }
-            else if (Fonts.IsOwn(content.Texts("English")[$"Language/{field.Name}"]) && content.Texts(field.Name).FirstOrDefault(text => !text.Key.StartsWith("Language/", StringComparison.Ordinal) && !Fonts.IsOwn(text.Value)) is { Key: { } term })
+            else if (content.Texts(field.Name).FirstOrDefault(text => !Fonts.IsOwn(text.Value)) is { Key: { } term })
             {
-                yield return $"tables/Language.json: offers {field.Name}, but the game's face lacks letters of \"{term}\"";
+                yield return $"tables/Language.json: offers {field.Name}, but the game's faces lack letters of \"{term}\"";
             }
         }
     }
