@@ -64,21 +64,18 @@ public sealed class PopupHeart : UIPopup
 
     private void BuyHeart()
     {
-        if (!ManagerHeart.IsFull && StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Heart", "Popup_Heart")) Give(1);
+        if (ManagerHeart.IsFull || !StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Heart", "Popup_Heart")) return;
+        GameConstan.AddHeart(1, "Popup_Heart");
+        EventDispatcher.Instance.Dispatch(EventName.PlusHeart);
+        HidePopup();
     }
 
     private void WatchAds() => VideoOffer.Life.Watch(lives =>
     {
         DailyTasks.Count(Deed.WatchGiftVideo);
-        Give(lives);
-    });
-
-    private void Give(int lives)
-    {
-        GameConstan.AddHeart(lives, "Popup_Heart");
-        EventDispatcher.Instance.Dispatch(EventName.PlusHeart);
         HidePopup();
-    }
+        BoxReward2020.Show([(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, lives, "Popup_Heart", raisesMaximum: false))]);
+    });
 
     [State]
     private static void Example()

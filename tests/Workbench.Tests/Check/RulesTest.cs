@@ -36,7 +36,7 @@ public sealed class RulesTest
     [InlineData("tables/Tutorials.json", "\"idClick\": 0", "\"idClick\": 1", "asks for a tap on nothing")]
     [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]
-    [InlineData("texts/German.json", "\"Ja\"", "\"是\"", "offers German, but the game's face lacks letters")]
+    [InlineData("texts/German.json", "\"Ja\"", "\"अ\"", "offers German, but the game's faces lack letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
     [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]
     [InlineData("texts/Russian.json", "{0}", "{0} (ключ|ключа)", "Russian counts in 3")]
