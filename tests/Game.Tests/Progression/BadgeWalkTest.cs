@@ -78,8 +78,6 @@ public sealed class BadgeWalkTest : GameTest
             else App.Stage.Input.Press(Key.Escape);
             Step(1);
         }
-        // A prize on the wheel wants to be taken first.
-        if (UIController.Instance.Newest is not null) OpenMap();
     }
 
     private static string Look(Node node) => $"{(node as Button)?.Face?.Source} {string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))} {node.Position}";
