@@ -14,6 +14,7 @@ public sealed class EventLeaderboard : UIPopup
     private readonly TextButton btnPlay = new(Texts.Of("FoodFest/E_btn_Play"), "green", 286, 114) { Position = new Vector2(-362, -178) };
     private readonly Node prize = new("Prize") { Position = new Vector2(-362, -178) };
     private bool isAsking;
+    private float scrolled;
 
     public EventLeaderboard()
     {
@@ -109,6 +110,9 @@ public sealed class EventLeaderboard : UIPopup
     /// <summary>The own line is repeated below while it is scrolled out of sight; the list ends above it then.</summary>
     private void Pin()
     {
+        // What a gift holds belongs to the place where it lay.
+        if (scrolled != list.View.Offset) ReviewRewardMSB.Instance?.Hide();
+        scrolled = list.View.Offset;
         var middle = (Mine + 0.5f) * Row;
         var isSeen = middle >= list.View.Offset && middle <= list.View.Offset + (Row * (Rows - 1));
         me.IsActive = Mine >= 0 && Mine < Count && !isSeen;

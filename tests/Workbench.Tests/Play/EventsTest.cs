@@ -1,0 +1,276 @@
+using Microsoft.Extensions.Time.Testing;
+using Zestova.Engine;
+using Zestova.Engine.Nodes;
+using Zestova.Engine.Widgets;
+using Zestova.Game.Data;
+using Zestova.Game.Events;
+using Zestova.Game.Kitchen;
+using Zestova.Game.Results;
+using Zestova.Game.Server;
+using Zestova.Game.Shell;
+using Zestova.Game.Shift;
+using Zestova.Game.Startup;
+using Zestova.Game.Tables;
+using Zestova.Game.Tutorials;
+using Zestova.Game.WorldMap;
+using Zestova.GameServer;
+using Zestova.Workbench.Design;
+using Zestova.Workbench.Play;
+
+namespace Zestova.Workbench.Tests.Play;
+
+/// <summary>Season, festival and tournament over their whole length: shifts that are really cooked, a real server with its rivals, and a clock that runs through the days.</summary>
+public sealed class EventsTest : IAsyncLifetime
+{
+    private const int ShiftsADay = 12;
+
+    // A Friday: the tournament has begun, and the festival runs until Monday.
+    private readonly FakeTimeProvider time = new(new DateTimeOffset(2026, 5, 22, 9, 0, 0, TimeSpan.Zero));
+    private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+    private GameServer.Server server = null!;
+    private int cooked;
+
+    private static int Bank => DataUtils.GetInt("Score_Event" + GameSetting.EventInfo.id);
+
+    private static int MyScore => GameSetting.ItemsLeaderB.Find(static row => row.user_id == DataLoginUtils.SyncUserId)?.score ?? 0;
+
+    public async ValueTask InitializeAsync() => server = await StartServer(0);
+
+    public async ValueTask DisposeAsync()
+    {
+        Fresh.Start();
+        await server.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task AWholeWeekBringsWhatItPromises()
+    {
+        await OpenGame();
+        Tournament.Join();
+        var (festival, points, season) = (0, 0, 0);
+        var rivals = new Dictionary<int, int>();
+        // Four shifts a day from Friday to Tuesday.
+        for (var day = 0; day < 5; day++)
+        {
+            for (var shift = 0; shift < 4; shift++)
+            {
+                var isFestival = Festival.Counts;
+                Assert.Equal(day < 3, isFestival);
+                // The third one of each day is given up.
+                var isWon = await Cook(2 + cooked, givesUp: shift == 2);
+                if (isWon) points += GameSetting.ScorePlus;
+                if (isWon) season++;
+                if (!isWon) festival = festival switch { < 5 => 0, < 10 => 5, < 20 => 10, _ => 20 };
+                else if (isFestival) festival = Math.Min(20, festival + 1);
+                await OpenMap();
+                Assert.Equal(festival, Festival.Score);
+            }
+            await Until(() => Bank == 0 && MyScore == points);
+            Assert.Equal(20, GameSetting.ItemsLeaderB.Count);
+            foreach (var row in GameSetting.ItemsLeaderB)
+            {
+                Assert.True(row.score >= rivals.GetValueOrDefault(row.user_id));
+                rivals[row.user_id] = row.score;
+            }
+            time.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.InRange(season, 5, 15);
+        Assert.True(PointSeasonPass.Point >= 2 * season);
+        Assert.True(rivals.Values.Sum() > points);
+
+        // Wednesday morning: the judges are done, and a new festival has begun.
+        await OpenMap();
+        await Until(static () => Festival.Score == 0 && Tournament.HasPrize && GameSetting.ItemsLeaderB.Count == 20);
+        var rank = GameSetting.ItemsLeaderB.FindIndex(static row => row.user_id == DataLoginUtils.SyncUserId) + 1;
+        var prize = GameSetting.rewardInfos.Of(rank)!.Value.Prizes[0];
+        var before = Balance(prize.Kind);
+        Tournament.Open();
+        Step(1);
+        var box = EventLeaderboard.Instance!.Node.FindAll<Button>().First(static button => button.Parent?.Name == "Prize");
+        box.Tap();
+        box.Tap();
+        await Until(static () => !Tournament.HasPrize);
+        Assert.Equal(before + prize.Amount, Balance(prize.Kind));
+        await OpenGame();
+        time.Advance(TimeSpan.FromDays(7));
+        await OpenMap();
+        await Settle();
+        Assert.Equal(before + prize.Amount, Balance(prize.Kind));
+    }
+
+    [Fact]
+    public async Task WhoWasAwayAtTheEndGetsThePrizeLater()
+    {
+        await OpenGame();
+        Tournament.Join();
+        while (!await Cook(2 + cooked)) { }
+        await OpenMap();
+        await Until(static () => MyScore > 0);
+        var (coins, gems) = (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems));
+        time.Advance(TimeSpan.FromDays(10));
+        await OpenGame();
+        await Until(() => Balance(REWARD_TYPE.Coins) + Balance(REWARD_TYPE.Gems) > coins + gems);
+        var paid = (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems));
+        await OpenGame();
+        await Settle();
+        Assert.Equal(paid, (Balance(REWARD_TYPE.Coins), Balance(REWARD_TYPE.Gems)));
+    }
+
+    [Fact]
+    public async Task PointsOfTwoDaysWithoutAServerArriveOnce()
+    {
+        await OpenGame();
+        Tournament.Join();
+        var port = server.Address.Port;
+        await server.DisposeAsync();
+        var points = 0;
+        for (var day = 0; day < 2; day++)
+        {
+            for (var shift = 0; shift < 2; shift++)
+            {
+                if (await Cook(2 + cooked)) points += GameSetting.ScorePlus;
+                Scenes.Open(1);
+                Step(1);
+            }
+            time.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.True(points > 0);
+        server = await StartServer(port);
+        await Until(() => MyScore > 0);
+        await Settle();
+        Tournament.LoadRanking();
+        await Settle();
+        Assert.Equal((0, points), (Bank, MyScore));
+    }
+
+    /// <summary>Who cooks a dozen shifts a day reaches the last step in thirty days, and the paid row then pays backwards.</summary>
+    [Fact]
+    public void AnEagerPlayerReachesAllThirtyStepsWithoutPaying()
+    {
+        Begin();
+        Season.Begin();
+        var days = 0;
+        for (; days < 30 && !PointSeasonPass.IsAtEnd; days++)
+        {
+            for (var shift = 0; shift < ShiftsADay; shift++) CookNext();
+            // An hour of it has passed at the stove.
+            time.Advance(TimeSpan.FromHours(23));
+        }
+        Assert.InRange(days, 15, 29);
+        var gems = GameConstan.GetGem();
+        for (var step = 0; step <= 30; step++) Assert.NotEmpty(Season.Take(step, isPaid: false));
+        Assert.True(GameConstan.GetGem() > gems);
+        Assert.All(Enumerable.Range(0, 31), static step => Assert.Empty(Season.Take(step, isPaid: true)));
+        Zestova.Game.Store.Packs.SeasonPass.Bought!("");
+        Assert.All(Enumerable.Range(0, 31), static step => Assert.NotEmpty(Season.Take(step, isPaid: true)));
+    }
+
+    private static int Balance(REWARD_TYPE kind) => kind == REWARD_TYPE.Gems ? GameConstan.GetGem() : GameConstan.GetCoin();
+
+    private void Step(float seconds)
+    {
+        for (; seconds > 0.01f; seconds -= 0.1f)
+        {
+            time.Advance(TimeSpan.FromSeconds(0.1));
+            App.Step(0.1f);
+        }
+    }
+
+    private async Task Until(Func<bool> condition)
+    {
+        for (var tries = 0; tries < 1000 && !condition(); tries++)
+        {
+            Step(0.1f);
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+        Assert.True(condition());
+    }
+
+    private async Task Settle()
+    {
+        for (var tries = 0; tries < 60; tries++)
+        {
+            Step(0.1f);
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+    }
+
+    private Task<GameServer.Server> StartServer(int port) => GameServer.Server.Start(new ServerOptions { Time = time, Folder = Path.Combine(folder, "server"), Port = port, Seed = 7 });
+
+    /// <summary>A cook who has won the first star of every level up to 39.</summary>
+    private void Begin()
+    {
+        Fresh.Start(Path.Combine(folder, "game"), time);
+        MapOffers.AreOff = true;
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        foreach (var world in new[] { 1, 2 })
+        {
+            for (var level = 1; level <= GameData.TotalLevels(world); level++) GameSetting.SetTutorial($"Tutorial{world}{level}", 1);
+        }
+        if (GameData.OnGetLevel(1) >= 40) return;
+        GameData.OnSetLevelUnlock(1, 40);
+        for (var level = 1; level < 40; level++) DataManager.SetNewLevelStage(1, level, 1);
+    }
+
+    private async Task OpenGame()
+    {
+        Begin();
+        Step(0.1f);
+        DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
+        GameServices.Start();
+        APIServerManager.Instance.DoLogin();
+        await Until(static () => DataLoginUtils.SyncUserId > 0);
+        await OpenMap();
+    }
+
+    private async Task OpenMap()
+    {
+        Scenes.Open(1);
+        await Until(static () => GameSetting.EventInfo.id > 0 && GameSetting.rewardInfos.id == GameSetting.EventInfo.id);
+        await Settle();
+    }
+
+    private async Task<bool> Cook(int level, bool givesUp = false)
+    {
+        await Task.Yield();
+        return Cook(level, GameSetting.IDWorldMap, givesUp);
+    }
+
+    /// <summary>Cooks a level with the pans that it asks for. A shift that can't be won is given up.</summary>
+    private bool Cook(int level, int world, bool givesUp = false)
+    {
+        cooked++;
+        GameSetting.IDWorldMap = world;
+        Assert.True(LevelStart.Choose(level));
+        var at = Kitchens.All.First(static kitchen => kitchen.Id == GameSetting.IDRestaurant);
+        var row = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{at.Id}{Math.Min(3, GameSetting.Tier_Level + 1)}")[level];
+        var pans = UpgradeTable.Kitchen(at, row.NeedToUpgrade);
+        for (var item = 1; item < pans.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = pans[item] });
+        ConnectDB.LoadUnlockFood(at.Id);
+        Common.LoadFoodPrice(at.Id);
+        // As the way back from the last one leaves it.
+        GameSetting.ResetGP();
+        GameSetting.isGamewin = false;
+        Scenes.Open(6);
+        if (givesUp) ShiftRun.Join();
+        var isWon = !givesUp && LevelPlayer.Join(cooked).IsWon;
+        if (!isWon)
+        {
+            GameManage.Instance!.InitGameLose(1);
+            Defeat.FestivalFallsBack();
+        }
+        time.Advance(TimeSpan.FromMinutes(5));
+        return isWon;
+    }
+
+    // New levels first, in both worlds, then more stars.
+    private void CookNext()
+    {
+        var next = (from stars in Enumerable.Range(0, 3) from world in new[] { 1, 2 } from level in Enumerable.Range(1, GameData.TotalLevels(world)) select (stars, world, level))
+            .First(static at => DataManager.GetLevelStage(at.world, at.level) == at.stars);
+        Cook(next.level, next.world);
+    }
+}
