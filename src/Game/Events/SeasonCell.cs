@@ -82,7 +82,7 @@ public sealed class SeasonCell : Button
         var paid = Season.Take(step, isPaid);
         Refresh();
         this.PunchScale(new Vector2(1.08f), 0.35f);
-        if (paid.Count > 1) BoxReward2020.Show(paid, screen: nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
+        if (paid.Count > 1) BoxReward2020.Show(paid, screen: isPaid && step == 0 ? nameof(UIController.InitRewardSSP) : nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
         else if (paid.Count == 1) pass.Collect(this, paid[0]);
     }
 }

@@ -59,11 +59,13 @@ public sealed class SeasonPassControl : UIPopup
     {
         instance = this;
         Season.Begin();
+        Node.Add(new SeasonVisit());
         SeasonNotice.isShownotice = false;
         road = new SeasonRoad(this, PointSeasonPass.isUnlockNextLevel) { Y = -66 };
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
         ShowPass();
         ShowProgress(road.Level, PointSeasonPass.isUnlockNextLevel ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
+        bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple });
         return new Panel(1130, 630, Texts.Of("SSP/Title"), Close)
         {
             Y = -32,

@@ -1,0 +1,10 @@
+namespace Zestova.Game.Events;
+
+/// <summary>The first golden gift of the season pass: what the pass brings at once.</summary>
+[Template("Prefabs/RewardPopupSSP")]
+public sealed class RewardPopupSSP : BoxReward2020
+{
+    protected override string Title => Texts.Of("SSP/Pass");
+
+    public override NamePopups GetNamePopup() => NamePopups.RewardPopupSSP;
+}
