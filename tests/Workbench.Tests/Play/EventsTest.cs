@@ -137,7 +137,7 @@ public sealed class EventsTest : IAsyncLifetime
         }
         Assert.True(points > 0);
         server = await StartServer(port);
-        await Until(() => MyScore > 0);
+        await Until(() => Bank == 0 && MyScore == points);
         await Settle();
         Tournament.LoadRanking();
         await Settle();
