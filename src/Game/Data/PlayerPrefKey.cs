@@ -147,6 +147,7 @@ public static class PlayerPrefKey
     public const string TUTORIAL_NEW_COIN = nameof(TUTORIAL_NEW_COIN);
     public const string TUTORIAL_NEXT_LEVEL = nameof(TUTORIAL_NEXT_LEVEL);
     public const string TUTORIAL_REPLAY = nameof(TUTORIAL_REPLAY);
+    public const string TUTORIAL_POPUP_ADS = nameof(TUTORIAL_POPUP_ADS);
     public const string TUTORIAL_SOCIAL = nameof(TUTORIAL_SOCIAL);
     public const string TUTORIAL_SSP = nameof(TUTORIAL_SSP);
     public const string TUTORIAL_TIPS = nameof(TUTORIAL_TIPS);

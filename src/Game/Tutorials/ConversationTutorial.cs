@@ -40,7 +40,7 @@ public sealed class ConversationTutorial : Node
 
     /// <summary>Shows what was asked for in this frame.</summary>
     /// <param name="target">What must not be hidden, and how far it reaches.</param>
-    public void Settle((Vector2 Place, float Reach)? target)
+    public void Settle((Vector2 Place, Vector2 Reach)? target)
     {
         if (wanted is { } words && target is { } lit) wanted = Avoid(words, lit);
         if (wanted == shown) return;
@@ -57,11 +57,11 @@ public sealed class ConversationTutorial : Node
     }
 
     // The chef steps to the other side, the bubble goes up or down.
-    private static Words Avoid(Words words, (Vector2 Place, float Reach) target)
+    private static Words Avoid(Words words, (Vector2 Place, Vector2 Reach) target)
     {
         var (point, reach) = target;
         if (point.X * -words.Side > place.X - 190 && point.Y < 40) words = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
-        var (width, height) = ((words.Width / 2) + reach, (Tall / 2) + reach);
+        var (width, height) = ((words.Width / 2) + reach.X, (Tall / 2) + reach.Y);
         if (MathF.Abs(point.X - Middle(words)) > width || MathF.Abs(point.Y - words.Place.Y) > height) return words;
         return words with { Place = words.Place with { Y = point.Y > words.Place.Y ? point.Y - height : point.Y + height } };
     }

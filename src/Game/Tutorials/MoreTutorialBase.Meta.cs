@@ -20,6 +20,15 @@ public sealed partial class MoreTutorialBase
         Complete();
     }
 
+    /// <summary>The ladder of free gifts for videos.</summary>
+    private IEnumerator TutorialWatchAds()
+    {
+        Complete();
+        yield return TapAnywhere(PosTarget.RewardAds, UIFocusTypeCT.Button);
+        yield return TapAnywhere(PosTarget.DiamondAvailable, UIFocusTypeCT.Button);
+        yield return TapAnywhere(PosTarget.LastGiftPopupAds, UIFocusTypeCT.Button);
+    }
+
     private IEnumerator TutorialSSP()
     {
         yield return TapAnywhere(PosTarget.NONE, UIFocusTypeCT.none);

@@ -39,9 +39,17 @@ public sealed partial class MoreTutorialBase : TutorialScript
     }
 
     /// <summary>Notes that a tutorial was seen: for tests and testers who are past it.</summary>
-    public static void Skip(TypeMoreTutorial type)
+    public static void Skip(TypeMoreTutorial type) => Note(type, 1);
+
+    /// <summary>It will come again.</summary>
+    internal static void Forget(TypeMoreTutorial type) => Note(type, 0);
+
+    /// <summary>Whether the player has seen it.</summary>
+    public static bool IsKnown(TypeMoreTutorial type) => ScriptOf(type) is { } script && GameSetting.HasTutorial(script.Key);
+
+    private static void Note(TypeMoreTutorial type, int state)
     {
-        if (ScriptOf(type) is { } script) DataManager.SetTutorial(script.Key, 1);
+        if (ScriptOf(type) is { } script) DataManager.SetTutorial(script.Key, state);
     }
 
     protected override IEnumerator Play() => ScriptOf(type)!.Value.Steps(this);
@@ -78,6 +86,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialNewCoin => (PlayerPrefKey.TUTORIAL_NEW_COIN, static run => run.TutorialNewCoin()),
         TypeMoreTutorial.TutorialSocial => (PlayerPrefKey.TUTORIAL_SOCIAL, static run => run.TutorialSocial()),
         TypeMoreTutorial.TutorialAskHeartSocial => (PlayerPrefKey.TUTORIAL_ASKHEART, static run => run.TutorialAskHeartSocial()),
+        TypeMoreTutorial.TutorialPopupAds => (PlayerPrefKey.TUTORIAL_POPUP_ADS, static run => run.TutorialWatchAds()),
         TypeMoreTutorial.TutorialSSP => (PlayerPrefKey.TUTORIAL_SSP, static run => run.TutorialSSP()),
         _ => null,
     };

@@ -98,7 +98,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     }
 
     /// <summary>Where the player is asked to tap, on the canvas; null when nothing is asked.</summary>
-    public Vector2? AskedFor => focusCallback is not null && Lit().Any() ? Node.ToStage(Lit().First().Center)
+    public Vector2? AskedFor => (focusCallback is not null || callback is null) && Lit().Any() ? Node.ToStage(Lit().First().Center)
         : callback is not null && App.Clock.Real - asked > Reading ? Vector2.Zero
         : null;
 
@@ -115,7 +115,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         var holes = Lit().ToArray();
         if (holes.Length > 0) cover.Holes = holes;
         Darken(holes.Length > 0);
-        conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (MathF.Max(holes[0].Size.X, holes[0].Size.Y) / 2) + HandReach) : null);
+        conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (holes[0].Size / 2) + new Vector2(HandReach)) : null);
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;

@@ -1,4 +1,5 @@
 using Zestova.Game.Progression;
+using Zestova.Game.Tutorials;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Tests.Play;
@@ -15,5 +16,25 @@ public sealed class RoadPlayerTest
         Assert.All([2, 3, 4], static restaurant => Assert.True(Gates.IsOpen(restaurant)));
         Assert.All(Gates.LandmarksOf(1), static landmark => Assert.True(Gates.IsOpen(landmark)));
         Assert.InRange(road.Count, 95, 200);
+    }
+
+    /// <summary>Sixty levels with everything that the chef has to say. The player taps what he points at, and plays on by himself otherwise.</summary>
+    [Fact]
+    public void WhoListensToTheChefIsNeverStuck()
+    {
+        var (output, complaints) = (Log.Output, new List<string>());
+        Log.Output = line =>
+        {
+            if (line.StartsWith("Tutorial", StringComparison.Ordinal)) complaints.Add(line);
+            output(line);
+        };
+        using var player = new RoadPlayer(1, isCurious: true);
+        var road = player.Walk(1, 60).ToList();
+        Assert.Equal(60, road.Max(static step => step.Level));
+        Log.Output = output;
+        Assert.Empty(complaints);
+        // All of them were heard on the way.
+        TypeMoreTutorial[] heard = [TypeMoreTutorial.TutorialLevel2, TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialInfinityHeart, TypeMoreTutorial.TutorialDecorate, TypeMoreTutorial.TutorialCupcake, TypeMoreTutorial.TutorialShop, TypeMoreTutorial.TutorialSocial];
+        Assert.All(heard, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} never came."));
     }
 }

@@ -1,7 +1,9 @@
 using Zestova.Game.Data;
 using Zestova.Game.Kitchen;
+using Zestova.Game.Shell;
 using Zestova.Game.Shift;
 using Zestova.Game.Tables;
+using Zestova.Game.Tutorials;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Play;
@@ -19,12 +21,15 @@ internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int 
 /// </summary>
 internal sealed class LevelPlayer
 {
+    /// <summary>Seconds that no shift takes.</summary>
+    private const float Longest = 1200;
     private const float Frame = 0.05f;
 
     private readonly ShiftRun shift;
     private readonly Hands hands;
     private readonly Cookbook book;
     private Action? secondTap;
+    private float listened;
 
     private LevelPlayer(ShiftRun shift, int player)
     {
@@ -57,21 +62,49 @@ internal sealed class LevelPlayer
     }
 
     /// <summary>Plays the shift that the level screen has begun.</summary>
-    public static Attempt Join(int player) => new LevelPlayer(ShiftRun.Join(), player).Play();
+    /// <param name="learns">The chef explains what is new: then the player does what he asks for.</param>
+    public static Attempt Join(int player, bool learns = false)
+    {
+        var attempt = new LevelPlayer(ShiftRun.Join(learns), player).Play();
+        // The chef shows once that a shift that is lost can go on.
+        return !attempt.IsWon && learns && IsHelped() ? Join(player, learns) : attempt;
+    }
+
+    private static bool IsHelped()
+    {
+        Step(3);
+        return Pupil.Follow(Step) && GameManage.Instance is { IsOver: false };
+    }
+
+    private static void Step(float seconds)
+    {
+        for (; seconds > 0; seconds -= Frame) App.Step(Frame);
+    }
 
     /// <summary>Plays until the shift is won, or would need help.</summary>
     private Attempt Play()
     {
         var hungry = new HashSet<int>();
         int? left = null;
+        var end = App.Clock.Real + Longest;
         for (var rest = hands.Pause(); shift.State == ShiftState.Running; rest -= Frame)
         {
-            if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
+            if (App.Clock.Real > end) throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+            if (TutorialManage.IsRunning) Listen();
+            else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
             shift.Step(Frame);
             foreach (var guest in shift.Customers.Where(static guest => guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
         return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0));
+    }
+
+    /// <summary>Taps what the chef asks for, as quickly as a burnt dish needs it.</summary>
+    private void Listen()
+    {
+        listened += Frame;
+        if (listened > Pupil.LongestTalk) Pupil.Complain();
+        if (listened % 0.2f < Frame) Pupil.Obey();
     }
 
     /// <summary>One tap. False when there is nothing to do.</summary>

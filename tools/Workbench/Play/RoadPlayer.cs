@@ -1,7 +1,10 @@
 using Zestova.Game.Daily;
 using Zestova.Game.Data;
+using Zestova.Game.Decoration;
+using Zestova.Game.Kit;
 using Zestova.Game.Progression;
 using Zestova.Game.Results;
+using Zestova.Game.Server;
 using Zestova.Game.Shell;
 using Zestova.Game.Shift;
 using Zestova.Game.Startup;
@@ -18,12 +21,12 @@ internal readonly record struct Milestone(int World, int Level, bool IsWon, int 
 
 /// <summary>
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
-/// lives are gone. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// lives are gone. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
-internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDisposable
+internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCurious = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
-    private const int MostShifts = 900;
+    private const int MostShifts = 900, MostRounds = 60;
 
     private static readonly TimeSpan Shift = TimeSpan.FromMinutes(2), Pause = TimeSpan.FromMinutes(30);
 
@@ -52,7 +55,7 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
         {
             while (!Try(GoToWork)) { }
             var (at, next) = (World, GameSetting.Num_Levels);
-            var attempt = LevelPlayer.Join(player + shifts);
+            var attempt = LevelPlayer.Join(player + shifts, isCurious);
             clock.Pass(Shift);
             lostInARow = attempt.IsWon ? 0 : lostInARow + 1;
             Try(attempt.IsWon ? TakeWin : GiveUp);
@@ -81,13 +84,20 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
             if (won != DataManager.GetWorldMapKeys(world)) throw new InvalidOperationException($"{won} keys were won in world {world}, and {DataManager.GetWorldMapKeys(world)} were paid");
         }
         GameSetting.isFirstTimeLoginGame = true;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
+        if (!isCurious) KnowEverything();
+        // Videos need a connection.
+        Services.Add(new SkeletonIRVExample());
         Scenes.Open(World);
         Step(2);
         // Not always at the first one: what follows on it is to be interrupted, too.
         savesToCome = Restarts % 4;
+    }
+
+    private static void KnowEverything()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
+        for (var known = 1; known <= GameData.TOTAL_LEVEL_WORLD2; known++) GameSetting.SetTutorial($"Tutorial{World}{known}", 1);
     }
 
     /// <summary>Does something on the map. False when the game was closed meanwhile; it runs again.</summary>
@@ -114,6 +124,8 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
             Step(2);
         }
         GoIn();
+        // The chef may have led into the kitchen already.
+        if (GameManage.Instance is not null) return;
         Upgrade();
         if (lostInARow >= 2)
         {
@@ -148,10 +160,13 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
     /// <summary>Goes through the gate when it opens, takes what waits behind it, and at the end of a world the train.</summary>
     private void GoIn()
     {
-        for (var calm = 0; calm < 5; calm++)
+        for (var (calm, rounds) = (0, 0); calm < 5; calm++, rounds++)
         {
+            if (rounds > MostRounds) throw new InvalidOperationException($"level {GameData.OnGetLevel(0)}: the map never comes to rest: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
             Step(1);
-            var popup = App.Stage.Root.FindFirst<UIPopup>();
+            if (isCurious) Listen();
+            if (GameManage.Instance is not null) return;
+            var popup = App.Stage.Root.FindAll<UIPopup>().LastOrDefault();
             if (popup is LevelScreen) return;
             var isLeaving = World == 1 && Gates.IsComplete(1);
             if (popup is null && Gates.Due(World) is null && !isLeaving) continue;
@@ -181,6 +196,16 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
         }
     }
 
+    /// <summary>Does what the chef asks for, wherever that leads, and comes back to the map.</summary>
+    private void Listen()
+    {
+        Pupil.Follow(Step);
+        Wait(static () => !LoadingNew.Instance.isStartLoading, 20);
+        if (DecorateController.Instance is null) return;
+        AreaDoor.Leave();
+        Wait(static () => ManageLevel.Instance is not null, 20);
+    }
+
     /// <summary>The gate leads to what it opens: a restaurant opens itself, a landmark is tapped.</summary>
     private void Open(Opening gate)
     {
@@ -204,6 +229,13 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false) : IDispos
         Step(3);
         GameWin.Instance!.Close();
         Step(7);
+        // Somebody may ask how the game is.
+        for (var i = 0; i < 10 && ManageLevel.Instance is null; i++)
+        {
+            App.Stage.Root.FindAll<PopupBase>().LastOrDefault(static popup => popup is not (MiniTopbar or GameWin))?.Hide();
+            Step(2);
+        }
+        if (ManageLevel.Instance is null) throw new InvalidOperationException($"level {GameSetting.Num_Levels}: no way out of the kitchen: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
     }
 
     private void GiveUp()

@@ -1,0 +1,106 @@
+using Zestova.Game.Data;
+using Zestova.Game.Kitchen;
+using Zestova.Game.Progression;
+using Zestova.Game.Server;
+using Zestova.Game.Shell;
+using Zestova.Game.Shift;
+using Zestova.Game.Tables;
+using Zestova.Game.Tutorials;
+using Zestova.Game.WorldMap;
+
+namespace Zestova.Workbench.Play;
+
+/// <summary>For each tutorial of a feature the moment that brings it to a player.</summary>
+internal static class Occasions
+{
+    public static readonly IReadOnlyDictionary<TypeMoreTutorial, Action> All = new Dictionary<TypeMoreTutorial, Action>
+    {
+        [TypeMoreTutorial.TutorialBurn] = () => Cook(9, Burn),
+        [TypeMoreTutorial.TutorialTips] = () => Cook(9, static () => EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (3, new Vector2(-100, 40), false))),
+        [TypeMoreTutorial.TutorialMaxCombo] = () => Cook(9, static () =>
+        {
+            for (var dish = 0; dish < 8; dish++) TopBar.instance!.UpdateClockCombo(new Vector2(0, 60));
+        }),
+        [TypeMoreTutorial.TutorialCondition] = () => Cook(9, rule: 3),
+        [TypeMoreTutorial.TutorialNeedMoreTime] = () => Cook(12, static () => GameSetting.CUS_NUM = 1),
+        [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () => GameSetting.CUS_NUM = 1),
+        [TypeMoreTutorial.TutorialNSC] = () => Cook(9, Burn, rule: 2),
+        [TypeMoreTutorial.TutorialPlayWithAds] = () => Cook(66, static () =>
+        {
+            Services.Add(new SkeletonIRVExample());
+            UIGameplayManager.Instance!.onShowGameLose();
+        }),
+        [TypeMoreTutorial.TutorialLevel2] = () => Arrive(2),
+        [TypeMoreTutorial.TutorialUpgrade] = () => Arrive(3, static () => ManageLevel.Instance!.Drag_Level[2].ClickButton(), prepare: static () => GameConstan.AddCoin("", "", "", 2000, refresh: false)),
+        [TypeMoreTutorial.TutorialUpgradeDone] = () => Open("Prefabs/UIUpgrade", "on its way", TypeMoreTutorial.TutorialUpgradeDone),
+        [TypeMoreTutorial.TutorialInfinityHeart] = () => Arrive(4),
+        [TypeMoreTutorial.TutorialDecorate] = () => Arrive(GameSetting.LEVEL_UNLOCK_DECORATE),
+        [TypeMoreTutorial.TutorialCupcake] = () => Arrive(7),
+        [TypeMoreTutorial.TutorialBootPatience] = () => Arrive(GameSetting.lvUnlockBoost_5),
+        [TypeMoreTutorial.TutorialBoot3] = () => Arrive(GameSetting.lvUnlockBoost_3),
+        [TypeMoreTutorial.TutorialShop] = () => Arrive(13),
+        [TypeMoreTutorial.TutorialFastCooking] = () => Arrive(GameSetting.lvUnlockBoost_6),
+        [TypeMoreTutorial.TutorialBoot1] = () => Arrive(GameSetting.lvUnlockBoost_1),
+        [TypeMoreTutorial.TutorialBoot26] = () => Arrive(GameSetting.lvUnlockBoost_26),
+        [TypeMoreTutorial.TutorialSocial] = () => Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL),
+        [TypeMoreTutorial.TutorialReplay] = () => Arrive(16, static () => ManageLevel.Instance!.AutoShowLevelKey(), prepare: static () =>
+        {
+            DataManager.SetLevelStage(1, 12, 0);
+            DataManager.GetDataWorld(1).TotalKeys = 14;
+        }),
+        [TypeMoreTutorial.TutorialBoot11] = () => Arrive(GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, world: 2),
+        [TypeMoreTutorial.TutorialNewCoin] = () => Arrive(1, world: 2, prepare: static () =>
+        {
+            Gates.Open(Gates.Due(2)!);
+            Gates.GiftsWaiting = 0;
+        }),
+        [TypeMoreTutorial.TutorialAskHeartSocial] = () => Open("Prefabs/UISocial", "chat", TypeMoreTutorial.TutorialAskHeartSocial),
+        [TypeMoreTutorial.TutorialPopupAds] = () => Open("Prefabs/PopupWatchAds", "", TypeMoreTutorial.TutorialPopupAds),
+        [TypeMoreTutorial.TutorialSSP] = () => Open("Prefabs/SeasonPass", "", TypeMoreTutorial.TutorialSSP),
+    };
+
+    private static void Burn()
+    {
+        ManageRestarant.Instance!.LstItemClick[5].RestaurantAction();
+        Step(16);
+    }
+
+    /// <summary>A shift whose level was explained before.</summary>
+    private static void Cook(int level, Action? then = null, int rule = 0)
+    {
+        DataManager.GetDataWorld(1).UnlockState = level;
+        GameSetting.SetTutorial($"Tutorial1{level}", 1);
+        ShiftRun.Load(GameSetting.RestaurantOf(1, level), level, 1);
+        GameSetting.Condition_Level = rule;
+        if (rule > 0 && then is not null) GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
+        ShiftRun.Start(hasTutorials: true);
+        then?.Invoke();
+    }
+
+    private static void Arrive(int level, Action? then = null, int world = 1, Action? prepare = null)
+    {
+        WorldMapScene.PlayedUpTo(level, world);
+        prepare?.Invoke();
+        Scenes.Open(world);
+        if (then is null) return;
+        Step(3);
+        then();
+    }
+
+    /// <summary>A screen in one of its looks, for what it explains when it opens.</summary>
+    private static void Open(string screen, string state, TypeMoreTutorial type)
+    {
+        var language = Texts.Language;
+        Easel.Open(screen, state, language);
+        MoreTutorialBase.Forget(type);
+        GameConstan.AddGem("", "", "", 50, refresh: false);
+        App.Stage.Root.AddChild(new Node("Tutorial")).Add(new TutorialManage());
+        Step(1);
+        MoreTutorialBase.Begin(type);
+    }
+
+    private static void Step(float seconds)
+    {
+        for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
+    }
+}
