@@ -54,7 +54,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     protected override IEnumerator Play() => ScriptOf(type)!.Value.Steps(this);
 
-    /// <summary>Where it is noted that a tutorial was seen, and its routine; null for those that aren't written.</summary>
+    /// <summary>Where it is noted that a tutorial was seen, and its routine.</summary>
     private static (string Key, Func<MoreTutorialBase, IEnumerator> Steps)? ScriptOf(TypeMoreTutorial type) => type switch
     {
         TypeMoreTutorial.TutorialBurn => (PlayerPrefKey.TUTORIAL_BURN, static run => run.TutorialBurn()),

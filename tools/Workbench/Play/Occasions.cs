@@ -23,7 +23,7 @@ internal static class Occasions
         }),
         [TypeMoreTutorial.TutorialCondition] = () => Cook(9, rule: 3),
         [TypeMoreTutorial.TutorialNeedMoreTime] = () => Cook(12, static () => GameSetting.CUS_NUM = 1),
-        [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () => GameSetting.CUS_NUM = 1),
+        [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () => GameManage.Instance!.OnCheckInitBoostNM()),
         [TypeMoreTutorial.TutorialNSC] = () => Cook(9, Burn, rule: 2),
         [TypeMoreTutorial.TutorialPlayWithAds] = () => Cook(66, static () =>
         {
@@ -55,6 +55,8 @@ internal static class Occasions
             Gates.GiftsWaiting = 0;
         }),
         [TypeMoreTutorial.TutorialAskHeartSocial] = () => Open("Prefabs/UISocial", "chat", TypeMoreTutorial.TutorialAskHeartSocial),
+        [TypeMoreTutorial.TutorialDailyTask] = () => Open("Prefabs/DailyTask", "gift ready", TypeMoreTutorial.TutorialDailyTask),
+        [TypeMoreTutorial.TutorialDailyWeeklyGift] = () => Open("Prefabs/Shop", "boosters", TypeMoreTutorial.TutorialDailyWeeklyGift),
         [TypeMoreTutorial.TutorialPopupAds] = () => Open("Prefabs/PopupWatchAds", "", TypeMoreTutorial.TutorialPopupAds),
         [TypeMoreTutorial.TutorialSSP] = () => Open("Prefabs/SeasonPass", "", TypeMoreTutorial.TutorialSSP),
     };
