@@ -82,6 +82,7 @@ internal static class Occasions
     private static void Arrive(int level, Action? then = null, int world = 1, Action? prepare = null)
     {
         WorldMapScene.PlayedUpTo(level, world);
+        MapOffers.AreOff = true;
         prepare?.Invoke();
         Scenes.Open(world);
         if (then is null) return;

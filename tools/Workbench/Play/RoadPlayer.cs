@@ -126,7 +126,8 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         GoIn();
         // The chef may have led into the kitchen already.
         if (GameManage.Instance is not null) return;
-        Upgrade();
+        // Nobody buys pans before the chef has shown where.
+        if (!isCurious || MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialUpgrade) || GameData.OnGetLevel(1) > 3) Upgrade();
         if (lostInARow >= 2)
         {
             // The coins for better pans come from an easier level.
@@ -167,7 +168,13 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
             if (isCurious) Listen();
             if (GameManage.Instance is not null) return;
             var popup = App.Stage.Root.FindAll<UIPopup>().LastOrDefault();
-            if (popup is LevelScreen) return;
+            if (popup is LevelScreen)
+            {
+                // What it explains begins when it stands.
+                Step(1);
+                if (!isCurious || !TutorialManage.IsRunning) return;
+                continue;
+            }
             var isLeaving = World == 1 && Gates.IsComplete(1);
             if (popup is null && Gates.Due(World) is null && !isLeaving) continue;
             calm = 0;
@@ -202,6 +209,9 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         Pupil.Follow(Step);
         Wait(static () => !LoadingNew.Instance.isStartLoading, 20);
         if (DecorateController.Instance is null) return;
+        // There he has more to show.
+        Step(3);
+        Pupil.Follow(Step);
         AreaDoor.Leave();
         Wait(static () => ManageLevel.Instance is not null, 20);
     }
