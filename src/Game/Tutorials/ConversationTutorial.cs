@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Narrow = 420, Tall = 186, Edge = 37, Gap = 16;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Narrow = 420, Tall = 186, Highest = 360 - (Tall / 2) - 4, Edge = 37, Gap = 16;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
@@ -63,7 +63,7 @@ public sealed class ConversationTutorial : Node
         if (point.X * -words.Side > place.X - 190 && point.Y < 40) words = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
         var (width, height) = ((words.Width / 2) + reach.X, (Tall / 2) + reach.Y);
         if (MathF.Abs(point.X - Middle(words)) > width || MathF.Abs(point.Y - words.Place.Y) > height) return words;
-        return words with { Place = words.Place with { Y = point.Y > words.Place.Y ? point.Y - height : point.Y + height } };
+        return words with { Place = words.Place with { Y = Math.Clamp(point.Y > words.Place.Y ? point.Y - height : point.Y + height, -Highest, Highest) } };
     }
 
     // The tail stays with the chef, however wide the bubble is.

@@ -45,7 +45,7 @@ internal static class Occasions
         [TypeMoreTutorial.TutorialSocial] = () => Arrive(GameSetting.LEVEL_UNLOCK_SOCIAL),
         [TypeMoreTutorial.TutorialReplay] = () => Arrive(16, static () => ManageLevel.Instance!.AutoShowLevelKey(), prepare: static () =>
         {
-            DataManager.SetLevelStage(1, 12, 0);
+            DataManager.SetNewLevelStage(1, 12, 0);
             DataManager.GetDataWorld(1).TotalKeys = 14;
         }),
         [TypeMoreTutorial.TutorialBoot11] = () => Arrive(GameSetting.lvUnlockBoost_11 - GameData.TOTAL_LEVEL_WORLD1, world: 2),
