@@ -94,6 +94,8 @@ public sealed class EventsTest : IAsyncLifetime
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
         await OpenGame();
         time.Advance(TimeSpan.FromDays(7));
+        // The suitcase for who was away may hold coins, too.
+        DataUtils.DeleteKey(PlayerPrefKey.TIMEWELCOMEBACK);
         await OpenMap();
         await Settle();
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
