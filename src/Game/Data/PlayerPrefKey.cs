@@ -62,6 +62,7 @@ public static class PlayerPrefKey
     public const string FREE_SPIN = nameof(FREE_SPIN);
     public const string FREE_SPIN_ADS = nameof(FREE_SPIN_ADS);
     public const string FREE_SPIN_DAILY = nameof(FREE_SPIN_DAILY);
+    public const string GEMPIGGYBANK_COLLECT = nameof(GEMPIGGYBANK_COLLECT);
     public const string HaveScoreEvent = nameof(HaveScoreEvent);
     public const string INSTRUCTION_DISH_TUTORIAL = nameof(INSTRUCTION_DISH_TUTORIAL);
     public const string IsShiftLeft = nameof(IsShiftLeft);

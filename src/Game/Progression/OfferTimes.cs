@@ -10,7 +10,7 @@ internal static class OfferTimes
     {
         get
         {
-            var gems = DataUtils.GetInt("GEMPIGGYBANK_COLLECT");
+            var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
             if (GameSetting.CollectPiggy) return $"{gems - GameSetting.GemCollectPiggy}";
             return gems > 0 && gems == GameSetting.GemPiggyMax ? Texts.Of("PiggyBank/Full") : $"{gems}";
         }

@@ -45,8 +45,9 @@ public sealed partial class GameLost : UIPopup
         if (isLeaving) return;
         isLeaving = true;
         HidePopup();
-        GameSetting.showAdsGameWin("Gamelose", GameSetting.Num_Levels);
+        var level = GameSetting.Num_Levels;
         Defeat.BackMap();
+        if (!SalePopup.IsOpen) GameSetting.showAdsGameWin("Gamelose", level);
     }
 
     private Label? hint;

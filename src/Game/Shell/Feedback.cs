@@ -8,7 +8,7 @@ public static class Feedback
     /// <summary>The player has rated the game or written: nobody asks again.</summary>
     public static bool IsGiven => DataUtils.HasKey("Rate");
 
-    public static string Mail => GameConstan.MailSupport.Length == 0 ? "" : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString("Zestova_Feedback.")}&body={Uri.EscapeDataString(Body)}";
+    public static string Mail => To("Zestova_Feedback.", Body);
 
     private static string Body =>
         $"""
@@ -26,6 +26,10 @@ public static class Feedback
         [DeviceID:] {Device.Id}
         {new string('-', 82)}
         """ + "\n\n\n\n\n";
+
+    /// <summary>The link that begins a mail; empty while the game has no address.</summary>
+    public static string To(string subject, string body) =>
+        GameConstan.MailSupport.Length == 0 ? "" : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
 
     public static void MarkGiven() => DataUtils.SetString("Rate", "OK");
 }

@@ -3,24 +3,21 @@ namespace Zestova.Game.Shift;
 /// <summary>The way back to the map: past an offer, past an ad.</summary>
 public sealed partial class UIGameplayManager
 {
-    private const string Keys = "COUNT_DOWN_TIMER_";
-
     /// <summary>After some levels an offer comes first, each until it was bought or has run out.</summary>
     public void CheckShowWelcomePack()
     {
-        var restaurant = GameSetting.IDRestaurant;
-        var isFirst = !DataUtils.HasKey($"FIRST_SHOW_WELCOME_PACK_{restaurant}");
-        // What can't be shown yet must not count as shown.
-        if (!UIController.Has(nameof(UIController.InitWelcomePack)) || GameSetting.SP_On != 1 || restaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP || (GameSetting._showSP < GameSetting.SP_Num && !isFirst))
+        var first = PlayerPrefKey.FIRST_SHOW_WELCOME_PACK + $"_{GameSetting.IDRestaurant}";
+        var isDue = GameSetting._showSP >= GameSetting.SP_Num || !DataUtils.HasKey(first);
+        if (!isDue || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
         {
             CheckBackMap();
             return;
         }
-        if (isFirst) DataUtils.SetString($"FIRST_SHOW_WELCOME_PACK_{restaurant}", "Ok");
+        DataUtils.SetString(first, "Ok");
         GameSetting._showSP = 0;
-        if (IsOffered("BUY_STARTER_PACK_", "STARTERPACK_1_")) Open(nameof(UIController.InitWelcomePack), UIController.Instance.InitWelcomePack);
-        else if (IsOffered("BUY_SPECIAL_OFFER_", "SPECIAL_OFFER_1_")) Open(nameof(UIController.InitSuperWelcomePack), UIController.Instance.InitSuperWelcomePack);
-        else if (IsOffered("BUY_MEGA_PACK_", "MEGA_PACK_1_")) onShowMegaPack();
+        if (Packs.Welcome.Sale!.IsOpen) Offer("Prefabs/WelcomePack");
+        else if (Packs.SuperWelcome.Sale!.IsOpen) Offer("Prefabs/SuperWelcomePack");
+        else if (Packs.Mega.Sale!.IsOpen) Offer("UI/Gameplay/MegaPack");
         else CheckBackMap();
     }
 
@@ -28,8 +25,7 @@ public sealed partial class UIGameplayManager
     public void CheckBackMap()
     {
         if (GameConstan.HasInternet()) AskForAd();
-        Loading();
-        if (GameSetting.isGamewin) GameSetting.ShowCustomer_ads++;
+        GoBack();
     }
 
     /// <summary>Opens the map of the world that the restaurant belongs to, or the first one: nobody is kept in a shift that is over.</summary>
@@ -54,16 +50,12 @@ public sealed partial class UIGameplayManager
         }
     }
 
-    private static bool IsOffered(string bought, string end)
-    {
-        if (DataUtils.HasKey($"{bought}{GameSetting.IDRestaurant}")) return false;
-        return !GameSetting.TryParseExactFormat(DataUtils.GetString($"{Keys}{end}{GameSetting.IDRestaurant}"), out var until) || until > App.Clock.Now;
-    }
+    // Bought or not, the way leads on; an ad on top of it would be too much.
+    private void Offer(string path) => Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
 
-    // What can't be shown must not keep the player here.
-    private void Open(string operation, Action open)
+    private void GoBack()
     {
-        if (UIController.Has(operation)) open();
-        else CheckBackMap();
+        Loading();
+        if (GameSetting.isGamewin) GameSetting.ShowCustomer_ads++;
     }
 }

@@ -21,11 +21,6 @@ public sealed partial class UIGameplayManager
 
     public void onShowRate() => Show("UI/Gameplay/Rate");
 
-    public void onShowMegaPack()
-    {
-        if (!Show("UI/Gameplay/MegaPack")) CheckBackMap();
-    }
-
     /// <summary>Offers more customers.</summary>
     public void onShowNMC() => Offer("UI/Gameplay/NeedBuyCus", 1);
 

@@ -14,6 +14,7 @@ public static class GameServices
         Services.Add(new GameSocketManager());
         APIServerManager.Network ??= new SocialPlatformManager();
         Services.Add(new AllAdsController());
+        Services.Add(new AddScorePiggy());
         _ = MyFirebase.Instance;
         if (Window.Current is not null) Audio.Open();
         _ = AudioManage.instance;

@@ -7,7 +7,7 @@ public static class BuyButton
     public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
     {
         // Its price may change while the button is on the screen; who offers it then makes a new one.
-        var product = pack.Product();
+        var product = pack.Product;
         var button = new TextButton("", "green", width, height);
         button.Tapped = () => IAPControler.Instance.Buy(pack, product, () =>
         {

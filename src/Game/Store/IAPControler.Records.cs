@@ -6,13 +6,6 @@ public sealed partial class IAPControler
     /// <summary>Whoever has spent more than this sees no ads any more.</summary>
     private const float FreeOfAds = 5;
 
-    // Screens that a purchase was made from, for the log.
-    private static readonly (string Screen, string Prefix)[] places =
-    [
-        ("UIUpgrade", "Upgrade_"), ("SpinWheel", "SpinWell_"), ("LevelScreen", "SelectLevel_"), ("GamePause", "Pausegame_"), ("GameLose", "GameLost_"),
-        ("NeedBuyCus", "NeedBuyCus_"), ("NeedBuyTime", "NeedBuyTime_"), ("BoostInfo", "BuyBoost_"), ("PopupHeart", "BuyHeart_"),
-    ];
-
     private static bool isRetry;
 
     /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
@@ -50,18 +43,10 @@ public sealed partial class IAPControler
         logOrvane(purchase, pack?.Place ?? "");
     }
 
-    /// <summary>The publisher's log of a purchase: where it was made, through which screens.</summary>
     private static void logOrvane(Purchase purchase, string place)
     {
-        var open = App.Stage.Root.FindAll<PopupBase>().Select(static popup => popup.Node.Name).ToHashSet();
-        foreach (var (screen, prefix) in places)
-        {
-            if (open.Contains(screen + "(Clone)")) place = prefix + place;
-        }
-        var isInShift = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay;
-        place = (isInShift ? "GamePlay_" : GameSetting.STATUSGAME == STATUSGAME.SceneDecorate ? "Decorate_" : "Map_") + place;
-        var level = (isInShift ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap)) + (GameSetting.IDWorldMap == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
-        DWHLog.Log.InAppLog(level, purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", place);
+        var level = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? GameSetting.Num_Levels : GameData.OnGetLevel(GameSetting.IDWorldMap);
+        DWHLog.Log.InAppLog(level + GameSetting.MaxlevelPass(), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", AdsPlace.WithScreens(place));
     }
 
     /// <summary>What the player has at this moment.</summary>

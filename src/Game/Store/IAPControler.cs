@@ -154,7 +154,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     // In the middle of a shift, and between two scenes, nobody has an eye for it.
     private void Celebrate(Prize[] paid, Action? bought)
     {
-        var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? GameSetting.isStartGame && !GameSetting.isOnPause : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
+        var isCooking = GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose;
+        var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? isCooking : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
         if (isBusy) unseen.AddRange(paid);
         else RewardIAP2020.Show(paid, bought);
     }

@@ -3,9 +3,9 @@ namespace Zestova.Game.Store;
 /// <summary>Something that is sold for money: each has its line in <see cref="Packs"/>. A <see cref="BuyButton"/> sells it, <see cref="IAPControler"/> pays it.</summary>
 /// <param name="Name">Its name for statistics and the log, which also keeps it apart from the others.</param>
 /// <param name="Place">Where it is sold, for the log.</param>
-/// <param name="Product">The store's product; a sale has one of its own.</param>
+/// <param name="Full">The store's product at its full price.</param>
 /// <param name="Contents">What the player gets; what is 0 is left out.</param>
-public sealed record Pack(string Name, string Place, Func<string> Product, Func<IEnumerable<Prize>> Contents)
+public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEnumerable<Prize>> Contents)
 {
     private static readonly REWARD_TYPE[] payable =
     [
@@ -22,11 +22,30 @@ public sealed record Pack(string Name, string Place, Func<string> Product, Func<
     /// <summary>The colour of the ground behind it: see content/art/store.</summary>
     public string Stage { get; init; } = "gold";
 
-    /// <summary>The product whose price is struck out beside the lower one.</summary>
-    public Func<string>? Dearer { get; init; }
+    /// <summary>The store's product at the lower price.</summary>
+    public Func<string>? Low { get; init; }
 
-    /// <summary>For how long it costs less.</summary>
+    /// <summary>The time of the lower price.</summary>
     public Sale? Sale { get; init; }
+
+    /// <summary>The lower price stays for as long as the offer is on the screen.</summary>
+    public bool StaysLow { get; init; }
+
+    /// <summary>The product that is bought now.</summary>
+    public string Product => IsLow ? Low!() : Full();
+
+    /// <summary>Whether it costs less than usual.</summary>
+    public bool IsLow => Low is not null && (Sale is null || StaysLow || Sale.IsOn);
+
+    /// <summary>How much less that is, in percent, as one says it: in steps of five.</summary>
+    public int Discount
+    {
+        get
+        {
+            var (full, now) = (GameSetting.getIAPPriceInt(Full()), GameSetting.getIAPPriceInt(Product));
+            return now < full ? ((int)((full - now) / full * 100) + 4) / 5 * 5 : 0;
+        }
+    }
 
     /// <summary>What else a payment has to remember: the restaurant, or the round of the piggy bank.</summary>
     public Func<string> Note { get; init; } = static () => "";

@@ -3,11 +3,11 @@ namespace Zestova.Game.Store;
 public static partial class Packs
 {
     /// <summary>The golden row of the season pass, and some gems at once.</summary>
-    public static Pack SeasonPass { get; } = new("IAP_SeasonPass", "popup_seasionPass", static () => GameConstan.IAP_SeasonPassSale, static () => [(REWARD_TYPE.Gems, GameSetting.GemsSeasonPass)])
+    public static Pack SeasonPass { get; } = new("IAP_SeasonPass", "popup_seasionPass", static () => GameConstan.IAP_SeasonPass, static () => [(REWARD_TYPE.Gems, GameSetting.GemsSeasonPass)])
     {
         Title = static () => Texts.Of("Product/SeasonPass"),
         Picture = "festive/season-ticket",
-        Dearer = static () => GameConstan.IAP_SeasonPass,
+        Low = static () => GameConstan.IAP_SeasonPassSale,
         Bought = static _ => Season.IsBought = true,
     };
 }

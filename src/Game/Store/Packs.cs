@@ -25,10 +25,10 @@ public static partial class Packs
         Combo(6, static () => GameConstan.IAP_COMBO6, "IAP24", "super", "gold"),
     ];
 
-    public static IEnumerable<Pack> All => [.. Gems, .. Combos, SeasonPass];
+    public static IEnumerable<Pack> All => [.. Gems, .. Combos, Welcome, SuperWelcome, Mega, Limited, .. Kits, Helper, .. Features, NoAds, OnlyNoAds, PiggyBank, SeasonPass];
 
     /// <summary>The pack that a product pays; null for one that this version of the game doesn't sell.</summary>
-    public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Product() == product || pack.Dearer?.Invoke() == product);
+    public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Full() == product || pack.Low?.Invoke() == product);
 
     /// <summary>The number of a gem pack or a combo in the content tables, from 1.</summary>
     public static int NumberOf(Pack pack) => Math.Max(Gems.ToList().IndexOf(pack), Combos.ToList().IndexOf(pack)) + 1;

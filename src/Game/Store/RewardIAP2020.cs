@@ -17,4 +17,11 @@ public sealed class RewardIAP2020 : BoxReward2020
         box.Children.Insert(0, new Confetti());
         return box;
     }
+
+    [State]
+    private static void Example()
+    {
+        GameSetting.IDWorldMap = 1;
+        example = [(REWARD_TYPE.Gems, 500), (REWARD_TYPE.Coins, 15000), (REWARD_TYPE.HeartIntiny, 360), (REWARD_TYPE.SupperCook, 5), (REWARD_TYPE.DoubleCoins, 5), (REWARD_TYPE.NMT, 5), (REWARD_TYPE.HelpingHand, 3), (REWARD_TYPE.NoAds, 1)];
+    }
 }

@@ -14,6 +14,9 @@ public sealed record Sale(Func<string> Key, Func<int> Hours, Func<bool> IsBought
     /// <summary>Nothing when it is over or was never begun.</summary>
     public TimeSpan Left => End.Left;
 
+    /// <summary>The lower price holds now.</summary>
+    public bool IsOn => !IsBought() && End.IsAhead;
+
     /// <summary>Still to come, or running: neither bought nor over.</summary>
     public bool IsOpen => !IsBought() && (IsNew || End.IsAhead);
 
@@ -22,11 +25,9 @@ public sealed record Sale(Func<string> Key, Func<int> Hours, Func<bool> IsBought
     // A time that can't be read counts as none.
     private bool IsNew => !GameSetting.TryParseExactFormat(DataUtils.GetString(Key()), out _);
 
-    /// <summary>Begins it where it is due. True while the lower price holds.</summary>
-    public bool GoesOn()
+    /// <summary>The player sees it: begins it where it is due.</summary>
+    public void Begin()
     {
-        if (IsBought()) return false;
-        if (IsNew || (!End.IsAhead && Returns())) End.Start(TimeSpan.FromHours(Hours()));
-        return End.IsAhead;
+        if (!IsBought() && (IsNew || (!End.IsAhead && Returns()))) End.Start(TimeSpan.FromHours(Hours()));
     }
 }

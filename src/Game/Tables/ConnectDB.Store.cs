@@ -72,6 +72,9 @@ public static partial class ConnectDB
                     break;
             }
         }
+        LoadBundle();
+        LoadStaterKit(1);
+        LoadStaterKit(2);
     }
 
     public static void LoadInfoBosster()

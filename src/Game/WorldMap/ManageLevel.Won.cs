@@ -50,7 +50,7 @@ public sealed partial class ManageLevel
             {
                 AudioManage.instance.PlayRunGem();
                 gem.Destroy();
-                EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt("GEMPIGGYBANK_COLLECT"));
+                EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));
             });
             yield return 0.1f;
         }

@@ -137,7 +137,7 @@ internal static class MapOffers
     private static bool PiggyBank()
     {
         if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !IsAhead(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK)) return false;
-        var gems = DataUtils.GetInt("GEMPIGGYBANK_COLLECT");
+        var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
         (string Mark, bool IsDue)[] marks =
         [
             (PlayerPrefKey.OPEN_PIGGY_FISRT, DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY)),

@@ -5,7 +5,11 @@ namespace Zestova.Game.Tests.Store;
 /// <summary>Every pack that is sold, bought by the player's own taps, and everything that can happen between the payment and its goods.</summary>
 public sealed class PurchaseTest : GameTest
 {
-    public PurchaseTest() => Begin();
+    public PurchaseTest()
+    {
+        Begin();
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
+    }
 
     public enum Course { Smooth, Killed, Late, Doubled, Failed, Cancelled, TappedTwice }
 
@@ -27,7 +31,7 @@ public sealed class PurchaseTest : GameTest
         var shown = pack.Prizes;
         Assert.NotEmpty(shown);
         var before = Balances();
-        var price = GameSetting.getIAPPriceInt(pack.Product());
+        var price = GameSetting.getIAPPriceInt(pack.Product);
         Assert.True(price > 0);
 
         var button = UIController.Instance.Node.AddChild(BuyButton.Make(pack, 200, 80));
@@ -44,13 +48,12 @@ public sealed class PurchaseTest : GameTest
                 dialog.Close();
                 break;
             case Course.Failed:
-                PracticeStore.Instance.Refuse(pack.Product(), PurchaseFailure.Failed);
+                PracticeStore.Instance.Refuse(pack.Product, PurchaseFailure.Failed);
                 dialog.HidePopup();
                 break;
             default:
                 dialog.Node.FindAll<TextButton>()[0].Tap();
-                // What it is for may change before the payment comes.
-                GameSetting.IDWorldMap = course is Late or Killed ? 2 : 1;
+                if (course is Late or Killed) GoOn();
                 break;
         }
         if (course == Killed)
@@ -84,6 +87,34 @@ public sealed class PurchaseTest : GameTest
         Begin();
         Step(3);
         Assert.Equal(before, Balances());
+    }
+
+    /// <summary>Marks belong to the moment of the tap, too.</summary>
+    [Fact]
+    public void ALatePaymentIsForWhatItWasMadeFor()
+    {
+        PracticeStore.Instance.Delay = 20;
+        foreach (var pack in (Pack[])[Packs.Welcome, Packs.Features[0], Packs.PiggyBank])
+        {
+            IAPControler.Instance.Buy(pack, pack.Product);
+            Step(1);
+            App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+            Step(0.5f);
+        }
+        GoOn();
+        DataUtils.SetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, "another round");
+        DataUtils.SetInt("IDPack", 3);
+        Step(25);
+        Assert.Equal([true, false], new[] { "BUY_STARTER_PACK_3", "BUY_STARTER_PACK_7" }.Select(DataUtils.HasKey));
+        Assert.False(DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY));
+        Assert.Equal(3, DataUtils.GetInt("IDPack"));
+    }
+
+    /// <summary>The player travels on before the payment comes.</summary>
+    private static void GoOn()
+    {
+        (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (2, 7);
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 99);
     }
 
     private void Begin()

@@ -1,0 +1,73 @@
+namespace Zestova.Game.Store;
+
+/// <summary>
+/// A screen that offers packs for some time. When a sale begins or ends while it is open, its page is made anew: what stands there is always what is paid.
+/// </summary>
+public abstract class SalePopup : UIPopup
+{
+    private readonly Node page = new("Page");
+    private string shown = "";
+
+    /// <summary>One is on the screen: nothing else is to be sold at the same time.</summary>
+    public static bool IsOpen => App.Stage.Root.FindFirst<SalePopup>() is not null;
+
+    protected abstract IReadOnlyList<Pack> Offered { get; }
+
+    /// <summary>Everything on the board that depends on the packs.</summary>
+    protected abstract IEnumerable<Node> MakePage();
+
+    /// <summary>Puts the page on a board.</summary>
+    protected Panel OnBoard(Panel board)
+    {
+        Refresh();
+        board.Children.Add(page);
+        return board;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        AudioManage.instance.PlayIapSound();
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay) GameSetting.StopAllAudio();
+        Every(1, Refresh);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(Refresh);
+    }
+
+    private void Refresh()
+    {
+        foreach (var pack in Offered) pack.Sale?.Begin();
+        var now = string.Join(' ', Offered.Select(static pack => pack.Product));
+        if (shown == now) return;
+        shown = now;
+        page.Children.Clear();
+        page.Children.Add(MakePage());
+    }
+}
+
+/// <summary>One pack on a board of its own: its picture, how long it is there, what is in it, and the price.</summary>
+public abstract class OfferPopup : SalePopup
+{
+    protected abstract Pack Pack { get; }
+
+    protected sealed override IReadOnlyList<Pack> Offered => [Pack];
+
+    protected override Counters Above => Counters.Coins | Counters.Gems;
+
+    protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
+
+    protected override IEnumerable<Node> MakePage() =>
+    [
+        PackLook.Picture(Pack, 1.22f, -18).At(Spot.Center, -238, 28),
+        .. PackLook.Badge(Pack, 1.1f).At(-402, 166),
+        .. PackLook.Clock(Pack).At(-238, -196),
+        PackLook.Goods(Pack, 446, 292).At(Spot.Center, 226, 62),
+        .. PackLook.OldPrice(Pack, 28).At(226, -112),
+        BuyButton.Make(Pack, 330, 92, HidePopup).At(Spot.Center, 226, -180),
+        new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -243) },
+    ];
+}

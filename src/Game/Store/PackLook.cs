@@ -1,0 +1,69 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The pieces that all offers are made of. What a pack doesn't have is left out: <c>.. PackLook.Clock(pack).At(0, -200)</c> adds one or none.</summary>
+internal static class PackLook
+{
+    private const float Gap = 8;
+
+    private static readonly TextLook old = Looks.Body with { Color = 0xFF8A5528 };
+
+    /// <summary>The pack before its coloured ground.</summary>
+    /// <param name="size">"", "-low" or "-small".</param>
+    public static Node Picture(Pack pack, float zoom, float y, string size = "") =>
+        new Picture($"store/stage-{pack.Stage}{size}") { Children = { new Picture(pack.Picture) { Zoom = zoom, Y = y } } };
+
+    /// <summary>"-60%" on a green tag.</summary>
+    public static IEnumerable<Node> Badge(Pack pack, float zoom)
+    {
+        if (pack.Discount > 0) yield return new Picture("store/badge-percent") { Zoom = zoom, Rotation = 10, Children = { new Label($"-{pack.Discount}%", Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) } } };
+    }
+
+    /// <summary>The time left of the lower price.</summary>
+    public static IEnumerable<Node> Clock(Pack pack, float zoom = 1)
+    {
+        if (pack is { IsLow: true, Sale: { } sale }) yield return new Picture("store/clock-tag") { Zoom = zoom, Children = { new Label("", Looks.Body with { Size = 25 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(() => sale.Left) } } } };
+    }
+
+    /// <summary>The usual price, struck out.</summary>
+    public static IEnumerable<Node> OldPrice(Pack pack, float size)
+    {
+        if (!pack.IsLow) yield break;
+        var price = new Label(GameSetting.getIAPPriceText(pack.Full()), old with { Size = size });
+        if (price.Text.Length > 0) yield return new Node("OldPrice") { Children = { price, new Picture("store/price-old", price.Width + 20, 30) } };
+    }
+
+    /// <summary>What is in it, in frames: coins, gems and lives above, boosters below.</summary>
+    public static Node Goods(Pack pack, float width, float height)
+    {
+        var prizes = pack.Prizes;
+        var lines = prizes.Length < 3 ? prizes.Select(static prize => new[] { prize }) : prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny).Select(static line => line.ToArray());
+        var all = lines.ToArray();
+        var lineHeight = (height - (Gap * (all.Length - 1))) / all.Length;
+        return new Column { Gap = Gap, Children = { all.Select(line => Line(line, width, lineHeight)) } };
+    }
+
+    /// <summary>One line of frames.</summary>
+    public static Node Line(IReadOnlyCollection<Prize> prizes, float width, float height) => new Row
+    {
+        Gap = Gap, Children = { prizes.Select(prize => prizes.Count == 1 ? Large(prize, width, height) : PrizeIcon.Framed(prize, (width - (Gap * (prizes.Count - 1))) / prizes.Count, height)) },
+    };
+
+    /// <summary>Puts one or no node in its place.</summary>
+    public static IEnumerable<Node> At(this IEnumerable<Node> nodes, float x, float y) => nodes.Select(node => node.At(Spot.Center, x, y));
+
+    // With a heap as large as the amount.
+    private static Node Large(Prize prize, float width, float height)
+    {
+        var (kind, amount) = prize;
+        var heap = kind switch
+        {
+            REWARD_TYPE.Gems => $"ui/gems-{Enumerable.Range(1, 8).FirstOrDefault(number => GameSetting.GemPacks[number].GemsSales >= amount, 8)}",
+            REWARD_TYPE.Coins => $"store/coins-{Enumerable.Range(1, 6).FirstOrDefault(number => GameSetting.ComboPacks[number].CoinsSales >= amount, 6)}",
+            _ => "",
+        };
+        var words = new Row { Gap = 10, Children = { new Picture(RewardCell.Icon(kind)).Within(height * 0.5f, heap.Length > 0 ? height * 0.38f : height * 0.62f), new Label(RewardCell.Amount(kind, amount), Looks.Number with { Size = 44 }) } };
+        var card = new Picture("ui/row", width, height) { Children = { words.At(Spot.Center, heap.Length > 0 ? width * 0.2f : 0, 4) } };
+        if (heap.Length > 0) card.Children.Add(new Picture(heap).Within(width * 0.36f, height * 0.84f).At(Spot.Left, width * 0.22f, 4));
+        return card;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Zestova.Game.Store;
+
+/// <summary>What is offered for some time, each time with its own marks.</summary>
+public static partial class Packs
+{
+    private const string Yes = "OK";
+
+    /// <summary>After a level, once for each restaurant: first this one, then <see cref="SuperWelcome"/>, then <see cref="Mega"/>.</summary>
+    public static Pack Welcome { get; } = OfRestaurant("IAP_WELCOMEPACK_SALE", "popup_welcome", "STARTER_PACK", "STARTERPACK", 24, static () => GameConstan.IAP_WELCOMEPACK_SALE, static () => GameConstan.IAP_WELCOMEPACK, static () =>
+        Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
+    {
+        Title = static () => Texts.Of("Offer/Welcome"),
+    };
+
+    public static Pack SuperWelcome { get; } = OfRestaurant("IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", "SPECIAL_OFFER", "SPECIAL_OFFER", 48, static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, static () => GameConstan.IAP_SUPER_WELCOMEPACK, static () =>
+        Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
+    {
+        Title = static () => Texts.Of("Offer/SuperWelcome"), Picture = "store/pack-super", Stage = "pink",
+    };
+
+    public static Pack Mega { get; } = OfRestaurant("IAP_MEGA_PACK", "popup_megaWelcome", "MEGA_PACK", "MEGA_PACK", 48, static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, static () => GameConstan.IAP_MEGA_WELCOMEPACK, static () =>
+        Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
+    {
+        Title = static () => Texts.Of("Offer/Mega"), Picture = "store/pack-mega", Stage = "blue",
+    };
+
+    /// <summary>In one sale after the other until it was bought, and then at its full price.</summary>
+    public static Pack Limited { get; } = OnSale("IAP_Bundle1", "popup_limited", static () => GameConstan.IAP_LimatedSale, static () => GameConstan.IAP_Bundle1, new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey("BuyBundle1_Sale"))
+    {
+        Returns = static () => true,
+    }, static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
+    {
+        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-limited", Stage = "gold", Bought = static _ => DataUtils.SetString("BuyBundle1_Sale", "Ok"),
+    };
+
+    /// <summary>The two kits; each has its own time.</summary>
+    public static IReadOnlyList<Pack> Kits { get; } =
+    [
+        Kit(1, static () => GameConstan.IAP_StarterKit1_Sale, static () => GameConstan.IAP_StarterKit1, static () => (GameSetting.P1_TimeSale, GameSetting.P1_SaleOffer), static () =>
+            Goods(GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.lstBoostStarterKit1, GameSetting.QuantityBoostKit1)) with { Title = static () => Texts.Of("Shop10"), Picture = "store/pack-starter", Stage = "pink" },
+        Kit(2, static () => GameConstan.IAP_StarterKit2_Sale, static () => GameConstan.IAP_StarterKit2, static () => (GameSetting.P2_TimeSale, GameSetting.P2_SaleOffer), static () =>
+            Goods(GameSetting.P2_Gem, GameSetting.P2_Coin, GameSetting.lstBoostStarterKit2, GameSetting.QuantityBoostKit2)) with { Title = static () => Texts.Of("Shop11"), Picture = "store/pack-starter-2", Stage = "blue" },
+    ];
+
+    /// <summary>Some gems and a booster.</summary>
+    public static Pack Helper { get; } = new("IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK, static () => Goods(GameSetting.GemHelperPack, 0, GameSetting.lstBoostHelperPack, GameSetting.QuatityBoostHelperPack))
+    {
+        Title = static () => Texts.Of("Offer/Helper"), Picture = "store/pack-helper", Stage = "teal",
+    };
+
+    /// <summary>Three packs that follow each other.</summary>
+    public static IReadOnlyList<Pack> Features { get; } =
+    [
+        Feature(1, static () => GameConstan.IAP_FEATURE_PACK1_SALE, static () => GameConstan.IAP_FEATURE_PACK1, "green"),
+        Feature(2, static () => GameConstan.IAP_FEATURE_PACK2_SALE, static () => GameConstan.IAP_FEATURE_PACK2, "pink"),
+        Feature(3, static () => GameConstan.IAP_FEATURE_PACK3_SALE, static () => GameConstan.IAP_FEATURE_PACK3, "teal"),
+    ];
+
+    /// <summary>No ads, and some more; and that alone.</summary>
+    public static Pack NoAds { get; } = new("IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS, static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
+    {
+        Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night", Low = static () => GameConstan.IAP_REMOVE_ADS_SALE, Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
+    };
+
+    public static Pack OnlyNoAds { get; } = NoAds with { Name = "IAPNoAds", Full = static () => GameConstan.IAP_REMOVE_ADS_NORMAL, Contents = static () => [(REWARD_TYPE.NoAds, 1)], Low = null };
+
+    /// <summary>All gems that were saved. The payment remembers the round: a late one must not close the next.</summary>
+    public static Pack PiggyBank { get; } = new("IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank, static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
+    {
+        Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/extra/piggy-3", Stage = "blue",
+        Note = static () => DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK),
+        Bought = static round =>
+        {
+            if (round == DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK)) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
+        },
+    };
+
+    /// <summary>Gems and coins, and so many of each booster.</summary>
+    private static IEnumerable<Prize> Goods(int gems, int coins, ICollection<int> boosters, int each) =>
+        [(REWARD_TYPE.Gems, gems), (REWARD_TYPE.Coins, coins), .. Pack.Boosters(boosters, each)];
+
+    private static Pack OfRestaurant(string name, string place, string bought, string time, int hours, Func<string> low, Func<string> full, Func<IEnumerable<Prize>> contents) => new(name, place, full, contents)
+    {
+        Low = low,
+        StaysLow = true,
+        Sale = new(() => $"COUNT_DOWN_TIMER_{time}_1_{GameSetting.IDRestaurant}", () => hours, () => DataUtils.HasKey($"BUY_{bought}_{GameSetting.IDRestaurant}")),
+        Note = static () => $"{GameSetting.IDRestaurant}",
+        Bought = restaurant => DataUtils.SetString($"BUY_{bought}_{restaurant}", Yes),
+    };
+
+    /// <summary>One that has a lower price during a sale, and its own afterwards.</summary>
+    private static Pack OnSale(string name, string place, Func<string> low, Func<string> full, Sale sale, Func<IEnumerable<Prize>> contents) =>
+        new(name, place, full, contents) { Low = low, Sale = sale };
+
+    private static Pack Kit(int number, Func<string> low, Func<string> full, Func<(int Hours, int Offer)> rules, Func<IEnumerable<Prize>> contents) =>
+        OnSale($"IAP_StarterKit{number}", "popup_starterKit", low, full, new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey($"BuyStarterKitPack{number}"))
+        {
+            Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}"),
+        }, contents) with { Bought = _ => DataUtils.SetString($"BuyStarterKitPack{number}", Yes) };
+
+    private static Pack Feature(int number, Func<string> low, Func<string> full, string stage)
+    {
+        var done = $"FeaturePackBuy{number}";
+        FeatureData Row() => ConnectDB.dicFeatureData?.GetValueOrDefault(number) ?? new();
+        return OnSale($"IAP_FeaturePack{number}", "pupop_featurePack", low, full, new(static () => "COUNT_DOWN_TIME", () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc }, () =>
+            [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
+        {
+            Title = static () => Texts.Of("Offer/Feature"), Picture = $"store/pack-feature-{number}", Stage = stage,
+            Bought = _ =>
+            {
+                DataUtils.SetString(done, "Ok");
+                if (DataUtils.GetInt("IDPack", 1) != number) return;
+                DataUtils.SetInt("IDPack", Math.Min(number + 1, Features.Count));
+                DataUtils.DeleteKey("COUNT_DOWN_TIME");
+            },
+        };
+    }
+}

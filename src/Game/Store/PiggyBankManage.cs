@@ -1,0 +1,89 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The piggy bank: how many gems are in it, and from how many on it can be opened.</summary>
+[Template("Prefab/PiggyBank/PiggyPopup")]
+public sealed class PiggyBankManage : UIPopup
+{
+    private const float BarWidth = 556;
+
+    private readonly int gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
+
+    protected override Counters Above => Counters.Gems;
+
+    private bool IsRipe => gems >= GameSetting.GemPiggyMin;
+
+    private bool IsFull => gems >= GameSetting.GemPiggyMax;
+
+    public override NamePopups GetNamePopup() => NamePopups.PiggyBankManage;
+
+    protected override Node Build()
+    {
+        if (!OfferTimes.Piggy.IsSet) OfferTimes.Piggy.Start(TimeSpan.FromHours(GameSetting.TimePiggy));
+        var price = BuyButton.Make(Packs.PiggyBank, 330, 88, HidePopup);
+        var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
+        locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
+        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin);
+        return new Panel(760, 630, Texts.Of("PiggyBank/Title"), Close)
+        {
+            Y = -32,
+            Children =
+            {
+                new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
+                IsFull || !IsRipe ? new Picture($"ui/extra/piggy-{(IsFull ? 3 : 1)}") { Y = 116, Zoom = 1.08f } : new Figure("ui/extra/piggy", "idle") { Y = 116, Zoom = 1.08f },
+                new Picture("store/clock-tag")
+                {
+                    Position = new Vector2(-176, 212), Zoom = 0.9f,
+                    Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: Days) } } },
+                },
+                new Button("extras/step", ShowPopupTut, 60, 60) { Position = new Vector2(244, 212), Children = { new Label("i", Looks.Badge with { Size = 34 }) { Y = 1 } } },
+                Bar(),
+                (IsRipe ? price : locked).At(Spot.Center, 0, -168),
+                new Label(text, Looks.Small with { Size = 20 }, 640, 30) { Y = -232 },
+                new Label(Texts.Of("Purchase/StandIn"), Looks.Small with { Size = 16 }, 600, 22) { Y = -258 },
+            },
+        };
+    }
+
+    private Node Bar()
+    {
+        var bar = new Picture("ui/bar-back", BarWidth, 46) { Y = -80 };
+        var share = MathF.Min(1, gems / (float)Math.Max(1, GameSetting.GemPiggyMax));
+        if (share > 0) bar.Children.Add(new Picture("ui/bar-fill", MathF.Max(40, (BarWidth - 14) * share), 30) { Corner = Spot.Left, Position = new Vector2(7, 0) });
+        var count = new Row { Gap = 6, Children = { new Picture("ui/icons/gem").Within(36, 36), new Label(IsFull ? Texts.Of("PiggyBank/Full") : $"{gems}", Looks.Number with { Size = 26 }) } };
+        bar.Children.Add(IsFull ? count : count.At(Spot.Left, MathF.Max(60, BarWidth * share / 2), 1));
+        if (IsFull) return bar;
+        var mark = (BarWidth * GameSetting.GemPiggyMin / Math.Max(1, GameSetting.GemPiggyMax)) - (BarWidth / 2);
+        bar.Children.Add(
+        [
+            new Label($"{GameSetting.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) },
+            new Picture("store/bar-mark") { Position = new Vector2(mark + 12, 17) }, new Label($"{GameSetting.GemPiggyMin}", Looks.Number with { Size = 24 }) { Position = new Vector2(mark + 54, 40) },
+        ]);
+        return bar;
+    }
+
+    private void ShowPopupTut()
+    {
+        if (IsClosing) return;
+        var closed = Closed;
+        Closed = null;
+        HidePopup();
+        UIController.Instance.InitPopupTutPiggy();
+        if (UIController.Instance.Newest is PiggyContent explanation) explanation.Then = closed;
+    }
+
+    // A day that has begun counts.
+    private static string Days(TimeSpan left) => left.TotalDays > 1 ? Texts.Of("SSP/main_days", (int)Math.Ceiling(left.TotalDays)) : Countdown.Text(left);
+
+    [State]
+    private static void Example()
+    {
+        OfferStates.Prepare();
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 35);
+    }
+
+    [State("ripe")]
+    private static void Ripe() => DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
+
+    [State("full")]
+    private static void Full() => DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 120);
+}

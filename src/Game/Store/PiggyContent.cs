@@ -1,0 +1,40 @@
+namespace Zestova.Game.Store;
+
+/// <summary>How the piggy bank works, in three pictures. Then it is back.</summary>
+[Template("Prefab/PiggyBank/PopupTutPiggy")]
+public sealed class PiggyContent : UIPopup
+{
+    /// <summary>What follows when the piggy bank itself is closed.</summary>
+    public Action? Then { get; set; }
+
+    public override NamePopups GetNamePopup() => NamePopups.PopupTutPiggy;
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        Closed = () =>
+        {
+            UIController.Instance.InitPiggyBank();
+            if (UIController.Instance.Newest is PiggyBankManage bank) bank.Closed += Then;
+        };
+        HidePopup();
+    }
+
+    protected override Node Build() => Panel.Around(
+        Texts.Of("PiggyBank/Title"), Close,
+        new Column
+        {
+            Gap = 16,
+            Children =
+            {
+                new Row { Gap = 10, Children = { Step("piggy-1"), new Picture("ui/arrow").Within(54, 54), Step("piggy-3"), new Picture("ui/arrow").Within(54, 54), Step("piggy-broken") } },
+                new Label(Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin), Looks.Body, 760, 72),
+            },
+        },
+        new TextButton(Texts.Of("OK"), "green", 240, 92, Close));
+
+    private static Node Step(string picture) => new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/extra/{picture}") { Zoom = 0.78f, Y = 4 } } };
+
+    [State]
+    private static void Example() => OfferStates.Prepare();
+}
