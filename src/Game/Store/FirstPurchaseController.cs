@@ -19,6 +19,12 @@ public sealed class FirstPurchaseController : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.FirstPurchaseController;
 
+    public override void Close()
+    {
+        base.Close();
+        GameSetting.showAdsInterOnce(ref GameSetting.iapFPE, "Ads inter FirstOurchaseEvent");
+    }
+
     protected override Node Build()
     {
         if (Player.FPE_CODE.Length == 0) Player.FPE_CODE = string.Concat(Enumerable.Range(0, 4).Select(static _ => Letters[Random.Shared.Next(Letters.Length)]));

@@ -6,6 +6,8 @@ public sealed class PiggyBankManage : UIPopup
 {
     private const float BarWidth = 556;
 
+    private static bool hadAd;
+
     private readonly int gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
 
     protected override Counters Above => Counters.Gems;
@@ -15,6 +17,12 @@ public sealed class PiggyBankManage : UIPopup
     private bool IsFull => gems >= GameSetting.GemPiggyMax;
 
     public override NamePopups GetNamePopup() => NamePopups.PiggyBankManage;
+
+    public override void Close()
+    {
+        base.Close();
+        GameSetting.showAdsInterOnce(ref hadAd, "Ads inter PiggyBank");
+    }
 
     protected override Node Build()
     {

@@ -73,8 +73,7 @@ public sealed class ShopController : UIPopup, IShopController
     };
 
     private static bool IsGemVideoLeft =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneMap && UIController.Has(nameof(UIController.InitIAPAds)) && VideoOffer.FreeGems.IsOpen
-        && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
+        GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);
 
     [State]
     private static void Example()

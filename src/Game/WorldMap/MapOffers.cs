@@ -82,8 +82,7 @@ internal static class MapOffers
             DataUtils.SetString("COUNT_DOWN_TIME", GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(pack.TimeCountDown)));
         }
         GameSetting.FeaturePack = 1;
-        UIController.Instance.InitFeaturePack();
-        return true;
+        return Open(nameof(UIController.InitFeaturePack), UIController.Instance.InitFeaturePack);
     }
 
     private static bool FirstPurchase()

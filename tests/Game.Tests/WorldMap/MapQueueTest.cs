@@ -17,6 +17,8 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(LevelScreen.instance);
         bonus.OnclickBtnClaim();
         Step(3);
+        App.Stage.Root.FindFirst<FeaturePackController>()!.Close();
+        Step(3);
         // Thirteen levels are worth an achievement.
         Assert.True(achievementNotice.Showing);
         Step(8);

@@ -1,0 +1,52 @@
+namespace Zestova.Game.Tests.Store;
+
+public sealed class PiggyBankTest : GameTest
+{
+    public PiggyBankTest()
+    {
+        ConnectDB.LoadDataGame();
+        Services.Add(new AddScorePiggy());
+        Step();
+        GameSetting.IDWorldMap = 1;
+        GameData.OnSetLevelUnlock(1, 20);
+    }
+
+    private static int Gems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
+
+    [Fact]
+    public void FillsUpToItsBrimAndBeginsAnewWithTheNextChapter()
+    {
+        Win(20);
+        Assert.Equal(0, Gems);
+        OfferTimes.Update();
+        Win(20);
+        Assert.Equal(5, Gems);
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 60);
+        Win(20);
+        Assert.Equal(63, Gems);
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 119);
+        Assert.Contains(("ui/extra/piggy-1", 1), Win(20).More);
+        Assert.Equal(120, Gems);
+        Assert.Empty(Win(20).More);
+
+        // Bought: the round is over until level 31 is won for the first time.
+        Packs.PiggyBank.Bought!(Packs.PiggyBank.Note());
+        Win(30);
+        OfferTimes.Update();
+        Assert.Equal(120, Gems);
+        Win(31, stage: 2);
+        Assert.Equal(120, Gems);
+        Win(31);
+        OfferTimes.Update();
+        Win(32);
+        Assert.Equal(5, Gems);
+    }
+
+    private static WinResult Win(int level, int stage = 1)
+    {
+        GameSetting.Num_Levels = level;
+        var result = new WinResult(stage, 0, 0, 0, 0, 0, false, false, true);
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
+        return result;
+    }
+}

@@ -1,0 +1,74 @@
+namespace Zestova.Game.Tests.Store;
+
+/// <summary>How long the lower prices hold.</summary>
+public sealed class SaleTest : GameTest
+{
+    public SaleTest()
+    {
+        Restart(Folder);
+        OfferStates.Prepare();
+    }
+
+    /// <summary>Columns: how long its sale takes, whether it is offered again at the lower price afterwards. Once it was bought, it never is.</summary>
+    [Theory]
+    [InlineData("IAP_WELCOMEPACK_SALE", 24, false)]
+    [InlineData("IAP_SUPER_WELCOMEPACK_SALE", 48, false)]
+    [InlineData("IAP_MEGA_PACK", 48, false)]
+    [InlineData("IAP_Bundle1", 75, true)]
+    [InlineData("IAP_StarterKit1", 24, true)]
+    [InlineData("IAP_StarterKit2", 48, true)]
+    public void ASaleOutlastsARestartAndThenEndsOrReturns(string name, int hours, bool returns)
+    {
+        var pack = Packs.All.First(pack => pack.Name == name);
+        pack.Sale!.Begin();
+        Assert.Equal($"{hours}:00:00", Countdown.Text(pack.Sale.Left));
+        Time.Advance(TimeSpan.FromSeconds(3601));
+        App.Preferences.Flush();
+        Restart(Folder);
+        OfferStates.Prepare();
+        pack.Sale.Begin();
+        Assert.Equal($"{hours - 2}:59:59", Countdown.Text(pack.Sale.Left));
+        Assert.True(pack.Sale.IsOpen);
+
+        Time.Advance(TimeSpan.FromHours(hours));
+        Assert.False(pack.Sale.IsOpen);
+        pack.Sale.Begin();
+        Assert.Equal(returns, pack.Sale.IsOn);
+
+        pack.Bought!(pack.Note());
+        pack.Sale.Begin();
+        Assert.False(pack.Sale.IsOn);
+    }
+
+    [Fact]
+    public void EachRestaurantHasItsOwnWelcome()
+    {
+        Packs.Welcome.Sale!.Begin();
+        Packs.Welcome.Bought!(Packs.Welcome.Note());
+        Assert.False(Packs.Welcome.Sale.IsOpen);
+        GameSetting.IDRestaurant = 3;
+        Assert.True(Packs.Welcome.Sale.IsOpen);
+    }
+
+    /// <summary>While the player looks on, the kit becomes dearer: what stands on the button is what it costs.</summary>
+    [Fact]
+    public void ThePriceOnTheButtonChangesWithTheSale()
+    {
+        UIController.Instance.InitPopupStarter_Kits();
+        Step(2);
+        Assert.Equal(["$3.99", "$9.99"], Prices());
+        Packs.Kits[0].Bought!("");
+        Step(2);
+        Assert.Equal(["$14.99", "$9.99"], Prices());
+    }
+
+    [Theory]
+    [InlineData(4.99, "USD", "$4.99")]
+    [InlineData(5, "USD", "$5")]
+    [InlineData(1234.5, "EUR", "€1,234.50")]
+    [InlineData(25000, "VND", "₫25,000")]
+    [InlineData(4.99, "XYZ", "XYZ4.99")]
+    public void PricesAreWrittenInThePlayersMoney(double price, string currency, string expected) => Assert.Equal(expected, Currencies.Label((decimal)price, currency));
+
+    private static IEnumerable<string> Prices() => App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindAll<TextButton>().Select(static button => button.Label.Text);
+}
