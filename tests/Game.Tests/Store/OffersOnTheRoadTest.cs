@@ -61,10 +61,7 @@ public sealed class OffersOnTheRoadTest : GameTest
     private void Act()
     {
         Note();
-        if (TutorialManage.IsRunning && GameManage.Instance is null)
-        {
-            if (TutorialManage.Instance?.AskedFor is { } place) Tap(place);
-        }
+        if (TutorialManage.IsRunning && GameManage.Instance is null) Obey();
         else if (Top is LevelScreen) Tap(Texts.Of("Play"));
         else if (Top is { } popup) popup.Close();
         else if (GameWin.Instance is { } win) win.Close();
@@ -72,6 +69,11 @@ public sealed class OffersOnTheRoadTest : GameTest
         else if (Gates.Due(1) is { } gate) Open(gate);
         else Play();
         Step(1);
+    }
+
+    private void Obey()
+    {
+        if (TutorialManage.Instance?.AskedFor is { } place) Tap(place);
     }
 
     private void Note()
