@@ -239,7 +239,12 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         Step(3);
         GameWin.Instance!.Close();
         Step(7);
-        // Somebody may ask how the game is.
+        GoHome();
+    }
+
+    // Somebody may ask how the game is, or have something to sell.
+    private void GoHome()
+    {
         for (var i = 0; i < 10 && ManageLevel.Instance is null; i++)
         {
             App.Stage.Root.FindAll<PopupBase>().LastOrDefault(static popup => popup is not (MiniTopbar or GameWin))?.Hide();
@@ -254,6 +259,7 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         ContinueOffer.Open?.GiveUp();
         Tap("Lose/Map");
         Step(5);
+        GoHome();
     }
 
     private void Tap(int level)
