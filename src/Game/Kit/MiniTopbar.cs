@@ -29,6 +29,9 @@ public sealed class MiniTopbar : PopupBase
     private readonly CurrencyBar coin = new("coin", ToStore), gem = new("gem", ToStore), heart = new("heart");
     private readonly HeartClock clock;
 
+    // Where they are going: one that still leaves turns round.
+    private Counters inView;
+
     public MiniTopbar() => clock = new HeartClock(heart);
 
     public static MiniTopbar? Instance => instance.Alive();
@@ -119,11 +122,12 @@ public sealed class MiniTopbar : PopupBase
         if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
         foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(coin, Counters.Coins), (gem, Counters.Gems), (heart, Counters.Lives)])
         {
-            var isThere = counter.Y < 0;
+            var isThere = inView.HasFlag(flag);
             if (wanted.HasFlag(flag) == isThere) continue;
             counter.StopMotion();
             counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Ease(isThere ? Ease.InBack : Ease.OutBack).RealTime();
         }
+        inView = wanted;
     }
 
     private void OnBalance(EventName name, object? isShownAtOnce)

@@ -55,6 +55,8 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 
     private void Refresh()
     {
+        // A longer row would reach back onto the screen.
+        if (!Showing) return;
         var hasChanged = false;
         foreach (var button in buttons) hasChanged |= button.Refresh();
         if (hasChanged) Arrange();
@@ -101,6 +103,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     private void Show(EventName name, object? data)
     {
         Showing = true;
+        Refresh();
         foreach (var group in corners.Values) Slide(group, default, 0.35f);
     }
 

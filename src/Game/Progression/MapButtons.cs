@@ -15,6 +15,7 @@ public static class MapButtons
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Waiting = static () => FreeVideos.Waiting, Tapped = FreeVideos.Open, Plate = static () => $"{GameSetting.RewardAdsMapMin}~{GameSetting.RewardAdsMapMax}", PlateIcon = "ui/icons/gem" },
         new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS, When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 }, IsOffer = true },
+        new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack)) { When = static () => BoosterRow.IsUnlocked(26) && BoosterRow.Owned(26) == 0 },
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, IsOffer = true },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },

@@ -24,6 +24,13 @@ public abstract class SalePopup : UIPopup
         return board;
     }
 
+    protected override void Created()
+    {
+        // The prices come first.
+        _ = IAPControler.Instance;
+        base.Created();
+    }
+
     protected override void Enabled()
     {
         base.Enabled();
@@ -41,7 +48,7 @@ public abstract class SalePopup : UIPopup
     private void Refresh()
     {
         foreach (var pack in Offered) pack.Sale?.Begin();
-        var now = string.Join(' ', Offered.Select(static pack => pack.Product));
+        var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Product))}";
         if (shown == now) return;
         shown = now;
         page.Children.Clear();

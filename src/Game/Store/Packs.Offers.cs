@@ -30,7 +30,7 @@ public static partial class Packs
         Returns = static () => true,
     }, static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
     {
-        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-limited", Stage = "gold", Bought = static _ => DataUtils.SetString("BuyBundle1_Sale", "Ok"),
+        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-starter", Stage = "blue", Bought = static _ => DataUtils.SetString("BuyBundle1_Sale", "Ok"),
     };
 
     /// <summary>The two kits; each has its own time.</summary>

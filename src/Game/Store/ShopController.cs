@@ -7,6 +7,7 @@ public sealed class ShopController : UIPopup, IShopController
     private static ShopController? instance;
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
+    private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
     private TabCard? tabs;
     private TAB_IAP first = firstTab;
 
@@ -37,6 +38,7 @@ public sealed class ShopController : UIPopup, IShopController
     protected override void Created()
     {
         instance = this;
+        _ = IAPControler.Instance;
         base.Created();
     }
 
@@ -46,9 +48,16 @@ public sealed class ShopController : UIPopup, IShopController
         if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel(0) is 10 or 11) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop);
     }
 
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Every(1, CheckShowNotice, first: 0);
+    }
+
     protected override void Disabled()
     {
         base.Disabled();
+        Cancel(CheckShowNotice);
         EventDispatcher.Instance.Dispatch(EventName.UpdateBoostGameLost);
     }
 
@@ -57,7 +66,7 @@ public sealed class ShopController : UIPopup, IShopController
         tabs = new TabCard(1050, 440, [(Texts.Of("Shop/Bundles"), "ui/icons/gift"), (Texts.Of("Shop/Gems"), "ui/icons/gem"), (Texts.Of("Shop/Boosters"), "ui/icons/boost_8")], MakePage, (int)first) { Y = -44 };
         tabs.Tabs[(int)TAB_IAP.GEM].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
-        if (OfferTimes.HasGift) tabs.Tabs[(int)TAB_IAP.BOOST].AddChild(new Picture("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } });
+        tabs.Tabs[(int)TAB_IAP.BOOST].Children.Add(notice);
         return new Panel(1130, 630, Texts.Of("Shop/Title"), Close)
         {
             Y = -32,
@@ -65,9 +74,12 @@ public sealed class ShopController : UIPopup, IShopController
         };
     }
 
+    // A gift of the day or the week waits there.
+    private void CheckShowNotice() => notice.IsActive = OfferTimes.HasGift;
+
     private static Node MakePage(int tab) => (TAB_IAP)tab switch
     {
-        TAB_IAP.BUNDLES => new ShopPage(Packs.Combos.Select(static pack => new ItemShopBundle(pack)), columns: 1),
+        TAB_IAP.BUNDLES => new ShopPage(Packs.Combos.Prepend(Packs.Limited).Select(static pack => new ItemShopBundle(pack)), columns: 1),
         TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Select(static pack => new ItemShopGem(pack)) } },
         _ => new BoosterPage(),
     };

@@ -24,6 +24,13 @@ public sealed class MiniTopbarTest : GameTest
         App.Stage.Root.FindFirst<PopupHeart>()!.HidePopup();
         Step(1);
         Assert.Equal("coins gems", Shown);
+
+        // One popup leads to the next.
+        App.Stage.Root.FindFirst<PopupUpgrade>()!.Hide();
+        Step(0.1f);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(1);
+        Assert.Equal("coins gems", Shown);
         App.Stage.Root.FindFirst<PopupUpgrade>()!.HidePopup();
         Step(1);
         Assert.Equal("map", Shown);

@@ -1,0 +1,84 @@
+namespace Zestova.Game.Tests.Store;
+
+/// <summary>Whoever lacks something is led to the store, and back to where he was.</summary>
+public sealed class StoreDoorTest : GameTest
+{
+    public StoreDoorTest()
+    {
+        Services.Add(new SkeletonIRVExample());
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(14);
+        Scenes.Open(1);
+        Step(3);
+    }
+
+    [Fact]
+    public void TheLevelsScreenComesBackWhenTheStoreCloses()
+    {
+        UIMapHandle.Instance!.ReshowLevelSceen();
+        Step(2);
+        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == 3).Tap();
+        Step(2);
+        Assert.Null(LevelScreen.instance);
+        ShopController.Instance!.Close();
+        Step(3);
+        Assert.NotNull(LevelScreen.instance);
+        Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
+    }
+
+    [Fact]
+    public void WhoLooksAroundIsOfferedGemsForAVideoUntilThereAreNoneLeft()
+    {
+        for (var videos = VideosLeft(); videos >= 0; videos--)
+        {
+            StoreDoor.Open(TAB_IAP.GEM);
+            Step(1);
+            ShopController.Instance!.Close();
+            Step(2);
+            Assert.Equal(videos > 0, App.Stage.Root.FindFirst<IAPAds>() is not null);
+            App.Stage.Root.FindFirst<IAPAds>()?.HidePopup();
+            DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) + 1);
+            Step(1);
+        }
+    }
+
+    /// <summary>Columns: the gems that are missing, and those of the two heaps that are offered.</summary>
+    [Theory]
+    [InlineData(0, "20 55")]
+    [InlineData(120, "120 190")]
+    [InlineData(346, "750 1600")]
+    [InlineData(5000, "1600")]
+    public void OffersTheSmallestHeapThatIsEnough(int missing, string expected)
+    {
+        StoreDoor.OfferGems(missing);
+        Step(1);
+        Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));
+    }
+
+    [Fact]
+    public void GemsThatWereBoughtBuyNothingByThemselves()
+    {
+        GameConstan.AddHeart(-2, "");
+        UIController.Instance.InitPopupHeart();
+        Step(1);
+        Tap<PopupHeart>();
+        Tap<ShopAI>();
+        Tap<PracticePurchase>();
+        Step(2);
+        App.Stage.Root.FindFirst<RewardIAP2020>()!.Close();
+        Step(3);
+        Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
+        Assert.Equal((3, 20), (GameConstan.GetHeart(), GameConstan.GetGem()));
+        Tap<PopupHeart>();
+        Assert.Equal((4, 10), (GameConstan.GetHeart(), GameConstan.GetGem()));
+    }
+
+    private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
+
+    /// <summary>The first button of a screen, which sells.</summary>
+    private void Tap<T>() where T : UIPopup
+    {
+        App.Stage.Root.FindFirst<T>()!.Node.FindAll<Button>().First(static button => button is TextButton or TileButton).Tap();
+        Step(1.5f);
+    }
+}
