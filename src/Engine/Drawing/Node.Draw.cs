@@ -65,6 +65,9 @@ public partial class Node
 
     protected internal virtual void Draw(Painter painter) { }
 
+    /// <summary>Whether it lies on the very same pixels with both matrices: what drifts slowly changes nothing in most frames.</summary>
+    internal virtual bool StaysPut(in Matrix3x2 before, in Matrix3x2 now) => before == now;
+
     /// <summary>The pixels that this node is sure to cover in full: nothing behind them has to be drawn.</summary>
     internal virtual SKRectI Covered(in Matrix3x2 matrix, bool isGrey) => SKRectI.Empty;
 

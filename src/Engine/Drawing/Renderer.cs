@@ -128,20 +128,21 @@ public sealed partial class Renderer
             var shown = item.Node.Shown ??= new Shown();
             var clip = ClipMark(item.Clip);
             var isOld = shown.Frame == frame - 1 && frame > 1;
-            var isSame = isOld && shown.Version == item.Node.Version && shown.Matrix == item.Matrix && shown.Opacity == item.Opacity
-                && shown.Clip == clip && shown.IsGrey == item.IsGrey && shown.Bounds == item.Bounds && shown.Place > highest;
+            var isSame = isOld && shown.Version == item.Node.Version && shown.Opacity == item.Opacity
+                && shown.Clip == clip && shown.IsGrey == item.IsGrey && shown.Place > highest
+                && item.Node.StaysPut(shown.Matrix, item.Matrix) && (shown.Bounds == item.Bounds || shown.Matrix != item.Matrix);
             if (isOld) highest = Math.Max(highest, shown.Place);
             if (!isSame)
             {
                 if (isOld) Change(Seen(shown.Bounds, i));
                 Change(Seen(item.Bounds, i));
+                // Only now: many steps that nobody sees are one that counts in the end.
+                (shown.Matrix, shown.Bounds) = (item.Matrix, item.Bounds);
             }
-            shown.Matrix = item.Matrix;
             shown.Opacity = item.Opacity;
             shown.Version = item.Node.Version;
             shown.Clip = clip;
             shown.IsGrey = item.IsGrey;
-            shown.Bounds = item.Bounds;
             shown.Place = i;
             shown.Frame = frame;
         }

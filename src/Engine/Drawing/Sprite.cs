@@ -87,6 +87,14 @@ public abstract class Sprite(string? name) : Node(name)
         painter.Canvas.Restore();
     }
 
+    internal override bool StaysPut(in Matrix3x2 before, in Matrix3x2 now)
+    {
+        if (before == now) return true;
+        if (image is null || isStale || fill < 1 || before.M11 != now.M11 || before.M22 != now.M22) return false;
+        var (size, topLeft) = (Size + new Vector2(2 * Bleed), new Vector2((-Pivot.X * Width) - Bleed, ((1 - Pivot.Y) * Height) + Bleed));
+        return Painter.Copied(image, before, topLeft, size) is { IsEmpty: false } place && place == Painter.Copied(image, now, topLeft, size);
+    }
+
     internal override SKRectI Covered(in Matrix3x2 matrix, bool isGrey)
     {
         if (image is null || isStale || isGreyNow != isGrey || fill < 1 || Bleed > 0) return SKRectI.Empty;

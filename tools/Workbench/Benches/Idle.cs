@@ -69,6 +69,12 @@ internal static class Idle
         WorldMapScene.PlayedUpTo(95);
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         yield return Go(GameConstan.id_map1);
+        // What opens by itself is no map at rest.
+        for (var i = 0; i < 6; i++)
+        {
+            App.Stage.Input.Press(Key.Escape);
+            yield return Wait.Real(1);
+        }
         yield return Look("map");
 
         var most = 0L;
