@@ -24,6 +24,8 @@ public sealed partial class GameWin : UIPopup
 
     public override void Close() => btnGameWin();
 
+    protected override float Shield => ContinueOffer.QuickHands;
+
     protected override void Created()
     {
         instance = this;

@@ -14,6 +14,8 @@ public sealed class LevelFailed : UIPopup
 
     public override void Close() => BackMap();
 
+    protected override float Shield => ContinueOffer.QuickHands;
+
     public void BackMap()
     {
         if (IsClosing) return;

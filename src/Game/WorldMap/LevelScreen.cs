@@ -166,8 +166,10 @@ public sealed partial class LevelScreen : UIPopup
         Action upgrade = () => UIController.Instance.OnShowUpgrade();
         var row = new Row { Y = -214, Gap = 14 };
         ways.Children.Clear();
-        // Before there is a booster to take along, there is room to explain.
-        var isRoomy = needed is not null && !BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
+        // Before there is a booster to take along, there is room to explain, and no tip above them.
+        var hasBoosters = BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
+        var isRoomy = needed is not null && !hasBoosters;
+        boosters.Y = hasBoosters ? -88 : -73;
         boosters.IsActive = !isRoomy;
         if (needed is null)
         {
