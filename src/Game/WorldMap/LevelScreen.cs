@@ -143,7 +143,7 @@ public sealed partial class LevelScreen : UIPopup
             Y = -53,
             Children =
             {
-                new Picture("ui/avatars/1", 104, 104).At(Spot.Left, 70, 2),
+                new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
                 new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 27 }, 330, 64), value } },
                 new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -86, 2),
                 new Picture(needed.LookAt(needed.Level + 1)).Within(140, 112).At(Spot.Right, -86, 2),
@@ -154,13 +154,13 @@ public sealed partial class LevelScreen : UIPopup
     // Something may have become better.
     private void OnUpgradesClosed(EventName name, object? data)
     {
-        if (IsClosing || Needed() == needed) return;
+        if (IsClosing) return;
         needed = Needed();
         ShowWays();
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
     }
 
-    // Where a better kitchen is what the level needs, the way there is the greenest button.
+    // Where a better kitchen is what the level needs, and can be paid for, the way there is the greenest button.
     private void ShowWays()
     {
         Action upgrade = () => UIController.Instance.OnShowUpgrade();
@@ -183,10 +183,11 @@ public sealed partial class LevelScreen : UIPopup
         else
         {
             ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+            var canPay = needed.Next is { } next && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem();
             row.Children.Add(
             [
-                new TextButton(Texts.Of("Play"), "blue", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), "green", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new TextButton(Texts.Of("Play"), canPay ? "blue" : "green", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
             ]);
         }
         AddVideoButton(row);
