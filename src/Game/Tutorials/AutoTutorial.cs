@@ -49,16 +49,23 @@ public sealed class AutoTutorial : Component, IUpdate
         timeShowAT -= seconds;
         if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
         timeShowAT = LookAgain;
+        var orders = GameSetting.LstCustomerCreate.Where(static guest => guest is { isOrder: true, isServe: false }).SelectMany(static guest => guest.LstIDFoodTemp).Where(static dish => dish > 0);
+        if (NextTap.InTheWay(kitchen, orders) is { } plate)
+        {
+            showAT = true;
+            Point(plate, taps: 2);
+            return;
+        }
         var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
         showAT = next.IsLast;
-        Point(next.Target);
+        Point(next.Target, next.Target?.Get<ItemClickBase>()?._clock is { Burn: true } ? 2 : 1);
     }
 
     /// <summary>Takes the hint away.</summary>
     public void destroyHand()
     {
         showAT = false;
-        Point(null);
+        Point(null, taps: 0);
     }
 
     protected override void Created()
@@ -79,13 +86,13 @@ public sealed class AutoTutorial : Component, IUpdate
         return first;
     }
 
-    private void Point(Node? target)
+    private void Point(Node? target, int taps)
     {
         currentProduct = target;
         hand.IsActive = target is not null;
         if (target is null) return;
         hand.PointAt(target.StagePosition);
-        hand.Taps = target.Get<ItemClickBase>()?._clock is { Burn: true } ? 2 : 1;
+        hand.Taps = taps;
     }
 
     /// <summary>Another station has to be tapped first.</summary>

@@ -11,24 +11,45 @@ public static class NextTap
         if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
         if (dish == Drink) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.isComplete)?.Node, true);
 
-        // From the dish back to what it is made of; the last step first.
+        foreach (var (want, topping) in WaysTo(kitchen, dish))
+        {
+            if (kitchen.lstStorage.Find(plate => plate.isFull && plate.IDFood == want) is { } plate) return (topping ?? plate.Node, true);
+        }
+        var found = WaysTo(kitchen, dish).Select(want => Cook(kitchen, want.Dish)).FirstOrDefault(static target => target is not null);
+        return (found, found is not null);
+    }
+
+    /// <summary>A dish to throw away, because all plates hold what nobody waits for; null as long as there is another way.</summary>
+    public static Node? InTheWay(ManageRestarant kitchen, IEnumerable<int> orders)
+    {
+        if (GameSetting.Condition_Level == 1) return null;
+        var useful = orders.SelectMany(dish => WaysTo(kitchen, dish)).Select(static want => want.Dish).ToHashSet();
+        foreach (var station in kitchen.LstItemClick)
+        {
+            if (station.Station is not Pan pan || !useful.Contains(pan.Dish)) continue;
+            var plates = kitchen.Plates(pan.Plates).ToArray();
+            if (plates.Length > 0 && plates.All(plate => plate.isFull && !useful.Contains(plate.IDFood))) return plates[0].Node;
+        }
+        return null;
+    }
+
+    // From the dish back to what it is made of, each with the topping that makes the next step; the last step first.
+    private static List<(int Dish, Node? Topping)> WaysTo(ManageRestarant kitchen, int dish)
+    {
         var wanted = new List<(int Dish, Node? Topping)> { (dish, null) };
         for (var i = 0; i < wanted.Count; i++)
         {
-            var (want, topping) = wanted[i];
-            if (kitchen.lstStorage.Find(plate => plate.isFull && plate.IDFood == want) is { } plate) return (topping ?? plate.Node, true);
             foreach (var station in kitchen.LstItemClick.AsEnumerable().Reverse())
             {
                 if (station is not { Station: Topping top, Node.IsAwake: true }) continue;
                 foreach (var (from, to) in top.Steps)
                 {
                     // Half-made dishes that are on no menu are no way to go.
-                    if (to == want && from <= Menu.Count(kitchen.Restaurant)) wanted.Add((from, station.Node));
+                    if (to == wanted[i].Dish && from <= Menu.Count(kitchen.Restaurant)) wanted.Add((from, station.Node));
                 }
             }
         }
-        var found = wanted.Select(want => Cook(kitchen, want.Dish)).FirstOrDefault(static target => target is not null);
-        return (found, found is not null);
+        return wanted;
     }
 
     private static Node? Cook(ManageRestarant kitchen, int dish)

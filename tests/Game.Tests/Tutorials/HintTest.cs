@@ -37,4 +37,19 @@ public sealed class HintTest : Kitchen.KitchenTest
         Tap("tray-donut tray-donut 7");
         Assert.Equal("pan1", NextTap.Find(Kitchen, 4).Target?.Name);
     }
+
+    // Dishes on the plates, what the guests wait for, and the plate that has to be cleared.
+    [Theory]
+    [InlineData("3 3 3 3", "4", "slot1")]
+    [InlineData("3 3 3 3", "4 5", null)]
+    [InlineData("3 3 3", "4", null)]
+    [InlineData("3 3 3 3", "1", null)]
+    public void ClearsAPlateWhenAllHoldWhatNobodyWants(string plates, string orders, string? expected)
+    {
+        Open(1);
+        foreach (var (dish, place) in plates.Split(' ').Select(int.Parse).Zip(Kitchen.lstStorage)) place.Put(dish);
+        Assert.Equal(expected, NextTap.InTheWay(Kitchen, orders.Split(' ').Select(int.Parse))?.Name);
+        GameSetting.Condition_Level = 1;
+        Assert.Null(NextTap.InTheWay(Kitchen, [4]));
+    }
 }
