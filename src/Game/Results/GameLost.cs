@@ -8,6 +8,8 @@ public sealed partial class GameLost : UIPopup
 
     private readonly BoosterRow boosters;
     private readonly Node playPlace = new("Play") { Y = -210 };
+    private readonly Node advice = new("Advice");
+    private Label? hint;
     private bool isLeaving;
 
     public GameLost()
@@ -50,8 +52,6 @@ public sealed partial class GameLost : UIPopup
         if (!SalePopup.IsOpen) GameSetting.showAdsGameWin("Gamelose", level);
     }
 
-    private Label? hint;
-
     protected override Node Build()
     {
         instance = this;
@@ -68,8 +68,8 @@ public sealed partial class GameLost : UIPopup
                 playPlace,
             },
         };
-        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, stars + 1) is { } needed) panel.Children.Add(LevelScreen.UpgradeHint(needed));
-        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) panel.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
+        panel.Children.Add(advice);
+        Advise();
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
         return panel;
     }
@@ -88,6 +88,7 @@ public sealed partial class GameLost : UIPopup
     {
         base.Enabled();
         this.Listen(EventName.UpdateBoostGameLost, OnStoreClosed);
+        this.Listen(EventName.TriggerUpgrade, OnUpgradesClosed);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
@@ -104,6 +105,18 @@ public sealed partial class GameLost : UIPopup
         if (hint is null || boosters.Recommend()) hint?.Destroy();
         if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
     }
+
+    /// <summary>What would help: a better kitchen, or else a booster.</summary>
+    private void Advise()
+    {
+        advice.Children.Clear();
+        hint = null;
+        var stars = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels);
+        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, stars + 1) is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
+        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
+    }
+
+    private void OnUpgradesClosed(EventName name, object? data) => Advise();
 
     private void OnStoreClosed(EventName name, object? data) => boosters.Refresh();
 

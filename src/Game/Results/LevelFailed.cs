@@ -7,6 +7,7 @@ public sealed class LevelFailed : UIPopup
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
     private static readonly TextLook small = Looks.Body with { Size = 22 };
 
+    private readonly Node place = new("Advice") { Y = -63 };
     private bool hasLostLife;
 
     // Nobody is told that it was close who had half of the coins.
@@ -39,6 +40,7 @@ public sealed class LevelFailed : UIPopup
         base.Enabled();
         ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayLoseSound();
+        this.Listen(EventName.TriggerUpgrade, AdviseAgain);
     }
 
     protected override Node Build()
@@ -60,7 +62,8 @@ public sealed class LevelFailed : UIPopup
                 },
             },
         };
-        if (advice is not null) panel.Children.Add(advice.At(Spot.Center, 0, -63));
+        panel.Children.Add(place);
+        if (advice is not null) place.Children.Add(advice);
         return new Node("LevelFailed")
         {
             Children =
@@ -127,6 +130,12 @@ public sealed class LevelFailed : UIPopup
                 new Picture(GameSetting.CheckImmortalHeart() ? "ui/icons/heart-infinite" : "ui/heart-tired", 150, GameSetting.CheckImmortalHeart() ? 150 : 130) { Y = 10 },
             },
         };
+
+    private void AdviseAgain(EventName name, object? data)
+    {
+        place.Children.Clear();
+        if (Advice() is { } advice) place.Children.Add(advice);
+    }
 
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()
