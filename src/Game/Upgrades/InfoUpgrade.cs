@@ -105,7 +105,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         }
         // It can be tapped without enough coins, too: gems may pay the rest.
         var missing = next.Price - GameConstan.GetCoin();
-        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 });
+        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -106 });
         var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         content.Children.Add([column, Price(next), button]);
     }
@@ -131,7 +131,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     private static Row Price(TableUpgrade next)
     {
-        var row = new Row { Y = -68, Gap = 10 };
+        var row = new Row { Y = -75, Gap = 10 };
         if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(RewardCell.Minutes(next.TimeWait / 60), Looks.Number)]);
