@@ -8,20 +8,32 @@ public sealed class Pointer : Node
     // The picture's fingertip, and how far it goes away between taps.
     private static readonly Vector2 tip = new(30 / 120f, 1 - (7 / 140f)), away = new(14, -18);
 
+    private readonly Label times = new("x2", Looks.Number with { Size = 34 }) { Position = new Vector2(60, 0), IsActive = false };
+
     public Pointer() : base("Pointer")
     {
         var hand = AddChild(new Picture("ui/hand") { Pivot = tip, Zoom = 0.72f });
         hand.Animate(Round, part => hand.Position = away * Lift(part)).Ease(Ease.Linear).Loop(back: false);
+        Children.Add(times);
     }
 
-    /// <summary>2 for two quick taps.</summary>
-    public int Taps { get; set; } = 1;
+    /// <summary>2 for two quick taps: it says so, too.</summary>
+    public int Taps
+    {
+        get;
+        set
+        {
+            field = value;
+            times.IsActive = value == 2;
+        }
+    } = 1;
 
     /// <summary>Points at a place of the canvas. Near the lower edge the hand comes from the side, where it is seen whole.</summary>
     public void PointAt(Vector2 place)
     {
         StagePosition = place;
         Rotation = place.Y < Lowest ? 48 : 0;
+        times.Rotation = -Rotation;
     }
 
     private float Lift(float part) =>
