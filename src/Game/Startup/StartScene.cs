@@ -11,19 +11,20 @@ public sealed class StartScene : Component
 {
     private const string Ground = "title/title-back";
     private static readonly string[] pictures = ["title/logo-live", "people/host", "ui/button-green", "ui/spinner"];
-    private static (float Scale, Task Done) prepared;
+    private static Task? prepared;
+    private static float preparedScale;
 
     /// <summary>Makes what the title shows, the ground first. The program begins with it before there is a window.</summary>
     public static Task Prepare(float scale)
     {
-        if (prepared.Scale == scale) return prepared.Done;
-        prepared = (scale, Task.Run(async () =>
+        if (prepared is not null && preparedScale == scale) return prepared;
+        preparedScale = scale;
+        return prepared = Task.Run(async () =>
         {
             await Pictures.Prepare([Ground], scale);
             // The first text looks through all fonts of the computer.
             await Task.WhenAll(Pictures.Prepare([.. pictures, .. LoadingScreen.Pictures], scale), Task.Run(static () => new TextBlock("Play", Looks.Title)));
-        }));
-        return prepared.Done;
+        });
     }
 
     protected override void Created()
@@ -40,7 +41,7 @@ public sealed class StartScene : Component
             while (App.Clock.Frame < 2) yield return null;
             // The letters of some languages have a large file of their own.
             yield return Task.WhenAll(Prepare(App.Stage.View.Scale), Task.Run(static () => new TextBlock(Texts.Of("Play"), Looks.Title)));
-            prepared = default;
+            prepared = null;
         }
         GameServices.Start();
         var canvas = Node.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = Node.Size });
