@@ -78,16 +78,15 @@ public static class Pictures
     {
         if (pixels.Width * pixels.Height < Small) return false;
         var key = new Key(name, pixels, isGrey, tint);
-        if (coming.TryAdd(key, true))
-        {
-            Workshop.Order(() =>
-            {
-                Render(name, pixels, scale, isGrey, tint);
-                coming.TryRemove(key, out _);
-            });
-        }
+        if (coming.TryAdd(key, true)) RenderSoon(key, scale);
         return true;
     }
+
+    private static void RenderSoon(Key key, float scale) => Workshop.Order(() =>
+    {
+        Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint);
+        coming.TryRemove(key, out _);
+    });
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
     {
