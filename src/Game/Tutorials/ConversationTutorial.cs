@@ -5,6 +5,12 @@ public sealed class ConversationTutorial : Node
 {
     private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Narrow = 420, Tall = 186, Highest = 360 - (Tall / 2) - 4, Edge = 37, Gap = 16;
 
+    /// <summary>A bubble whose middle is lower than this stands beside the chef's mouth, not above it: its tail comes out of its side, so far.</summary>
+    private const float Beside = -20, SideTail = 20;
+
+    /// <summary>How far the other tail hangs down.</summary>
+    private const float Hanging = 20;
+
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
@@ -81,10 +87,14 @@ public sealed class ConversationTutorial : Node
 
     private void Say(Words words)
     {
+        var isBeside = words.Place.Y < Beside;
+        var tail = isBeside ? SideTail : 0;
+        bubble.Source = isBeside ? "ui/bubble-side" : "ui/bubble";
         bubble.Scale = new Vector2(words.Side, 1);
-        bubble.Width = words.Width;
+        bubble.Size = new Vector2(words.Width + tail, isBeside ? Tall - Hanging : Tall);
+        bubble.Position = new Vector2(words.Side * -tail / 2, isBeside ? Hanging / 2 : 0);
         txtTutorial.Text = words.Text;
-        txtTutorial.Width = bubble.Width - (2 * Edge);
+        txtTutorial.Width = words.Width - (2 * Edge);
         txtTutorial.Y = words.HasMarker ? 20 : 9;
         txtTutorial.Height = words.HasMarker ? 92 : 126;
         tapToContinue.IsActive = words.HasMarker;
