@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 40;
-    private const float Reach = 560, Lowest = 30, Highest = 150, Apart = 260;
+    private const float Reach = 560, Lowest = 20, Highest = 110, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 

@@ -94,7 +94,7 @@ public class BoxReward2020 : UIPopup
             Children =
             {
                 new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
-                new WinRibbon(Title) { Y = 232 },
+                new WinRibbon(Title) { Y = 268 },
                 box, parent, txtTapToContinue, btnBackpackfake,
             },
         };

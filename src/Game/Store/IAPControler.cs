@@ -34,7 +34,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     /// <summary>Starts a purchase: the seller's tap.</summary>
     /// <param name="product">The one whose price was shown.</param>
-    /// <param name="bought">Called when the player has seen the goods, while the screen is still there.</param>
+    /// <param name="bought">Called when the player has seen the goods.</param>
     public void Buy(Pack pack, string product, Action? bought = null)
     {
         // The goods of the last one are still on the screen.
@@ -99,6 +99,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         LoadingIAP.Hide();
         MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
+        UiPurchaseFail.Reason = reason;
         UIController.Instance.InitUiPurchaseFail();
     }
 
