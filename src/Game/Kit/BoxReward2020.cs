@@ -132,8 +132,10 @@ public class BoxReward2020 : UIPopup
         AudioManage.instance.PlayButtonNormalClick();
         if (box.FindFirst<Figure>() is { } figure)
         {
-            figure.Play(figure.Has("unbox") ? "unbox" : "open");
-            yield return Wait.Real(0.6f);
+            // What breaks shakes for a while before it does.
+            var breaks = figure.Has("break");
+            figure.Play(breaks ? "break" : figure.Has("unbox") ? "unbox" : "open");
+            yield return Wait.Real(breaks ? 1.4f : 0.6f);
         }
         else
         {

@@ -88,7 +88,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
                 Forget(purchase.Id);
                 return;
             }
-            Celebrate(Pay(order, purchase), bought);
+            Celebrate(Pay(order, purchase), bought, Packs.Of(purchase.Product)?.Package);
         }
         Run(Finish(purchase.Id));
     }
@@ -153,11 +153,11 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     // In the middle of a shift, and between two scenes, nobody has an eye for it.
-    private void Celebrate(Prize[] paid, Action? bought)
+    private void Celebrate(Prize[] paid, Action? bought, string? package)
     {
         var isCooking = GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose;
         var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? isCooking : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
         if (isBusy) unseen.AddRange(paid);
-        else RewardIAP2020.Show(paid, bought);
+        else RewardIAP2020.Show(paid, bought, package);
     }
 }
