@@ -52,6 +52,8 @@ public abstract class UIPopup : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
+        // What is typed from now on isn't meant for a field behind it.
+        App.Stage.Input.Focus = null;
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }
