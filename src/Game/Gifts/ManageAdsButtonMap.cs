@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 40;
-    private const float Reach = 560, Lowest = 30, Highest = 150, Apart = 260;
+    private const float Reach = 560, Lowest = -20, Highest = 104, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -30,7 +30,7 @@ public sealed class ManageAdsButtonMap : Component
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
     }
 
-    /// <summary>A free place in the sky above the road, away from levels and other bubbles; null when there is none.</summary>
+    /// <summary>A free place above the road and below the buttons of the map, away from levels and other bubbles; null when there is none.</summary>
     private Vector2? Place()
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
