@@ -11,19 +11,19 @@ public sealed class UnlockNewWorldTest : GameTest
         UIController.Instance.InitPopupUnlockNewWorld();
         Step(1);
         var gems = GameConstan.GetGem();
-        TapTheMiddle();
+        TapSomewhere();
         Assert.Equal(1, DataManager.GetDataWorld(1).RewardWorld);
         var paid = GameConstan.GetGem();
         Assert.True(paid > gems);
 
-        TapTheMiddle();
+        TapSomewhere();
         Assert.Contains(App.Stage.Root.FindAll<TextButton>(), static button => button.Label.Text == Texts.Of("WorldMap/AllAboard"));
         Assert.Equal(paid, GameConstan.GetGem());
     }
 
-    private void TapTheMiddle()
+    private void TapSomewhere()
     {
-        App.Stage.Input.Tap(default);
+        App.Stage.Input.Tap(new Vector2(300, -120));
         Step(1);
     }
 }
