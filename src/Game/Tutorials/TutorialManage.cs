@@ -150,7 +150,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         _ => (Frame?[])[frames[TimeWait]],
     }).OfType<Frame>();
 
-    private IEnumerable<Spotlight.Hole> Lit()
+    /// <summary>The places that are lit up, on the canvas.</summary>
+    internal IEnumerable<Spotlight.Hole> Lit()
     {
         var isRound = focus is UIFocusTypeCT.Circle or UIFocusTypeCT.TwoCircle;
         foreach (var frame in LitFrames())
