@@ -8,8 +8,14 @@ public sealed class ConversationTutorial : Node
     /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
     private const float Narrow = 388, Wide = 546;
 
-    // The bubble that places in the tables are meant for, the least one, and what each has around its words. Its tail takes 20 below.
-    private static readonly Vector2 usual = new(560, 186), least = new(330, 140), edge = new(74, 68), overTail = new(0, 10);
+    // The bubble that places in the tables are meant for, the least one, and what each has around its words.
+    private static readonly Vector2 usual = new(560, 186), least = new(330, 140), edge = new(74, 68);
+
+    /// <summary>A bubble that reaches lower than this stands beside the chef's mouth, not above it: its tail comes out of its side, so far.</summary>
+    private const float Beside = -113, SideTail = 20;
+
+    /// <summary>How far the other tail hangs down.</summary>
+    private const float Hanging = 20;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
@@ -96,14 +102,17 @@ public sealed class ConversationTutorial : Node
 
     private void Say(Words words)
     {
+        var isBeside = words.Place.Y - (words.Size.Y / 2) < Beside;
+        bubble.Source = isBeside ? "ui/bubble-side" : "ui/bubble";
         bubble.Scale = new Vector2(words.Side, 1);
-        bubble.Size = words.Size;
+        bubble.Size = isBeside ? words.Size + new Vector2(SideTail, -Hanging) : words.Size;
+        bubble.Position = isBeside ? new Vector2(words.Side * -SideTail, Hanging) / 2 : default;
         var marker = words.HasMarker ? Marker : 0;
         txtTutorial.Text = words.Text;
         txtTutorial.Size = words.Size - edge - new Vector2(0, marker);
-        txtTutorial.Position = overTail + new Vector2(0, marker / 2);
+        txtTutorial.Position = new Vector2(0, (Hanging + marker) / 2);
         tapToContinue.IsActive = words.HasMarker;
-        tapToContinue.Position = overTail - new Vector2(0, txtTutorial.Height / 2);
+        tapToContinue.Y = (Hanging - txtTutorial.Height) / 2;
         txtTutorial.Get<UIEffect>()!.Type();
         talk.StopMotion();
         var room = ((1280 - words.Size.X) / 2) - Gap;
