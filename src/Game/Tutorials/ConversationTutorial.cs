@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Gap = 16, Marker = 30;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
 
     /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
     private const float Narrow = 388, Wide = 546;
@@ -78,7 +78,7 @@ public sealed class ConversationTutorial : Node
         else talk.FadeTo(0, 0.12f).RealTime();
     }
 
-    // The chef steps to the other side, the bubble goes up or down.
+    // The chef steps to the other side, the bubble a little aside, else up or down.
     private static Words Avoid(Words words, (Vector2 Place, Vector2 Reach) target)
     {
         var (point, reach) = target;
@@ -86,6 +86,7 @@ public sealed class ConversationTutorial : Node
         var apart = (words.Size / 2) + reach;
         var off = Vector2.Abs(point - words.Place);
         if (off.X > apart.X || off.Y > apart.Y) return words;
+        if (apart.X - off.X < Sidestep) return words with { Place = words.Place with { X = point.X + (MathF.Sign(words.Place.X - point.X) * (apart.X + 1)) } };
         var highest = 360 - (words.Size.Y / 2) - 4;
         return words with { Place = words.Place with { Y = Math.Clamp(point.Y > words.Place.Y ? point.Y - apart.Y : point.Y + apart.Y, -highest, highest) } };
     }
