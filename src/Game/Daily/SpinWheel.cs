@@ -22,9 +22,14 @@ public sealed class SpinWheel : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.SpinWheel;
 
+    /// <summary>While it turns it stays open; what it has brought is taken first.</summary>
     public override void Close()
     {
-        if (Spin) return;
+        if (Spin)
+        {
+            Node.FindFirst<SpinPrize>()?.Clam();
+            return;
+        }
         base.Close();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSpinWel, "Ads inter SpinWell");
     }
