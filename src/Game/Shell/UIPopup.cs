@@ -52,6 +52,8 @@ public abstract class UIPopup : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
+        // What is typed from now on isn't meant for a field behind it.
+        App.Stage.Input.Focus = null;
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }
@@ -61,6 +63,8 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
+        // Boards behind this one nearly vanish: one at a time is read.
+        if (App.Stage.Root.FindAll<UIPopup>().Any(other => other != this && other is { IsClosing: false, Node.IsAwake: true })) imgBlack.Color = 0xF21B1A3D;
         imgBlack.Opacity = 0;
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
         BG.Zoom = 0;
