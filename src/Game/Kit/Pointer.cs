@@ -8,7 +8,7 @@ public sealed class Pointer : Node
     // The picture's fingertip, and how far it goes away between taps.
     private static readonly Vector2 tip = new(30 / 120f, 1 - (7 / 140f)), away = new(14, -18);
 
-    private readonly Label times = new("x2", Looks.Number with { Size = 34 }) { Position = new Vector2(60, 0), IsActive = false };
+    private readonly Label times = new("", Looks.Number with { Size = 34 }) { Position = new Vector2(60, 0) };
 
     public Pointer() : base("Pointer")
     {
@@ -24,7 +24,7 @@ public sealed class Pointer : Node
         set
         {
             field = value;
-            times.IsActive = value == 2;
+            times.Text = value == 2 ? "x2" : "";
         }
     } = 1;
 
