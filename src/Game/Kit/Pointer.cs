@@ -3,16 +3,17 @@ namespace Zestova.Game.Kit;
 /// <summary>A hand that points at its own position and taps there, again and again.</summary>
 public sealed class Pointer : Node
 {
-    private const float Round = 0.9f, Quick = 0.25f, Lowest = -250, Rightmost = 560;
+    private const float Round = 0.9f, Quick = 0.25f, Lowest = -250, Rightmost = 560, Large = 0.72f;
 
     // The picture's fingertip, and how far it goes away between taps.
     private static readonly Vector2 tip = new(30 / 120f, 1 - (7 / 140f)), away = new(14, -18);
 
+    private readonly Picture hand;
     private readonly Label times = new("", Looks.Number with { Size = 34 }) { Position = new Vector2(60, 0) };
 
     public Pointer() : base("Pointer")
     {
-        var hand = AddChild(new Picture("ui/hand") { Pivot = tip, Zoom = 0.72f });
+        hand = AddChild(new Picture("ui/hand") { Pivot = tip, Zoom = Large });
         hand.Animate(Round, part => hand.Position = away * Lift(part)).Ease(Ease.Linear).Loop(back: false);
         Children.Add(times);
     }
@@ -39,6 +40,9 @@ public sealed class Pointer : Node
         times.Scale = Scale;
         times.Rotation = -side * Rotation;
     }
+
+    /// <summary>Grows for a moment: here, not there!</summary>
+    public void Insist() => hand.ScaleThrough((Large * 1.4f, 0.12f), (Large, 0.2f));
 
     private float Lift(float part) =>
         Taps == 1 ? (1 - MathF.Cos(part * MathF.Tau)) / 2

@@ -192,7 +192,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         public void Down(Vector2 at)
         {
             if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at))) tapped();
-            else if (App.Clock.Real - tutorial.asked > Reading) tutorial.callback?.Invoke();
+            else if (tutorial.callback is null) tutorial.hand.Insist();
+            else if (App.Clock.Real - tutorial.asked > Reading) tutorial.callback();
         }
 
         public void Up(Vector2 at) { }
