@@ -80,7 +80,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TakeOffer(PosTarget button)
     {
         yield return 0.6f;
-        yield return TapOn(button);
+        yield return TapOn(button, hand: 1);
         Complete();
         ContinueOffer.Open?.UseBoostItem();
     }
