@@ -20,4 +20,22 @@ public sealed class TextFieldTest : EngineTest
         Assert.InRange(caret.StagePosition.X, -133, 133);
         Assert.InRange(caret.StagePosition.Y, -45, 45);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapPutsTheCaretBetweenTheLettersItHits(bool wraps)
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps) { Text = "One two three, four five six seven" });
+        field.Focus();
+        field.Press(Key.Home);
+        for (var i = 0; i < 8; i++) field.Press(Key.Right);
+        Step(0.1f);
+        var place = field.FindFirst<Block>()!.StagePosition;
+        field.Press(Key.End);
+        if (!wraps) field.Press(Key.Home);
+        field.Up(place);
+        field.Type("|");
+        Assert.Equal("One two |three, four five six seven", field.Text);
+    }
 }
