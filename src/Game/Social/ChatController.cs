@@ -99,7 +99,9 @@ public sealed class ChatController : Component
         // Somebody has come or gone.
         if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas();
         if (!log.Add(message)) return;
+        var isNew = !shown.ContainsKey(message.request_id);
         Put(message);
+        if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
         // Who writes sees it, however far he has scrolled back.
         if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, () => view.ScrollTo(view.Range));
