@@ -28,6 +28,8 @@ public sealed class SignInPopup : UIPopup
             new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn));
     }
 
+    protected override void Opened() => name.Focus();
+
     private void SignIn()
     {
         if (IsClosing) return;
