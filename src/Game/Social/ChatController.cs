@@ -100,8 +100,6 @@ public sealed class ChatController : Component
 
     private void OnNewMsgRecieveEvent(MessageData message)
     {
-        // Somebody has come or gone.
-        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas();
         if (!log.Add(message)) return;
         var isNew = !shown.ContainsKey(message.request_id);
         Put(message);

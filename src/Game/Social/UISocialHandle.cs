@@ -83,7 +83,7 @@ public sealed partial class UISocialHandle : UIPopup
         ]);
     }
 
-    /// <summary>The team's owner has changed it.</summary>
+    /// <summary>The team has changed, or who is in it.</summary>
     public void RefreshTeam()
     {
         ShowTeam();
@@ -135,7 +135,18 @@ public sealed partial class UISocialHandle : UIPopup
     {
         base.Enabled();
         EventManager.onTeamDataEvent += OnTeamData;
-        Afterwards(() => EventManager.onTeamDataEvent -= OnTeamData);
+        EventManager.onNewMsgRecieveEvent += OnMessage;
+        Afterwards(() =>
+        {
+            EventManager.onTeamDataEvent -= OnTeamData;
+            EventManager.onNewMsgRecieveEvent -= OnMessage;
+        });
+    }
+
+    // Somebody has come or gone.
+    private void OnMessage(MessageData message)
+    {
+        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas(() => Instance?.RefreshTeam());
     }
 
     private void OnTeamData(TeamData? former, TeamData? now)
