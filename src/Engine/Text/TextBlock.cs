@@ -17,7 +17,10 @@ public sealed class TextBlock
     public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f)
     {
         this.look = look;
-        words = Split(Markup.Parse(text, look));
+        var spans = Markup.Parse(text, look);
+        words = Split(spans);
+        CutsWords = width > 0 && words.Exists(word => word.Glyphs.InkWidth > width);
+        if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
         var top = 0f;
@@ -50,6 +53,9 @@ public sealed class TextBlock
 
     /// <summary>The size of its letters where no mark asks for another.</summary>
     public float Size => look.Size;
+
+    /// <summary>A word, or a Japanese phrase, is longer than a line.</summary>
+    public bool CutsWords { get; }
 
     /// <summary>How many letters there are, without marks.</summary>
     public int Letters { get; }
