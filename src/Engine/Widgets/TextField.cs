@@ -62,7 +62,11 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public void Down(Vector2 at) { }
 
-    public void Up(Vector2 at) => Focus();
+    public void Up(Vector2 at)
+    {
+        place = Nearest(label.FromStage(at));
+        Focus();
+    }
 
     public void Type(string typed)
     {
@@ -132,6 +136,20 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     private int After() => place >= text.Length ? text.Length : place + StringInfo.GetNextTextElementLength(text, place);
 
+    // The gap between two letters that is meant by a tap: first its line, then the place in it.
+    private int Nearest(Vector2 point)
+    {
+        var lines = Lines();
+        return StringInfo.ParseCombiningCharacters(text).Append(text.Length).MinBy(letter =>
+        {
+            var gap = lines.Caret(letter);
+            return MathF.Abs(gap.X - point.X) + (wraps ? MathF.Abs(gap.Y + point.Y) * Width : 0);
+        });
+    }
+
+    // A label makes a word smaller that is wider than the field.
+    private TextBlock Lines() => new(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0);
+
     private string Cut(string value)
     {
         var letters = new StringInfo(value);
@@ -142,10 +160,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         label.Text = text;
         hint.IsActive = text.Length == 0;
-        // A label makes a word smaller that is wider than the field.
-        var block = new TextBlock(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0);
-        var at = block.Caret(place);
-        if (wraps) label.Y = MathF.Max(0, at.Y + (block.Size * 0.6f) - window.Height);
+        var lines = Lines();
+        var at = lines.Caret(place);
+        if (wraps) label.Y = MathF.Max(0, at.Y + (lines.Size * 0.6f) - window.Height);
         else label.X = MathF.Min(0, window.Width - 4 - at.X);
         caret.Position = new Vector2(at.X + label.X + 1, wraps ? label.Y - at.Y : 0);
     }

@@ -81,7 +81,9 @@ public sealed class EventLeaderboard : UIPopup
         btnPlay.IsActive = Tournament.Left > TimeSpan.Zero;
         prize.IsActive = !btnPlay.IsActive;
         // The judges count behind closed doors.
-        if (Tournament.IsCounting) Close();
+        if (!Tournament.IsCounting || IsClosing) return;
+        Close();
+        UIController.Instance.InitPopupWaitUpDateLeaderBroad();
     }
 
     /// <summary>After the end the player's prize takes the place of the way to play.</summary>

@@ -3,7 +3,7 @@ namespace Zestova.Game.Server;
 /// <summary>A letter as it is read: its words, its gift, and the buttons to take it.</summary>
 public sealed class EmailDetail : Node
 {
-    private const float Wide = 662, High = 494, Inside = 614;
+    private const float Wide = 662, High = 494, Inside = 614, ButtonHeight = 88;
 
     private readonly Node page = new("Page");
 
@@ -37,12 +37,15 @@ public sealed class EmailDetail : Node
         var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup((REWARD_TYPE)item.type, item.quantity, MathF.Min(134, (Inside / gift.Count) - 10))) } };
         var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         var buttons = new Row { Gap = 12 };
-        if (isOpen && !Mails.IsDoubled(mail)) buttons.Children.Add(new TextButton("x2", "yellow", 250, 88, () => ClaimGift_videoX2(mail), "ui/video"));
-        if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, 88, () => ClaimGift(mail, buttons, cells, expiry)));
-        else if (gift.Count > 0) buttons.Children.Add(new Label(Texts.Of("Mail/Claimed"), Looks.Number));
+        if (isOpen && !Mails.IsDoubled(mail)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
+        if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, ButtonHeight, () => ClaimGift(mail, buttons, cells, expiry)));
+        else if (gift.Count > 0) buttons.Children.Add(Claimed());
         if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + $"{(int)left.TotalHours}h {left.Minutes}m"));
         Fill(new Row { Gap = 22, Children = { picture, words } }, cells, buttons, expiry);
     }
+
+    // As high as the buttons, so that nothing moves when it takes their place.
+    private static Label Claimed() => new(Texts.Of("Mail/Claimed"), Looks.Number, 320, ButtonHeight);
 
     // No higher than it needs to be.
     private static Label Words(string text, float size, float width, float most)
@@ -62,8 +65,8 @@ public sealed class EmailDetail : Node
     {
         foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy(null);
         buttons.Children.Clear();
-        buttons.Children.Add(new Label(Texts.Of("Mail/Claimed"), Looks.Number));
-        expiry.IsActive = false;
+        buttons.Children.Add(Claimed());
+        expiry.Opacity = 0;
     });
 
     private void ClaimGift_videoX2(EmailData mail) => AllAdsController.Watch("inBox_email", "Reward_EmailDetail", () =>

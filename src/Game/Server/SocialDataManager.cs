@@ -130,6 +130,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     // The owner's own screen loads it itself.
     private void OnTeamEdit()
     {
-        if (teamData?.owner_id != DataLoginUtils.SyncUserId) LoadTeamDatas(raiseEvent: false);
+        if (teamData?.owner_id != DataLoginUtils.SyncUserId) LoadTeamDatas(static () => UISocialHandle.Instance?.RefreshTeam(), raiseEvent: false);
     }
 }

@@ -17,6 +17,7 @@ public sealed class ChangeProfile : UIPopup
     {
         if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
         name.Text = profile.fullname;
+        name.Submitted = _ => ClickBtnOK();
         var cell = new Vector2(281, 60);
         tabs = new Choice(cell, 2, [Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X), Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X)], Open) { Y = 195 };
         Open(0);
@@ -68,6 +69,7 @@ public sealed class ChangeProfile : UIPopup
 
     private void ClickBtnOK()
     {
+        if (IsClosing) return;
         var chosen = name.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
         GameSetting.SendProfile(profile with { fullname = chosen });
         HidePopup();

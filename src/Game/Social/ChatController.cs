@@ -10,6 +10,7 @@ public sealed class ChatController : Component
     private readonly Dictionary<int, MessageItemBase> shown = [];
     private readonly ChatInput input = new() { Y = -211 };
     private readonly Label waiting = new("3", Looks.Badge, 24, 22);
+    private readonly Node team = new("Team") { Y = 219 };
     private Node tabChat = null!, tabMail = null!;
     private ScrollView view = null!;
     private Choice tabs = null!;
@@ -24,23 +25,26 @@ public sealed class ChatController : Component
         (tabChat.IsActive, tabMail.IsActive) = (tab == 0, tab == 1);
     }
 
+    /// <summary>Shows the team's badge and name as they are now.</summary>
+    public void ShowTeam()
+    {
+        var social = DataManager.m_DataSocial;
+        team.Children.Clear();
+        team.Children.Add([new ItemBadgeController(social.avatarTeamId, 60) { X = -408 }, new Label(social.teamName, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 }]);
+    }
+
     protected override void Created()
     {
         m_instance = this;
         WordFilterManager.Init();
-        var social = DataManager.m_DataSocial;
         var cell = new Vector2(286, 60);
         tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
         tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
         view = new ScrollView(rows, UISocialHandle.PageWidth, 356) { FollowsEnd = true, Y = 6 };
         tabChat = new Node("Chat") { Children = { view, input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
-        Node.Children.Add(
-        [
-            new ItemBadgeController(social.avatarTeamId, 60) { Position = new Vector2(-408, 219) },
-            new Label(social.teamName, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, Position = new Vector2(-264, 219) },
-            tabs, tabChat, tabMail,
-        ]);
+        Node.Children.Add([team, tabs, tabChat, tabMail]);
+        ShowTeam();
         ChangeTabChat(0);
         CountMail();
     }
@@ -96,10 +100,10 @@ public sealed class ChatController : Component
 
     private void OnNewMsgRecieveEvent(MessageData message)
     {
-        // Somebody has come or gone.
-        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas();
         if (!log.Add(message)) return;
+        var isNew = !shown.ContainsKey(message.request_id);
         Put(message);
+        if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
         // Who writes sees it, however far he has scrolled back.
         if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, () => view.ScrollTo(view.Range));

@@ -26,7 +26,7 @@ public sealed class EditTeamInfo : Node
         {
             if (reply.IsSucessRequest())
             {
-                SocialDataManager.Instance?.LoadTeamDatas(static () => UISocialHandle.Instance?.ShowTeam(), raiseEvent: false);
+                SocialDataManager.Instance?.LoadTeamDatas(static () => UISocialHandle.Instance?.RefreshTeam(), raiseEvent: false);
                 Leave();
             }
             else

@@ -11,21 +11,28 @@ public sealed class SignInPopup : UIPopup
 
     public override void Close() => Finish(null);
 
-    protected override Node Build() => Panel.Around(
-        Texts.Of("Profile/Connect"), Close, new Column
-        {
-            Gap = 12,
-            Children =
+    protected override Node Build()
+    {
+        name.Submitted = code.Submitted = _ => SignIn();
+        return Panel.Around(
+            Texts.Of("Profile/Connect"), Close, new Column
             {
-                new Label(Texts.Of("Friends/StandIn"), Looks.Body with { Size = 20 }, 520, 60),
-                new Label(Texts.Of("Profile/Name"), Looks.Small with { Size = 20 }, 460, 26), name,
-                new Label(Texts.Of("Friends/CodeHint"), Looks.Small with { Size = 20 }, 460, 26), code,
+                Gap = 12,
+                Children =
+                {
+                    new Label(Texts.Of("Friends/StandIn"), Looks.Body with { Size = 20 }, 520, 60),
+                    new Label(Texts.Of("Profile/Name"), Looks.Small with { Size = 20 }, 460, 26), name,
+                    new Label(Texts.Of("Friends/CodeHint"), Looks.Small with { Size = 20 }, 460, 26), code,
+                },
             },
-        },
-        new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn));
+            new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn));
+    }
+
+    protected override void Opened() => name.Focus();
 
     private void SignIn()
     {
+        if (IsClosing) return;
         var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         if (SocialPlatformManager.AccountOf(code.Text.Length > 0 ? code.Text : SocialPlatformManager.NewCode(), own) is { } account) Finish(account);
         else TipText.CreateSocialError("Friends/CodeWrong", code);

@@ -67,7 +67,7 @@ public sealed partial class UISocialHandle : UIPopup
     }
 
     /// <summary>Shows the team's badge and name as they are now.</summary>
-    public void ShowTeam()
+    private void ShowTeam()
     {
         team.Children.Clear();
         var social = DataManager.m_DataSocial;
@@ -81,6 +81,14 @@ public sealed partial class UISocialHandle : UIPopup
             new Button(AboutTeam.OpenOwn) { Size = new Vector2(120, 120), Y = 18, Children = { new ItemBadgeController(social.avatarTeamId, 112) } },
             new Label(social.teamName, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 },
         ]);
+    }
+
+    /// <summary>The team has changed, or who is in it.</summary>
+    public void RefreshTeam()
+    {
+        ShowTeam();
+        ChatController.instance?.ShowTeam();
+        if (Shown == SocialTab.MyTeam) UpdateUI(Shown);
     }
 
     /// <summary>Covers the screen with a panel.</summary>
@@ -127,7 +135,18 @@ public sealed partial class UISocialHandle : UIPopup
     {
         base.Enabled();
         EventManager.onTeamDataEvent += OnTeamData;
-        Afterwards(() => EventManager.onTeamDataEvent -= OnTeamData);
+        EventManager.onNewMsgRecieveEvent += OnMessage;
+        Afterwards(() =>
+        {
+            EventManager.onTeamDataEvent -= OnTeamData;
+            EventManager.onNewMsgRecieveEvent -= OnMessage;
+        });
+    }
+
+    // Somebody has come or gone.
+    private void OnMessage(MessageData message)
+    {
+        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas(() => Instance?.RefreshTeam());
     }
 
     private void OnTeamData(TeamData? former, TeamData? now)

@@ -53,7 +53,12 @@ internal sealed class Sockets
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         // Not the context's own: that one can't be asked any more once the game has left.
         var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time);
-        lock (connections) connections.Add(connection);
+        lock (connections)
+        {
+            connections.Add(connection);
+            // The server has begun to stop meanwhile, and would wait for this one.
+            if (isStopping) connection.Abort();
+        }
         connection.Send($$"""0{"sid":"{{connection.Id}}","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
         try
         {

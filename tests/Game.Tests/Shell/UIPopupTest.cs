@@ -26,6 +26,20 @@ public sealed class UIPopupTest : GameTest
     }
 
     [Fact]
+    public void WhatAGiftHoldsGoesWithTheWindowItLiesIn()
+    {
+        UIController.Instance.InitPopupError();
+        Step(1);
+        var window = (UIPopup)UIController.Instance.Newest!;
+        ReviewRewardMSB.Show(window.Node.FindFirst<TextButton>()!, [(REWARD_TYPE.Gems, 5)]);
+        Step(0.5f);
+        Assert.NotNull(ReviewRewardMSB.Instance);
+        window.Close();
+        Step(0.5f);
+        Assert.Empty(UIController.Instance.Node.Children);
+    }
+
+    [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {
         GameSetting.IDWorldMap = 1;

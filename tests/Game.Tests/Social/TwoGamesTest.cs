@@ -99,8 +99,20 @@ public sealed class TwoGamesTest : ServedTest
         Button("Button/Yes")!.Tap();
         await WaitUntil(static () => Chat.OfType<ItemMsgJoinTeam>().Any() && !Chat.OfType<ItemMsgAcceptTeam>().Any());
         Assert.Equal(DataLoginUtils.SyncTeamId, (await ben.Team()).GetProperty("id").GetInt32());
+
+        // Her list of members goes with the time, and with what she changes.
+        UISocialHandle.Instance!.UpdateUI(SocialTab.MyTeam);
+        await WaitUntil(static () => Members == 2);
+        UISocialHandle.Instance.Open(new EditTeamInfo(SocialDataManager.GetMyTeamData()!));
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Solo";
+        Button("OK")!.Tap();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<MyTeam>()!.FindAll<Label>().Any(static label => label.Text == "Solo"));
+        await ben.Ask("team_leave", ("team_id", DataLoginUtils.SyncTeamId));
+        await WaitUntil(static () => Members == 1);
         await ben.DisposeAsync();
     }
+
+    private static int Members => App.Stage.Root.FindAll<ItemMember>().Count;
 
     private static TextButton? Button(string term) => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
 

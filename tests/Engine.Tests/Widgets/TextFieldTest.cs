@@ -1,0 +1,41 @@
+namespace Zestova.Engine.Tests.Widgets;
+
+public sealed class TextFieldTest : EngineTest
+{
+    /// <summary>Columns: whether it wraps, the text, where the caret goes.</summary>
+    [Theory]
+    [InlineData(false, "A text that is much too long for one line of this field", Key.End)]
+    [InlineData(true, "A text that is much too long for one line of this field, and even for the three that it has room for", Key.End)]
+    [InlineData(true, "A text that is much too long for one line of this field, and even for the three that it has room for", Key.Home)]
+    [InlineData(true, "Donaudampfschifffahrtsgesellschaftskapitänsmütze", Key.End)]
+    public void TheCaretStaysInSight(bool wraps, string text, Key key)
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps));
+        field.Focus();
+        field.Type(text);
+        field.Press(key);
+        Step(0.1f);
+        var caret = field.FindFirst<Block>()!;
+        Assert.True(caret.IsActive);
+        Assert.InRange(caret.StagePosition.X, -133, 133);
+        Assert.InRange(caret.StagePosition.Y, -45, 45);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapPutsTheCaretBetweenTheLettersItHits(bool wraps)
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps) { Text = "One two three, four five six seven" });
+        field.Focus();
+        field.Press(Key.Home);
+        for (var i = 0; i < 8; i++) field.Press(Key.Right);
+        Step(0.1f);
+        var place = field.FindFirst<Block>()!.StagePosition;
+        field.Press(Key.End);
+        if (!wraps) field.Press(Key.Home);
+        field.Up(place);
+        field.Type("|");
+        Assert.Equal("One two |three, four five six seven", field.Text);
+    }
+}
