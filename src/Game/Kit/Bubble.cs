@@ -13,6 +13,20 @@ public static class Bubble
             open.Hide();
             return;
         }
-        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, at, text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), Seconds);
+        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), Seconds);
+    }
+
+    // On a popup it stands over everything else: a list would cut it off, and what is drawn later would cover it.
+    private static Node InFront(Node at)
+    {
+        for (var node = at; node is not null; node = node.Parent)
+        {
+            if (node.Get<UIPopup>() is null) continue;
+            var place = node.AddChild(new Node("Bubble") { Size = at.Size });
+            place.StagePosition = at.StagePosition;
+            place.After(2 * Seconds, place.Destroy);
+            return place;
+        }
+        return at;
     }
 }
