@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away.</summary>
 public static class Bubble
 {
-    private const float Seconds = 1.6f;
+    private const float Shortest = 1.6f, LettersPerSecond = 20;
 
     public static void Toggle(Node at, string text, bool isBelow = false)
     {
@@ -13,18 +13,19 @@ public static class Bubble
             open.Hide();
             return;
         }
-        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), Seconds);
+        var seconds = MathF.Max(Shortest, text.Length / LettersPerSecond);
+        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
     }
 
     // On a popup it stands over everything else: a list would cut it off, and what is drawn later would cover it.
-    private static Node InFront(Node at)
+    private static Node InFront(Node at, float seconds)
     {
         for (var node = at; node is not null; node = node.Parent)
         {
             if (node.Get<UIPopup>() is null) continue;
             var place = node.AddChild(new Node("Bubble") { Size = at.Size });
             place.StagePosition = at.StagePosition;
-            place.After(2 * Seconds, place.Destroy);
+            place.After(seconds + 2, place.Destroy);
             return place;
         }
         return at;
