@@ -67,6 +67,6 @@ public sealed class AdsButton : Button
     {
         if (IsDestroyed) return;
         EffectController.Instance.RunEffect(this, EffectName.EffectStar);
-        Destroy();
+        DestroyNow();
     });
 }
