@@ -71,8 +71,8 @@ public sealed class CustomerAds : UIPopup
         if (isPaid) return;
         isPaid = true;
         DailyTasks.Count(Deed.WatchGiftVideo);
-        BoxReward2020.Show(Rewards.Grant([gift], "Reward_CustomerAds"));
         HidePopup();
+        BoxReward2020.Show(Rewards.Grant([gift], "Reward_CustomerAds"));
     });
 
     private static bool IsUseful(REWARD_TYPE kind) => kind switch

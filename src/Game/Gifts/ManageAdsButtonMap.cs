@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 200;
-    private const float Reach = 560, Lowest = -20, Highest = 90, Apart = 260;
+    private const float Reach = 560, Lowest = -170, Highest = 90, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -31,7 +31,7 @@ public sealed class ManageAdsButtonMap : Component
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
     }
 
-    /// <summary>A free place above the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none.</summary>
+    /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none.</summary>
     private Vector2? Place()
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
@@ -42,7 +42,7 @@ public sealed class ManageAdsButtonMap : Component
             var place = new Vector2(home.X + Random.Shared.Next((int)-Reach, (int)Reach), Random.Shared.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
-            if (levels.Any(level => Vector2.Distance(level.Position, place) < 130) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
+            if (levels.Any(level => Vector2.Distance(level.Position, place) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
             return place;
         }
         return null;
@@ -67,6 +67,6 @@ public sealed class AdsButton : Button
     {
         if (IsDestroyed) return;
         EffectController.Instance.RunEffect(this, EffectName.EffectStar);
-        Destroy();
+        DestroyNow();
     });
 }

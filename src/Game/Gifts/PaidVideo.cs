@@ -16,8 +16,8 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
     {
         DailyTasks.Count(Deed.WatchGiftVideo);
         Paid();
-        BoxReward2020.Show(Rewards.Grant([(kind, amount)], source));
         HidePopup();
+        BoxReward2020.Show(Rewards.Grant([(kind, amount)], source));
     });
 }
 

@@ -59,15 +59,14 @@ public sealed class PopupWatchAds : UIPopup
 
     private void ShowButton()
     {
-        var rest = VideoLadder.RestLeft;
-        var text = rest > TimeSpan.Zero && VideoLadder.Paid < VideoLadder.Steps.Count ? Hours(rest) : Texts.Of(VideoLadder.IsOpen ? "watch" : "Full");
+        var text = VideoLadder.IsOpen ? Texts.Of("watch") : Hours(VideoLadder.Paid < VideoLadder.Steps.Count ? VideoLadder.RestLeft : VideoLadder.DayLeft);
         if (shown == text) return;
         shown = text;
         words.Text = Texts.Of(VideoLadder.IsOpen ? "ButtonWatchAds/WatchAdsContent_1" : "ButtonWatchAds/WatchAdsContent_2");
         place.Children.Clear();
         place.Children.Add(VideoLadder.IsOpen
             ? new TextButton(text, "yellow", 340, 100, Watch, "ui/video")
-            : new TextButton(rest > TimeSpan.Zero ? text : Hours(VideoLadder.DayLeft), "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false, IsGrey = false });
+            : new TextButton(text, "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false, IsGrey = false });
     }
 
     // Every fifth is a large one; what was taken is ticked, the next one shines.

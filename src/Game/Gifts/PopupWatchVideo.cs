@@ -38,8 +38,8 @@ public sealed class PopupWatchVideo : UIPopup
         Click_claim_auto = true;
         // The gift itself counts, too: it comes as often a day as there are videos.
         GameSetting.WatchAds++;
-        BoxReward2020.Show(Rewards.Grant([(gift.Kind, amount)], "Reward_Ads"));
         HidePopup();
+        BoxReward2020.Show(Rewards.Grant([(gift.Kind, amount)], "Reward_Ads"));
         UIMapHandle.Instance?.CheckTimeWatchAds();
     }
 

@@ -9,11 +9,14 @@ namespace Zestova.Game.Kit;
 [Template("Prefabs/BoxReward")]
 public class BoxReward2020 : UIPopup
 {
+    private const int Columns = 5;
+
     private static BoxReward2020? instance;
+
     /// <summary>What it shows in a picture of the screen.</summary>
     protected static Prize[] example { get; set; } = [];
 
-    private readonly Grid parent = new("Rewards") { Columns = 5, Gap = new Vector2(18, 18), Y = -20 };
+    private readonly Column parent = new("Rewards") { Gap = 18, Y = -20 };
     private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };
     private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
     private readonly List<ItemRewardPopup> clones = [];
@@ -57,8 +60,9 @@ public class BoxReward2020 : UIPopup
     {
         if (value <= 0) return;
         var cell = new ItemRewardPopup(type, value) { Zoom = 0 };
+        if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
+        parent.Children[^1].Children.Add(cell);
         clones.Add(cell);
-        parent.Children.Add(cell);
     }
 
     /// <summary>A tap: opens the box, and then sends everything to its place.</summary>

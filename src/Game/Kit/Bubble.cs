@@ -13,6 +13,21 @@ public static class Bubble
             open.Hide();
             return;
         }
-        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, at, text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), MathF.Max(Shortest, text.Length / LettersPerSecond));
+        var seconds = MathF.Max(Shortest, text.Length / LettersPerSecond);
+        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
+    }
+
+    // On a popup it stands over everything else: a list would cut it off, and what is drawn later would cover it.
+    private static Node InFront(Node at, float seconds)
+    {
+        for (var node = at; node is not null; node = node.Parent)
+        {
+            if (node.Get<UIPopup>() is null) continue;
+            var place = node.AddChild(new Node("Bubble") { Size = at.Size });
+            place.StagePosition = at.StagePosition;
+            place.After(seconds + 2, place.Destroy);
+            return place;
+        }
+        return at;
     }
 }

@@ -43,6 +43,8 @@ public sealed class BackpackController : UIPopup
         }
         else
         {
+            // Nothing stands below it.
+            foreach (var part in bag.Children) part.Y = 0;
             shelf.Children.Add(new Label(Texts.Of("Backpack/Empty"), Looks.Body with { Size = 30 }, 520, 160));
         }
         return new Panel(1130, 630, Texts.Of("Backpack/Title"), Close) { Y = -32, Children = { bag, shelf } };

@@ -133,7 +133,7 @@ public sealed class ItemExchanceCoin : Node
 
     private void FlyUp()
     {
-        var copy = AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.Position });
+        var copy = EffectController.Instance.ParentEffect.AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.StagePosition });
         copy.FadeTo(0, 0.4f);
         copy.MoveYTo(copy.Y + 60, 0.5f).Then(copy.Destroy);
     }

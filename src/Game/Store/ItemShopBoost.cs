@@ -7,11 +7,13 @@ public sealed class ItemShopBoost : Node
 
     private readonly Label owned = new("", Looks.Body with { Size = 19 }, 10, 26);
     private readonly Node trade = new("Trade");
+    private readonly Picture icon;
     private readonly int number;
 
     public ItemShopBoost(int number, float width) : base("ItemShopBoost")
     {
         this.number = number;
+        icon = new Picture($"ui/icons/boost_{number}").Within(74, 74);
         Size = new Vector2(width, 98);
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
@@ -25,7 +27,7 @@ public sealed class ItemShopBoost : Node
         Children.Add(
         [
             new Picture("ui/row", width, Height),
-            new Picture($"ui/icons/boost_{number}").Within(74, 74).At(Spot.Left, 50, 5),
+            icon.At(Spot.Left, 50, 5),
             new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(80, -24) },
             name, owned, Info(), trade,
         ]);
@@ -92,11 +94,11 @@ public sealed class ItemShopBoost : Node
         Refresh();
     }
 
-    // What was bought rises out of the row.
+    // What was bought rises out of the row, in front of the list.
     private void Fly(int count)
     {
-        var pack = AddChild(new Node("Bought") { Anchor = Spot.Left, Position = new Vector2(50, 5), Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } } });
-        pack.MoveYTo(85, 0.6f).RealTime();
+        var pack = EffectController.Instance.ParentEffect.AddChild(new Node("Bought") { Position = icon.StagePosition, Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } } });
+        pack.MoveYTo(pack.Y + 80, 0.6f).RealTime();
         pack.FadeTo(0, 0.6f).Ease(Ease.InQuad).RealTime().Then(pack.Destroy);
     }
 }

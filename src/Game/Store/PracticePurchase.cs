@@ -17,8 +17,8 @@ public sealed class PracticePurchase : UIPopup
             Gap = 12,
             Children =
             {
-                new Label(Texts.Of("Purchase/StandInBuy", ("product", pack?.Title() ?? Product), ("price", price)), Looks.Body with { Size = 30 }, 380, 110),
-                new Label(Texts.Of("Purchase/StandIn"), Looks.Small with { Size = 21 }, 380, 56),
+                new Label(Texts.Of("Purchase/StandInBuy", ("product", pack?.Title() ?? Product), ("price", price)), Looks.Body with { Size = 30 }, 380, 84),
+                new Label(Texts.Of("Purchase/StandIn"), Looks.Small with { Size = 21 }, 380, 52),
             },
         };
         return Panel.Around(
