@@ -24,7 +24,12 @@ public sealed class SpinWheel : UIPopup
 
     public override void Close()
     {
-        if (Spin) return;
+        if (Spin)
+        {
+            // While it turns there is nothing to take yet.
+            Node.FindFirst<SpinPrize>()?.Clam();
+            return;
+        }
         base.Close();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSpinWel, "Ads inter SpinWell");
     }
