@@ -8,6 +8,7 @@ using Zestova.GameServer;
 // To meet others: --server ADDRESS for the server of somebody else, --port NUMBER and --open for an own one that lets the network in.
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
 
+_ = StartScene.Prepare(new View(1280, 720).Scale);
 App.Start(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova"));
 Templates.Register(typeof(StartScene).Assembly);
 (LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (Option("--server") ?? "", int.Parse(Option("--port") ?? "0"), args.Contains("--open"));

@@ -18,6 +18,9 @@ public static class Pictures
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
     private static readonly ConcurrentDictionary<Key, bool> coming = new();
 
+    // Who asks for pixels that another thread is making waits for them instead of making them, too.
+    private static readonly ConcurrentDictionary<Key, Lazy<SKImage>> making = new();
+
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);
 
     public static bool Exists(string name) => Source(name) is not null;
@@ -57,7 +60,15 @@ public static class Pictures
     internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
     {
         var key = new Key(name, pixels, isGrey, tint);
-        return images.TryGet(key, out var image) ? image : images.Add(key, Stretched(key, scale) ?? Raster.Draw(pixels.Width, pixels.Height, key, Draw));
+        if (images.TryGet(key, out var image)) return image;
+        try
+        {
+            return making.GetOrAdd(key, static (key, scale) => new(() => images.Add(key, Stretched(key, scale) ?? Raster.Draw(key.Pixels.Width, key.Pixels.Height, key, Draw))), scale).Value;
+        }
+        finally
+        {
+            making.TryRemove(key, out _);
+        }
     }
 
     internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => images.TryGet(new Key(name, pixels, isGrey, tint), out _);
@@ -67,16 +78,15 @@ public static class Pictures
     {
         if (pixels.Width * pixels.Height < Small) return false;
         var key = new Key(name, pixels, isGrey, tint);
-        if (coming.TryAdd(key, true))
-        {
-            Workshop.Order(() =>
-            {
-                Render(name, pixels, scale, isGrey, tint);
-                coming.TryRemove(key, out _);
-            });
-        }
+        if (coming.TryAdd(key, true)) RenderSoon(key, scale);
         return true;
     }
+
+    private static void RenderSoon(Key key, float scale) => Workshop.Order(() =>
+    {
+        Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint);
+        coming.TryRemove(key, out _);
+    });
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
     {
@@ -108,8 +118,11 @@ public static class Pictures
     // not the drawing: a panel would take longer than a frame.
     private static SKImage? Stretched(Key key, float scale)
     {
-        if (Slices(key.Name) is not { } edges || Source(key.Name) is not { } source) return null;
         var (width, height) = (key.Pixels.Width, key.Pixels.Height);
+        if (Source(key.Name) is not { } source) return null;
+        // At its own size nothing stretches: the first picture of all doesn't wait for the list of corners.
+        if (width == (int)MathF.Round(source.CullRect.Width * scale) && height == (int)MathF.Round(source.CullRect.Height * scale)) return null;
+        if (Slices(key.Name) is not { } edges) return null;
         var corner = scale * MathF.Min(1, MathF.Min(width / scale / (edges.Left + edges.Right + 1), height / scale / (edges.Top + edges.Bottom + 1)));
         var own = new SKSizeI((int)MathF.Round(source.CullRect.Width * corner), (int)MathF.Round(source.CullRect.Height * corner));
         if (own == key.Pixels) return null;

@@ -33,16 +33,16 @@ internal static class FigureFrames
         var key = new Key(source, clip, step, (int)(scale * 1000), isMirrored, isGrey);
         if (frames.TryGet(key, out var frame)) return frame;
         if (isUrgent) return Keep(key, scale);
-        if (coming.TryAdd(key, true))
-        {
-            Workshop.Order(() =>
-            {
-                Keep(key, scale);
-                coming.TryRemove(key, out _);
-            });
-        }
+        if (coming.TryAdd(key, true)) KeepSoon(key, scale);
         return null;
     }
+
+    // By itself: what a lambda needs is made wherever its method begins, on every frame.
+    private static void KeepSoon(Key key, float scale) => Workshop.Order(() =>
+    {
+        Keep(key, scale);
+        coming.TryRemove(key, out _);
+    });
 
     private static Frame Keep(Key key, float scale)
     {

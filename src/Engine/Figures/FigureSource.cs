@@ -81,7 +81,16 @@ internal sealed class FigureSource
     }
 
     /// <summary>What the figure covers at some time of a clip, in its own units, y down.</summary>
-    public SKRect BoxOf(Clip? clip) => boxes.GetOrAdd(clip?.Name ?? "", _ =>
+    public SKRect BoxOf(Clip? clip) => boxes.TryGetValue(clip?.Name ?? "", out var box) ? box : boxes[clip?.Name ?? ""] = Measure(clip);
+
+    /// <summary>The pixels of all parts at so many pixels per unit.</summary>
+    public SKImage[] Images(float scale)
+    {
+        var key = (this, Step(scale));
+        return images.TryGet(key, out var parts) ? parts : images.Add(key, Array.ConvertAll(Parts, part => Draw(part, scale)));
+    }
+
+    private SKRect Measure(Clip? clip)
     {
         // Pixels are whole, so that a frame may lie a little over its parts.
         const float Rounding = 3;
@@ -95,13 +104,6 @@ internal sealed class FigureSource
             (low, high) = (Vector2.Min(low, least), Vector2.Max(high, most));
         }
         return low.X > high.X ? SKRect.Empty : SKRect.Inflate(new SKRect(low.X, low.Y, high.X, high.Y), Rounding, Rounding);
-    });
-
-    /// <summary>The pixels of all parts at so many pixels per unit.</summary>
-    public SKImage[] Images(float scale)
-    {
-        var key = (this, Step(scale));
-        return images.TryGet(key, out var parts) ? parts : images.Add(key, Array.ConvertAll(Parts, part => Draw(part, scale)));
     }
 
     private SKImage Draw(Part part, float scale) =>

@@ -1,39 +1,41 @@
 namespace Zestova.Engine.Text;
 
 /// <summary>
-/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese and Japanese may break after each letter.
+/// Cuts a text where a line may end. Words keep their spaces behind them; Chinese may break after each letter, Japanese after a phrase.
 /// Thai writes no spaces: its texts mark the end of each word with a space without width (U+200B).
 /// </summary>
 internal static class Splitter
 {
-    private const string Closing = "、。，．！？：；）」』】%,.!?:;)ー";
+    // What must not begin a line, and what must not end one.
+    private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
 
     /// <summary>A piece that stays together, shaped.</summary>
-    /// <param name="IsBound">It must not begin a line: a mark behind a word whose letters come from another face.</param>
+    /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face.</param>
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound);
 
-    public static List<Word> Split(Span[] spans)
+    /// <param name="anywhere">Japanese, too, may break after each letter: its phrases are too long for the line.</param>
+    public static List<Word> Split(Span[] spans, bool anywhere = false)
     {
         var words = new List<Word>();
-        var letter = 0;
-        var follows = false;
+        var (letter, last) = (0, ' ');
         foreach (var span in spans)
         {
             var text = span.Text;
+            var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u3096');
             for (int start = 0, next; start < text.Length; start = next)
             {
-                next = End(text, start, out var breaksLine);
+                next = End(text, start, hasPhrases, out var breaksLine);
                 var face = Fonts.For(Rune(text, start));
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, follows && IsBound(text[start])));
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, !MayPart(last, text, start, hasPhrases)));
                 letter += next - start;
-                follows = !IsSpace(text[next - 1]);
+                last = text[next - 1];
             }
         }
         return words;
     }
 
-    private static int End(string text, int start, out bool breaksLine)
+    private static int End(string text, int start, bool hasPhrases, out bool breaksLine)
     {
         breaksLine = false;
         var face = Fonts.For(Rune(text, start));
@@ -47,8 +49,7 @@ internal static class Splitter
             var letter = Rune(text, i);
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
-            if (IsSpace(text[i]) && !IsSpace(text[next])) return next;
-            if (IsDense(letter) && !IsBound(text[next])) return next;
+            if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next]))) && MayPart(text[i], text, next, hasPhrases)) return next;
             if (!IsSpace(text[next]) && Fonts.For(Rune(text, next)) != face) return next;
             i = next;
         }
@@ -60,8 +61,19 @@ internal static class Splitter
 
     private static bool IsDense(int letter) => letter is (>= 0x2E80 and < 0xA000) or (>= 0xFF00 and < 0xFFF0) or (>= 0x20000 and < 0x30000);
 
-    // Closing punctuation must not begin a line.
-    private static bool IsBound(char letter) => Closing.Contains(letter, StringComparison.Ordinal);
+    /// <summary>Whether a line may end before a letter. French has a space before its marks, others one before a dash: they stay with their word.</summary>
+    private static bool MayPart(char before, string text, int at, bool hasPhrases)
+    {
+        var after = text[at];
+        if (before == '\n') return true;
+        if (IsSpace(after) || Closing.Contains(after, StringComparison.Ordinal) || Opening.Contains(before, StringComparison.Ordinal)) return false;
+        if (IsSpace(before)) return !(after is '–' or '—' && at + 1 < text.Length && IsSpace(text[at + 1]));
+        if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
+        // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows.
+        return !hasPhrases || !char.IsLetterOrDigit(before) || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
+    }
+
+    private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u3096';
 
     private static bool IsSpace(char letter) => char.IsWhiteSpace(letter) || letter == '\u200B';
 }

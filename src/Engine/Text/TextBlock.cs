@@ -17,7 +17,10 @@ public sealed class TextBlock
     public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f)
     {
         this.look = look;
-        words = Split(Markup.Parse(text, look));
+        var spans = Markup.Parse(text, look);
+        words = Split(spans);
+        CutsWords = width > 0 && words.Exists(word => word.Glyphs.InkWidth > width);
+        if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
         var top = 0f;
@@ -51,8 +54,21 @@ public sealed class TextBlock
     /// <summary>The size of its letters where no mark asks for another.</summary>
     public float Size => look.Size;
 
+    /// <summary>A word, or a Japanese phrase, is longer than a line.</summary>
+    public bool CutsWords { get; }
+
     /// <summary>How many letters there are, without marks.</summary>
     public int Letters { get; }
+
+    /// <summary>Where the gap before a letter is: from the left, and the middle of its line from the top.</summary>
+    public Vector2 Caret(int letter)
+    {
+        var last = words.FindLastIndex(word => word.Start < letter);
+        if (last < 0) return new Vector2(0, look.Size * 0.6f);
+        var (word, place) = (words[last], places[last]);
+        var next = Array.FindIndex(word.Glyphs.Letters, one => one >= letter - word.Start);
+        return new Vector2(place.X + (next < 0 ? word.Glyphs.Width : word.Glyphs.Points[next].X), place.Y - (word.Size * 0.34f));
+    }
 
     /// <summary>Draws with the top left corner at the canvas's origin, y down.</summary>
     /// <param name="shown">Letters shown, the last three of them fading in; all where it is null.</param>

@@ -38,7 +38,7 @@ internal sealed class DailyWeeklGift : Node
         (this.gift, this.picture) = (gift, picture);
         Size = card.Size;
         box = new Figure(picture) { Y = 26, Zoom = 0.6f };
-        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 150, 32) { Y = 80 };
+        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 176, 32) { Position = new Vector2(-12, 80) };
         var info = new Button("extras/step", null, 28, 28) { Position = new Vector2(94, 80), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } } };
         info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
         Children.Add([card, light, box, title, info, Content, place]);

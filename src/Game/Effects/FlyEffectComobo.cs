@@ -11,6 +11,7 @@ public static class FlyEffectComobo
         var label = new Node("Combo")
         {
             Position = place,
+            Size = new Vector2(120),
             Zoom = 0.3f,
             Children =
             {

@@ -3,8 +3,8 @@ namespace Zestova.Game.Gifts;
 /// <summary>Two bubbles float over the road near the player's level and offer coins or gems for a video. One that was watched makes room for the next.</summary>
 public sealed class ManageAdsButtonMap : Component
 {
-    private const int Tries = 40;
-    private const float Reach = 560, Lowest = -20, Highest = 104, Apart = 260;
+    private const int Tries = 200;
+    private const float Reach = 560, Lowest = -20, Highest = 90, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -25,6 +25,7 @@ public sealed class ManageAdsButtonMap : Component
             ConnectDB.LoadRewardWatchAdsRate();
             var isGems = bubbles.Count == 0 || Random.Shared.Next(100) < GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
+            bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
         }
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
@@ -57,8 +58,9 @@ public sealed class AdsButton : Button
     {
         this.prize = prize;
         Tapped = ClickBtnWatch;
-        Zoom = 0.8f;
-        Components.Add(new AnimFly());
+        Components.Add(new AnimFly { Reach = 0.35f });
+        Zoom = 0;
+        this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }
 
     public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>

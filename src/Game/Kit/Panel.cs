@@ -15,7 +15,8 @@ public sealed class Panel : Node
         Children.Add(new Picture(board, width, height));
         if (title is not null)
         {
-            Title = new Label(title, Looks.Title, 380, 70) { Y = 15 };
+            // As high as one line: two don't stand on a ribbon.
+            Title = new Label(title, Looks.Title, 380, 54) { Y = 15 };
             Children.Add(new Picture("ui/ribbon") { Anchor = Spot.Top, Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth), Children = { Title } });
         }
         if (close is not null)

@@ -34,6 +34,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
 
     protected override void Created()
     {
+        Node.Size = new Vector2(60);
         bupbble.Children.Add([imgCoin, txtNumCoinTips]);
         Node.Children.Add([drops, bupbble]);
     }

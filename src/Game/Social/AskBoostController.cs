@@ -21,7 +21,7 @@ public sealed class AskBoostController : UIPopup
 
     private static Node Look(REWARD_TYPE kind) => new()
     {
-        Children = { new Picture(RewardCell.Icon(kind)) { Y = 14 }.Within(74, 74), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 26) { Y = -42 } },
+        Children = { new Picture(RewardCell.Icon(kind)) { Y = 20 }.Within(74, 74), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 42) { Y = -41 } },
     };
 
     private void SelectBoost(int index)

@@ -9,11 +9,27 @@ namespace Zestova.Game.Startup;
 [Scene(0, "DownloadData")]
 public sealed class StartScene : Component
 {
+    private const string Ground = "title/title-back";
     private static readonly string[] pictures = ["title/logo-live", "people/host", "ui/button-green", "ui/spinner"];
+    private static Task? prepared;
+    private static float preparedScale;
+
+    /// <summary>Makes what the title shows, the ground first. The program begins with it before there is a window.</summary>
+    public static Task Prepare(float scale)
+    {
+        if (prepared is not null && preparedScale == scale) return prepared;
+        preparedScale = scale;
+        return prepared = Task.Run(async () =>
+        {
+            await Pictures.Prepare([Ground], scale);
+            // The first text looks through all fonts of the computer.
+            await Task.WhenAll(Pictures.Prepare([.. pictures, .. LoadingScreen.Pictures], scale), Task.Run(static () => new TextBlock("Play", Looks.Title)));
+        });
+    }
 
     protected override void Created()
     {
-        Node.Children.Add(new Picture("title/title-back"));
+        Node.Children.Add(new Picture(Ground));
         Run(Begin());
     }
 
@@ -23,9 +39,9 @@ public sealed class StartScene : Component
         {
             // A window shows its first frame first.
             while (App.Clock.Frame < 2) yield return null;
-            yield return Pictures.Prepare([.. pictures, .. LoadingScreen.Pictures], App.Stage.View.Scale);
-            // The first text looks through all fonts of the computer.
-            yield return Task.Run(static () => new TextBlock(Texts.Of("Play"), Looks.Title));
+            // The letters of some languages have a large file of their own.
+            yield return Task.WhenAll(Prepare(App.Stage.View.Scale), Task.Run(static () => new TextBlock(Texts.Of("Play"), Looks.Title)));
+            prepared = null;
         }
         GameServices.Start();
         var canvas = Node.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = Node.Size });

@@ -3,22 +3,35 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Widest = 620, Usual = 560, Narrow = 420, Tall = 186, Highest = 360 - (Tall / 2) - 4, Edge = 37, Gap = 16;
+    private const float Talk = 3, Large = 0.92f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
+
+    /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
+    private const float Narrow = 388, Wide = 546;
+
+    // The bubble that places in the tables are meant for, the least one, and what each has around its words.
+    private static readonly Vector2 usual = new(560, 186), least = new(330, 140), edge = new(74, 68);
+
+    /// <summary>A bubble that reaches lower than this stands beside the chef's mouth, not above it: its tail comes out of its side, so far.</summary>
+    private const float Beside = -113, SideTail = 20;
+
+    /// <summary>How far the other tail hangs down.</summary>
+    private const float Hanging = 20;
 
     private static readonly Vector2 place = new(488, -174);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large };
-    private readonly Picture bubble = new("ui/bubble", Widest, Tall);
-    private readonly Label txtTutorial = new("", look, Widest - (2 * Edge), 126);
-    private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, 400, 26) { Y = -38 };
+    private readonly Picture bubble = new("ui/bubble", usual.X, usual.Y);
+    private readonly Label txtTutorial = new("", look, Wide, 126);
+    private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, least.X - edge.X, 26);
     private readonly Node talk = new("Talk");
 
     private Words? wanted, shown;
 
-    /// <param name="Place">Of a bubble of the usual width, from the middle of the screen.</param>
+    /// <param name="Place">The bubble's middle.</param>
+    /// <param name="Size">The bubble's, with its tail.</param>
     /// <param name="Side">-1: the chef stands on the right.</param>
-    private readonly record struct Words(string Text, Vector2 Place, float Side, bool HasMarker, float Width);
+    private readonly record struct Words(string Text, Vector2 Place, Vector2 Size, float Side, bool HasMarker);
 
     public ConversationTutorial() : base("Conversation")
     {
@@ -28,9 +41,18 @@ public sealed class ConversationTutorial : Node
         IsActive = false;
     }
 
+    /// <summary>What he says now.</summary>
+    internal string Text => shown?.Text ?? "";
+
     /// <summary>Says something, from the next frame on.</summary>
+    /// <param name="position">Of a bubble of the usual size, from the middle of the screen. The tail stays where it has it.</param>
     /// <param name="show">Any tap goes on: the bubble says so.</param>
-    public void OnConversation(Vector2 position, string message, float dir, bool show) => wanted = new Words(message, position, dir < 0 ? -1 : 1, show, WidthFor(message));
+    public void OnConversation(Vector2 position, string message, float dir, bool show)
+    {
+        var side = dir < 0 ? -1 : 1;
+        var size = Vector2.Max(SizeOf(message) + edge + new Vector2(0, show ? Marker : 0), least);
+        wanted = new Words(message, position - ((usual - size) / 2 * new Vector2(side, 1)), size, side, show);
+    }
 
     /// <summary>Has said it: the chef stays for what comes next, his words don't.</summary>
     public void Hush() => wanted = wanted is { } words ? words with { Text = "" } : null;
@@ -56,18 +78,18 @@ public sealed class ConversationTutorial : Node
         else talk.FadeTo(0, 0.12f).RealTime();
     }
 
-    // The chef steps to the other side, the bubble goes up or down.
+    // The chef steps to the other side, the bubble a little aside, else up or down.
     private static Words Avoid(Words words, (Vector2 Place, Vector2 Reach) target)
     {
         var (point, reach) = target;
         if (point.X * -words.Side > place.X - 190 && point.Y < 40) words = words with { Side = -words.Side, Place = words.Place * new Vector2(-1, 1) };
-        var (width, height) = ((words.Width / 2) + reach.X, (Tall / 2) + reach.Y);
-        if (MathF.Abs(point.X - Middle(words)) > width || MathF.Abs(point.Y - words.Place.Y) > height) return words;
-        return words with { Place = words.Place with { Y = Math.Clamp(point.Y > words.Place.Y ? point.Y - height : point.Y + height, -Highest, Highest) } };
+        var apart = (words.Size / 2) + reach;
+        var off = Vector2.Abs(point - words.Place);
+        if (off.X > apart.X || off.Y > apart.Y) return words;
+        if (apart.X - off.X < Sidestep) return words with { Place = words.Place with { X = point.X + (MathF.Sign(words.Place.X - point.X) * (apart.X + 1)) } };
+        var highest = 360 - (words.Size.Y / 2) - 4;
+        return words with { Place = words.Place with { Y = Math.Clamp(point.Y > words.Place.Y ? point.Y - apart.Y : point.Y + apart.Y, -highest, highest) } };
     }
-
-    // The tail stays with the chef, however wide the bubble is.
-    private static float Middle(Words words) => words.Place.X - (words.Side * (Usual - words.Width) / 2);
 
     private void Enter(float side)
     {
@@ -81,17 +103,21 @@ public sealed class ConversationTutorial : Node
 
     private void Say(Words words)
     {
+        var isBeside = words.Place.Y - (words.Size.Y / 2) < Beside;
+        bubble.Source = isBeside ? "ui/bubble-side" : "ui/bubble";
         bubble.Scale = new Vector2(words.Side, 1);
-        bubble.Width = words.Width;
+        bubble.Size = isBeside ? words.Size + new Vector2(SideTail, -Hanging) : words.Size;
+        bubble.Position = isBeside ? new Vector2(words.Side * -SideTail, Hanging) / 2 : default;
+        var marker = words.HasMarker ? Marker : 0;
         txtTutorial.Text = words.Text;
-        txtTutorial.Width = bubble.Width - (2 * Edge);
-        txtTutorial.Y = words.HasMarker ? 20 : 9;
-        txtTutorial.Height = words.HasMarker ? 92 : 126;
+        txtTutorial.Size = words.Size - edge - new Vector2(0, marker);
+        txtTutorial.Position = new Vector2(0, (Hanging + marker) / 2);
         tapToContinue.IsActive = words.HasMarker;
+        tapToContinue.Y = (Hanging - txtTutorial.Height) / 2;
         txtTutorial.Get<UIEffect>()!.Type();
         talk.StopMotion();
-        var room = ((1280 - words.Width) / 2) - Gap;
-        talk.Position = words.Place with { X = Math.Clamp(Middle(words), -room, room) };
+        var room = ((1280 - words.Size.X) / 2) - Gap;
+        talk.Position = words.Place with { X = Math.Clamp(words.Place.X, -room, room) };
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
         talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();
@@ -100,15 +126,14 @@ public sealed class ConversationTutorial : Node
         After(Talk, Listen);
     }
 
-    // As wide as it takes for lines of about the same length. Two short ones end beside the guest's order, a long one would hide it.
-    private static float WidthFor(string text)
+    // Lines of about the same length. Three short ones end beside the guest's order, two long ones would hide it.
+    private static Vector2 SizeOf(string text)
     {
-        var isShort = new Label(text, look, Narrow - (2 * Edge)).Height < 2.5f * look.Size * look.LineHeight;
-        var most = (isShort ? Narrow : Widest) - (2 * Edge);
+        var most = new Label(text, look, Narrow).Height < 3.5f * look.Size * look.LineHeight ? Narrow : Wide;
         var height = new Label(text, look, most).Height;
         var width = new Label(text, look).Width * look.Size * look.LineHeight / height;
-        while (width < most && new Label(text, look, width).Height > height) width += 20;
-        return Math.Clamp(width + (2 * Edge), 330, most + (2 * Edge));
+        while (width < most && new Label(text, look, width) is var words && (words.Height > height || words.Fit < 1 || words.CutsWords)) width += 20;
+        return new Vector2(MathF.Min(width, most), height);
     }
 
     private void Leave()

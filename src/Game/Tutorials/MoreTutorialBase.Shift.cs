@@ -68,8 +68,8 @@ public sealed partial class MoreTutorialBase
     {
         yield return 0.3f;
         GameSetting.StopAllAudio();
-        var goal = GameSetting.OnGetGoalDescription(GameSetting.GoalType);
-        yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, $"{(goal.Length > 0 ? Texts.Of(goal, GameSetting.GOAL) : "")} {Texts.Of(rows[0].Text)}");
+        var goal = Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL);
+        yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, Texts.Of(rows[0].Text, goal));
         UIGameplayManager.Instance?.onShowNMC();
         yield return TakeOffer(PosTarget.ButtonNeedMore);
     }

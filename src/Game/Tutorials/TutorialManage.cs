@@ -13,8 +13,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    /// <summary>How far the hand reaches over what it points at.</summary>
-    private const float HandReach = 40;
+    /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
+    private const float HandReach = 40, Near = 4;
 
     private const int Circle1 = 0, Circle2 = 1, ButtonFrame = 2, Hand = 3, TimeWait = 4;
 
@@ -115,7 +115,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         var holes = Lit().ToArray();
         if (holes.Length > 0) cover.Holes = holes;
         Darken(holes.Length > 0);
-        conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (holes[0].Size / 2) + new Vector2(HandReach)) : null);
+        conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (holes[0].Size / 2) + new Vector2(frames[Hand] is null ? Near : HandReach)) : null);
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;
@@ -150,7 +150,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         _ => (Frame?[])[frames[TimeWait]],
     }).OfType<Frame>();
 
-    private IEnumerable<Spotlight.Hole> Lit()
+    /// <summary>The places that are lit up, on the canvas.</summary>
+    internal IEnumerable<Spotlight.Hole> Lit()
     {
         var isRound = focus is UIFocusTypeCT.Circle or UIFocusTypeCT.TwoCircle;
         foreach (var frame in LitFrames())

@@ -39,6 +39,19 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(lines, MathF.Round(new TextBlock(text, TextLook.Default, word.Width * 1.2f).Height / word.Height));
     }
 
+    // Lines that may never begin, or end, where the box would have it.
+    [Theory]
+    [InlineData("Plus de vie ! Demande", "Plus de vie", "Plus de")]
+    [InlineData("Нажми «Играть» — и вперёд", "Нажми «Играть»", "Нажми")]
+    [InlineData("레벨 2를 탭", "레벨 2", "레벨")]
+    [InlineData("タップして作ろう", "タップして作", "タップして")]
+    [InlineData("きれい「はい」", "きれい「", "きれい")]
+    public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
+    {
+        var box = new TextBlock(room, TextLook.Default).TextWidth + 2;
+        Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth);
+    }
+
     [Theory]
     [InlineData("<color=#ff0000>red</color> <size=40>large</size>", "red large")]
     [InlineData("1 < 2 <and> 3", "1 < 2 <and> 3")]

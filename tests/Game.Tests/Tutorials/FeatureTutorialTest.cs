@@ -28,19 +28,23 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
     }
 
-    /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>
+    /// <summary>A fire keeps a pan from cooking: it is explained at once, also after the level's own lesson. Other news wait for the next shift.</summary>
     [Fact]
-    public void OneLessonAShiftIsEnough()
+    public void OneLessonAShiftIsEnoughUnlessSomethingBurns()
     {
         Open(2, isKnown: false);
         Follow();
-        Cook();
-        Step(20);
-        Assert.Equal((false, true, 2), (Tutorial.isTutorial, Hint.IsActive, Hint.Taps));
-        Open(2);
+        Assert.False(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips));
         Cook();
         Step(16);
         Assert.True(Tutorial.TutorialBurn);
+
+        // Later on a hand helps whoever has no pan left.
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialBurn);
+        Open(2);
+        Cook();
+        Step(20);
+        Assert.Equal((false, true, 2), (Tutorial.isTutorial, Hint.IsActive, Hint.Taps));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Zestova.Game.Data;
 using Zestova.Game.Shell;
 using Zestova.Game.Shift;
+using Zestova.Game.Tables;
 using Zestova.Game.Tutorials;
 using Zestova.Workbench.Play;
 
@@ -10,46 +11,69 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Tutorial : ICommand
 {
     /// <summary>Seconds without a word after which it is over, and for things to come to rest.</summary>
-    private const float Silence = 9, Rest = 1.2f;
+    private const float Silence = 9, Rest = 1.7f;
 
-    public string Help => "LEVEL [WORLD] | FEATURE | features, then FOLDER [--language German]: draws every step of a level's tutorial, of a feature's (TutorialShop), or of those of all features";
+    private const int FirstOfWorld2 = 91;
+
+    public string Help => "LEVEL [WORLD] | FEATURE | features | levels, then FOLDER [--language German | all]: draws every step of a level's tutorial, of a feature's (TutorialShop), or of all, and says what is hidden or too small to read";
 
     public int Run(string[] args)
     {
-        var language = "English";
-        if (Array.IndexOf(args, "--language") is >= 0 and var at) (language, args) = (args[at + 1], [.. args[..at], .. args[(at + 2)..]]);
+        string[] languages = ["English"];
+        if (Array.IndexOf(args, "--language") is >= 0 and var at) (languages, args) = (args[at + 1] == "all" ? Texts.Languages : [args[at + 1]], [.. args[..at], .. args[(at + 2)..]]);
         if (args.Length < 2) return 2;
-        var folder = args[^1];
-        if (int.TryParse(args[0], out var level)) return Play($"{(args.Length > 2 ? args[1] : "1")}-{level}", () => Cook(level, args.Length > 2 ? int.Parse(args[1]) : 1));
-        var isFine = true;
-        foreach (var (type, bring) in Occasions.All)
+        Easel.Start();
+        var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
+            : args[0] == "levels" ? ConnectDB.Tutorials().Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
+            : Occasions.All.Where(feature => args[0] == "features" || args[0] == $"{feature.Key}").Select(static feature => ($"{feature.Key}", feature.Value)).ToArray();
+        var isFine = wanted.Length > 0;
+        foreach (var language in languages)
         {
-            if (args[0] == "features" || args[0] == $"{type}") isFine &= Play($"{type}", bring) == 0;
+            foreach (var (name, bring) in wanted) isFine &= Play(name, bring, language, args[^1]);
         }
         return isFine ? 0 : 1;
+    }
 
-        int Play(string name, Action bring)
+    private static (string Name, Action Bring) Lesson(int level, int world) => ($"{world}-{level:00}", () => Cook(level, world));
+
+    private static bool Play(string name, Action bring, string language, string folder)
+    {
+        Easel.Start();
+        Texts.Language = language;
+        bring();
+        var (start, pictures, isFine) = (App.Clock.Real, 0, true);
+        (string Words, Vector2? Place) shown = default;
+        for (var silent = 0f; silent < Silence; silent += 0.1f)
         {
-            Easel.Start();
-            Texts.Language = language;
-            bring();
-            var pictures = 0;
-            for (var silent = 0f; silent < Silence && pictures < 30; silent += 0.1f)
+            Step(0.1f);
+            if (!Pupil.IsAsked) continue;
+            silent = 0;
+            // Things hop into their places first, and words are read.
+            var words = Onlooker.Words;
+            Step(Rest);
+            if (Onlooker.Words != words) continue;
+            var now = (words, TutorialManage.Instance?.AskedFor);
+            // What cooks takes longer.
+            if (now != shown) Draw();
+            shown = now;
+            if (App.Clock.Real - start > Pupil.LongestTalk) Pupil.Complain();
+            Pupil.Obey();
+            // What burnt takes two quick taps.
+            Step(0.2f);
+            if (now.AskedFor is not null && TutorialManage.Instance?.AskedFor == now.AskedFor) Pupil.Obey();
+        }
+        if (pictures == 0) Console.WriteLine($"{name} has nothing to say");
+        return isFine && pictures > 0;
+
+        void Draw()
+        {
+            var step = $"{name}-{++pictures:00}{(language == "English" ? "" : $".{language}")}";
+            using (var image = Easel.Draw(0.1f)) Easel.Save(image, Path.Combine(folder, $"{step}.png"));
+            foreach (var complaint in Onlooker.Complaints())
             {
-                Step(0.1f);
-                if (!Pupil.IsAsked) continue;
-                silent = 0;
-                // Things hop into their places first, and words are read.
-                Step(Rest);
-                using (var image = Easel.Draw(0.1f)) Easel.Save(image, Path.Combine(folder, $"{name}-{++pictures:00}{(language == "English" ? "" : $".{language}")}.png"));
-                var asked = TutorialManage.Instance!.AskedFor;
-                Pupil.Obey();
-                // What burnt takes two quick taps.
-                Step(0.2f);
-                if (asked is not null && TutorialManage.Instance?.AskedFor == asked) Pupil.Obey();
+                Console.WriteLine($"{step}: {complaint}");
+                isFine = false;
             }
-            if (pictures == 0) Console.WriteLine($"{name} has nothing to say");
-            return pictures is > 0 and < 30 ? 0 : 1;
         }
     }
 
