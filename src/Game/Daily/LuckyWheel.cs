@@ -24,15 +24,7 @@ public static class LuckyWheel
     public static IEnumerable<Prize> Prizes => kinds.Zip(Common.SpinRewards, static (kind, amount) => new Prize(kind, amount));
 
     /// <summary>Free turns left today, and turns left that a video has paid.</summary>
-    public static int FreeLeft
-    {
-        get
-        {
-            // The map asks before the wheel was ever open.
-            if (Common.maxFreeSpin == 0) ConnectDB.LoadSpinWheelReward();
-            return DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Common.maxFreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
-        }
-    }
+    public static int FreeLeft => DataUtils.HasKey(PlayerPrefKey.FREE_SPIN_DAILY) ? 0 : Math.Max(0, Common.maxFreeSpin - DataUtils.GetInt(PlayerPrefKey.FREE_SPIN));
 
     public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
 

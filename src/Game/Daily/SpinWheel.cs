@@ -22,11 +22,11 @@ public sealed class SpinWheel : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.SpinWheel;
 
+    /// <summary>While it turns it stays open; what it has brought is taken first.</summary>
     public override void Close()
     {
         if (Spin)
         {
-            // While it turns there is nothing to take yet.
             Node.FindFirst<SpinPrize>()?.Clam();
             return;
         }
