@@ -11,8 +11,10 @@ public sealed class LookPage : Button
     {
         Look = look;
         Size = new Vector2(PageWidth, PageHeight);
-        Children.Add([marker, new Picture(thing.Look(look)) { Y = 30 }.Within(220, 140)]);
-        if (offer.Kind != OfferKind.None) Children.Add(State(offer));
+        // Without words below it there is more room for the picture.
+        var isAlone = offer.Kind == OfferKind.None;
+        Children.Add([marker, isAlone ? new Picture(thing.Look(look)) { Y = 4 }.Within(250, 176) : new Picture(thing.Look(look)) { Y = 30 }.Within(220, 140)]);
+        if (!isAlone) Children.Add(State(offer));
     }
 
     public int Look { get; }

@@ -21,7 +21,8 @@ public sealed class ItemWorldMap : Button
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
         var content = new Column { Gap = 4, Y = -2, Children = { new Picture(MapPlan.House(restaurant), 199, 184), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
         content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found} / {needed}", (float)found / needed, "ui/icons/key"));
-        if (status != StatusRes.Lock) content.Children.Add(new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
+        // A closed one has no button, but its house stands in line with the others.
+        content.Children.Add(status == StatusRes.Lock ? new Node("Closed") { Size = new Vector2(Inside, 62) } : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
         if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(94, 132), Zoom = 0.9f });
         if (status == StatusRes.Lock) Children.Add(new Picture("ui/lock") { Position = new Vector2(84, 120), Zoom = 0.66f });

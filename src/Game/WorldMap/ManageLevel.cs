@@ -108,15 +108,17 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         return played > 0 && played < newest - 1 ? played : newest;
     }
 
-    // Left of the level, unless the one before it stands there; always turned to it.
+    // Left of the level, unless a neighbour stands there and the other side is free; always turned to it.
     private void PlaceChef(int level)
     {
-        const float away = 74, room = 80;
         var place = plan.Levels[level - 1];
-        var left = place - new Vector2(away, 0);
-        var isTaken = level > 1 && Vector2.Distance(plan.Levels[level - 2], left) < room;
-        chef.Position = place + new Vector2(isTaken ? away : -away, -40);
-        chef.Scale = new Vector2(isTaken ? -1 : 1, 1);
+        var side = new Vector2(74, 0);
+        var isRight = !IsFree(place - side) && IsFree(place + side);
+        chef.Position = place + (isRight ? side : -side) - new Vector2(0, 40);
+        chef.Scale = new Vector2(isRight ? -1 : 1, 1);
+
+        // She is taller than a level, and stars hang below each of them.
+        bool IsFree(Vector2 at) => !plan.Levels.Exists(other => other != place && MathF.Abs(other.X - at.X) < 72 && other.Y - at.Y is > -72 and < 125);
     }
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);

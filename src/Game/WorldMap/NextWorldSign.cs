@@ -6,13 +6,22 @@ public sealed class NextWorldSign : Button
     // Whoever is far from the end of the second world doesn't see yet that there is one.
     private const int KeysToSee = 90;
 
+    private readonly int world;
+    private readonly Pointer hand = new() { Position = new Vector2(20, 0) };
+
     public NextWorldSign(int world) : base(static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld))
     {
+        this.world = world;
         Node sign = world == 1 ? new Picture("map/sign-next") : new Figure("life/sign-soon", "sway") { Zoom = 0.8f };
         Size = sign.Size * sign.Zoom;
         IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
-        // A reward waits, or a world that nobody has seen yet.
-        var isCalling = Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0);
-        Children.Add([sign, new Pointer { Position = new Vector2(20, 0), IsActive = isCalling }]);
+        Children.Add([sign, hand]);
     }
+
+    protected override void OnShown() => Every(1, Call, first: 0);
+
+    protected override void OnHidden() => Cancel(Call);
+
+    // A reward waits, or a world that nobody has seen yet.
+    private void Call() => hand.IsActive = Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0);
 }

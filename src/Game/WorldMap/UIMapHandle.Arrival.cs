@@ -39,7 +39,7 @@ public sealed partial class UIMapHandle
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
-        Run(CheckShowSomething());
+        RefreshShowPopup();
     }
 
     private IEnumerator DropLevels()
@@ -60,6 +60,7 @@ public sealed partial class UIMapHandle
         yield return 0.8f;
         effectUnlock = path.imgOvelay.IsActive = false;
         ObjectMap.Instance?.Refresh();
-        path.CheckToShowAuto();
+        next?.Stop();
+        if (!MapTutorials.Start()) path.CheckToShowAuto();
     }
 }

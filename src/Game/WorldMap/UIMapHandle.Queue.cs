@@ -8,15 +8,23 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class UIMapHandle
 {
+    // Waits until the map is quiet.
+    private Routine? next;
+
     /// <summary>The day on which this map has offered the login bonus.</summary>
     public DateTime BonusShown { get; set; }
 
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
-    public void RefreshShowPopup() => Run(CheckShowSomething());
+    public void RefreshShowPopup()
+    {
+        // Two that wait would open two screens at once.
+        next?.Stop();
+        next = Run(CheckShowSomething());
+    }
 
     private static bool IsQuiet =>
         !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
-        && !GameSetting.isTapingLandmark && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
+        && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
         && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
 
     private IEnumerator CheckShowSomething()

@@ -72,7 +72,8 @@ internal sealed class LevelPlayer
 
     private static bool IsHelped()
     {
-        Step(3);
+        // A broken rule is shown for a while before the second chance is offered.
+        Step(5);
         return Pupil.Follow(Step) && GameManage.Instance is { IsOver: false };
     }
 
