@@ -25,7 +25,7 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
     /// <summary>The names of the files in a folder, without their endings.</summary>
     public IEnumerable<string> Names(string folder, string ending) =>
         Directory.EnumerateFiles(File(folder), "*" + ending).Select(file => Path.GetFileName(file)[..^ending.Length])
-            .Where(name => changes?.GetValueOrDefault($"{folder}/{name}{ending}", "") is not null)
+            .Where(name => Has($"{folder}/{name}{ending}"))
             .Union((changes ?? new Dictionary<string, string?>()).Where(c => c.Value is not null && c.Key.StartsWith(folder + "/", StringComparison.Ordinal)).Select(c => Path.GetFileNameWithoutExtension(c.Key)))
             .Order(StringComparer.Ordinal);
 

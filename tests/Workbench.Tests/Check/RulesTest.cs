@@ -7,6 +7,9 @@ public sealed class RulesTest
     [Fact]
     public void TheContentHasNoMistakes() => Assert.Empty(Rules.Find(ContentFolder.Find()));
 
+    [Fact]
+    public void EveryLanguageIsLookedAt() => Assert.Equal(12, ContentFolder.Find().Names("texts", ".json").Count());
+
     // What stands in the file, what is put there instead, and what has to be found.
     [Theory]
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
