@@ -5,7 +5,11 @@ namespace Zestova.Workbench.Tests.Check;
 public sealed class RulesTest
 {
     [Fact]
-    public void TheContentHasNoMistakes() => Assert.Empty(Rules.Find(ContentFolder.Find()));
+    public void TheContentHasNoMistakes()
+    {
+        var found = Rules.Find(ContentFolder.Find());
+        Assert.True(found.Count == 0, string.Join('\n', found));
+    }
 
     [Fact]
     public void EveryLanguageIsLookedAt() => Assert.Equal(12, ContentFolder.Find().Names("texts", ".json").Count());

@@ -11,6 +11,7 @@ internal sealed class Fit : ICommand
 
     public int Run(string[] args)
     {
+        if (args.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var found = new SortedDictionary<string, (float Fit, string Where)>(StringComparer.Ordinal);
         foreach (var language in args.Length > 0 ? args : Texts.Languages.Where(Texts.CanShow))
