@@ -1,5 +1,4 @@
 using System.Text;
-using Zestova.Game.Tables;
 
 namespace Zestova.Workbench;
 

@@ -1,8 +1,5 @@
 using System.Reflection;
 using SkiaSharp;
-using Zestova.Game.Shell;
-using Zestova.Game.Startup;
-using Zestova.Game.Tables;
 
 namespace Zestova.Workbench;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;

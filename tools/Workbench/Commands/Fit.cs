@@ -1,5 +1,3 @@
-using Zestova.Game.Shell;
-
 namespace Zestova.Workbench.Commands;
 
 /// <summary>Texts never leave their boxes: what is too long gets smaller. This finds where that goes too far, and where a number or name was left out.</summary>

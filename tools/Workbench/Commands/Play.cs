@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 

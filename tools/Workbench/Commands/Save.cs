@@ -1,6 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.WorldMap;
-
 namespace Zestova.Workbench.Commands;
 
 internal sealed class Save : ICommand

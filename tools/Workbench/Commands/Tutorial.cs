@@ -1,8 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Shell;
-using Zestova.Game.Shift;
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Commands;
