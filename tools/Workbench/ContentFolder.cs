@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Zestova.Workbench;
 
@@ -47,7 +48,16 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
 
     private T Read<T>(string file) where T : class
     {
-        if (!read.TryGetValue((file, typeof(T)), out var known)) read[(file, typeof(T))] = known = TableReader.Read<T>(Encoding.UTF8.GetBytes(Text(file)));
-        return (T)known;
+        if (read.TryGetValue((file, typeof(T)), out var known)) return (T)known;
+        try
+        {
+            var fresh = TableReader.Read<T>(Encoding.UTF8.GetBytes(Text(file)));
+            read[(file, typeof(T))] = fresh;
+            return fresh;
+        }
+        catch (JsonException error)
+        {
+            throw new JsonException($"{file}: {error.Message}", error);
+        }
     }
 }

@@ -19,6 +19,8 @@ public sealed class RulesTest
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
     [InlineData("tables/Ads.json", null, null, "tables/Ads.json: is missing")]
     [InlineData("tables/Adds.json", null, "{}", "tables/Adds.json: no table")]
+    [InlineData("tables/Shop.json", ",", "", "tables/Shop.json: '\"' is invalid")]
+    [InlineData("texts/German.json", ",", "", "texts/German.json: '\"' is invalid")]
     [InlineData("tables/GamePlay11.json", "\"4\":", "\"104\":", "tables/GamePlay11.json: has no level 4")]
     [InlineData("tables/SeasonPass.json", "\"7\": ", "\"77\":", "tables/SeasonPass.json: has no row 7")]
     [InlineData("tables/GamePlay11.json", "\"Type\": 1", "\"Type\": 4", "level 1 has a goal of kind 4")]
