@@ -1,4 +1,4 @@
-// Every folder of the game is a namespace, open everywhere in the game and its tests.
+// Every folder of the game is a namespace, open everywhere in the game, its tests and the workbench.
 // When two add the same line, git keeps both: that does no harm.
 #pragma warning disable CS0105
 global using Zestova.Game.Ads;

@@ -23,7 +23,7 @@ public abstract class GameTest : IDisposable
     /// <summary>A folder of this test alone, for <see cref="Fresh.Start"/> to keep things in.</summary>
     protected string Folder => folder ??= Directory.CreateTempSubdirectory("zestova").FullName;
 
-    /// <summary>A fresh game that remembers what is in a folder. On its map nothing opens by itself, whatever offers there will be one day.</summary>
+    /// <summary>A fresh game that remembers what is in a folder. On its map no offers open by themselves.</summary>
     protected void Restart(string? folder = null)
     {
         Fresh.Start(folder, Time);

@@ -4,6 +4,8 @@
 //   ContentPacker CONTENT-FOLDER OUT.pack
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Text.Json;
+using System.Xml;
 using Zestova.ContentPacker;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -35,7 +37,13 @@ Parallel.ForEach(files, file =>
     }
     catch (Exception error)
     {
-        faults.Add($"{file}(1,1): error ART: {error.Message}");
+        var (place, line) = error switch
+        {
+            XmlException xml => (file, xml.LineNumber),
+            JsonException json => (Path.ChangeExtension(file, ".json"), json.LineNumber + 1),
+            _ => (file, 1),
+        };
+        faults.Add($"{place}({line},1): error ART: {error.Message}");
     }
 });
 foreach (var fault in faults) Console.Error.WriteLine(fault);

@@ -1,5 +1,5 @@
 using System.Text;
-using Zestova.Game.Tables;
+using System.Text.Json;
 
 namespace Zestova.Workbench;
 
@@ -25,7 +25,7 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
     /// <summary>The names of the files in a folder, without their endings.</summary>
     public IEnumerable<string> Names(string folder, string ending) =>
         Directory.EnumerateFiles(File(folder), "*" + ending).Select(file => Path.GetFileName(file)[..^ending.Length])
-            .Where(name => changes?.GetValueOrDefault($"{folder}/{name}{ending}", "") is not null)
+            .Where(name => Has($"{folder}/{name}{ending}"))
             .Union((changes ?? new Dictionary<string, string?>()).Where(c => c.Value is not null && c.Key.StartsWith(folder + "/", StringComparison.Ordinal)).Select(c => Path.GetFileNameWithoutExtension(c.Key)))
             .Order(StringComparer.Ordinal);
 
@@ -48,7 +48,16 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
 
     private T Read<T>(string file) where T : class
     {
-        if (!read.TryGetValue((file, typeof(T)), out var known)) read[(file, typeof(T))] = known = TableReader.Read<T>(Encoding.UTF8.GetBytes(Text(file)));
-        return (T)known;
+        if (read.TryGetValue((file, typeof(T)), out var known)) return (T)known;
+        try
+        {
+            var fresh = TableReader.Read<T>(Encoding.UTF8.GetBytes(Text(file)));
+            read[(file, typeof(T))] = fresh;
+            return fresh;
+        }
+        catch (JsonException error)
+        {
+            throw new JsonException($"{file}: {error.Message}", error);
+        }
     }
 }

@@ -1,8 +1,5 @@
 using System.Reflection;
 using SkiaSharp;
-using Zestova.Game.Shell;
-using Zestova.Game.Startup;
-using Zestova.Game.Tables;
 
 namespace Zestova.Workbench;
 
@@ -27,6 +24,9 @@ internal static class Easel
     public static bool Open(string name, string state = "", string language = "English")
     {
         Start();
+        if (!Names.Contains(name)) return Lacks($"screen {name}", Names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)));
+        if (state.Length > 0 && !States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", States(name));
+        if (!Texts.Languages.Contains(language)) return Lacks($"language {language}", Texts.Languages);
         Texts.Language = language;
         foreach (var (wanted, method) in StateMethods(name))
         {
@@ -63,6 +63,13 @@ internal static class Easel
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);
         File.WriteAllBytes(file, data.ToArray());
+    }
+
+    private static bool Lacks(string what, IEnumerable<string> known)
+    {
+        var names = string.Join(", ", known.Where(static name => name.Length > 0));
+        Log.Write($"There is no {what}{(names.Length > 0 ? "; there is " : "")}{names}");
+        return false;
     }
 
     private static IEnumerable<(string State, MethodInfo Method)> StateMethods(string name) =>

@@ -9,7 +9,12 @@ var commands = typeof(ICommand).Assembly.GetTypes()
     .Where(t => t.IsClass && t.IsAssignableTo(typeof(ICommand)))
     .ToDictionary(t => t.Name.ToLowerInvariant(), t => (ICommand)Activator.CreateInstance(t)!);
 
-if (args.Length > 0 && commands.TryGetValue(args[0], out var command)) return command.Run(args[1..]);
+if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
+{
+    var result = command.Run(args[1..]);
+    if (result == ICommand.Misused) Console.Error.WriteLine($"{args[0]} {command.Help}");
+    return result;
+}
 
 foreach (var (name, known) in commands.OrderBy(c => c.Key, StringComparer.Ordinal)) Console.Error.WriteLine($"{name,-10} {known.Help}");
-return 2;
+return ICommand.Misused;

@@ -82,7 +82,7 @@ public sealed class Figure : Node, IUpdate
         if (source is null) return;
         if (!source.Clips.TryGetValue(name, out var next))
         {
-            Log.Once($"figure {Name} has no clip {name}");
+            Log.Once($"figure {Name} has no clip {name}, only {string.Join(", ", source.Clips.Keys)}");
             return;
         }
         TakePose();

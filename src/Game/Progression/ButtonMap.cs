@@ -24,7 +24,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         instance = this;
         Node.Stretch = Edges.None;
         foreach (var corner in Enum.GetValues<MapCorner>()) corners[corner] = Node.AddChild(new Node($"{corner}") { Anchor = PlaceOf(corner) });
-        foreach (var line in lines.Where(static line => line.Exists)) buttons.Add(corners[line.Corner].AddChild(new RoundButton(line)));
+        foreach (var line in lines) buttons.Add(corners[line.Corner].AddChild(new RoundButton(line)));
         Arrange();
         this.Listen(EventName.HideNavi, Hide);
         this.Listen(EventName.ShowNavi, Show);

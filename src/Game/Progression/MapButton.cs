@@ -18,7 +18,7 @@ public enum MapCorner
 
 /// <summary>
 /// One of the map's round buttons, told in one line of <see cref="MapButtons"/>: its picture ("map/button-" and this name), its corner, and the
-/// operation of <see cref="UIController"/> that opens its screen. It is there as soon as that screen exists.
+/// operation of <see cref="UIController"/> that opens its screen.
 /// </summary>
 public sealed record MapButton(string Name, MapCorner Corner, string? Screen = null)
 {
@@ -56,9 +56,6 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
 
     /// <summary>Instead of opening the screen.</summary>
     public Action? Tapped { get; init; }
-
-    /// <summary>Whether there is a screen to open at all.</summary>
-    public bool Exists => Screen is null || UIController.Has(Screen);
 
     public bool IsThere => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level) && When?.Invoke() != false && (Left is null || Left() > TimeSpan.Zero);
 

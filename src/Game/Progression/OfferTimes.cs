@@ -27,17 +27,17 @@ internal static class OfferTimes
     public static void Update()
     {
         var pass = DataManager.GetDataModel().dataSeasonPass;
-        if (pass.SSP_TIME_START.Length == 0 && IsOpen(nameof(UIController.InitSSP), GameSetting.LEVEL_UNLOCK_SSP)) pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (pass.SSP_TIME_START.Length == 0 && HasReached(GameSetting.LEVEL_UNLOCK_SSP)) pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         if (!DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY))
         {
             if (Piggy is { IsSet: true, IsAhead: false }) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
-            else if (!Piggy.IsSet && GameSetting.OpenPiggy != 0 && IsOpen(nameof(UIController.InitPiggyBank), GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start(TimeSpan.FromHours(GameSetting.TimePiggy));
+            else if (!Piggy.IsSet && GameSetting.OpenPiggy != 0 && HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start(TimeSpan.FromHours(GameSetting.TimePiggy));
         }
         Renew(PlayerPrefKey.WATCH_DAILY_GIFT, ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time);
         Renew(PlayerPrefKey.WATCH_WEEKLY_GIFT, ConnectDB.Row("GiftWeekly", 1, new TableWeeklyGift()).Time);
     }
 
-    private static bool IsOpen(string screen, int level) => UIController.Has(screen) && (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= level);
+    private static bool HasReached(int level) => GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= level;
 
     // A gift that was taken is there again after its rest.
     private static void Renew(string taken, int minutes)

@@ -44,5 +44,5 @@ public sealed partial class TopBarMap
         coin.Children.Add(objWatchAds);
     }
 
-    private void CheckActiveObjWatchAds() => objWatchAds.IsActive = UIController.Has(nameof(UIController.InitFreeCoins)) && VideoOffer.FreeCoins.IsOpen;
+    private void CheckActiveObjWatchAds() => objWatchAds.IsActive = VideoOffer.FreeCoins.IsOpen;
 }

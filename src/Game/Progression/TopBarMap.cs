@@ -18,8 +18,8 @@ public sealed partial class TopBarMap : Component
         heart = new CurrencyBar("heart", BuyHeart);
         coin = new CurrencyBar("coin", BuyGems);
         gem = new CurrencyBar("gem", BuyGems);
-        key = new CurrencyBar("key", () => Explain(key!, nameof(UIController.InitPopupTutKey), "Tips/Tip13"));
-        card = new CurrencyBar("card", () => Explain(card!, nameof(UIController.InitPopupTutCard), "Tips/Tip14"));
+        key = new CurrencyBar("key", static () => Explain(UIController.Instance.InitPopupTutKey));
+        card = new CurrencyBar("card", static () => Explain(UIController.Instance.InitPopupTutCard));
         clock = new HeartClock(heart);
     }
 
@@ -179,10 +179,9 @@ public sealed partial class TopBarMap : Component
 
     private void RunAnimGem(EventName name, object? data) => gem.Bounce();
 
-    private static void Explain(Node at, string screen, string term)
+    private static void Explain(Action open)
     {
         AudioManage.instance.PlayLvBtnClick();
-        if (UIController.Has(screen)) Templates.Create(UIController.Screens[screen], UIController.Instance.Node);
-        else Bubble.Toggle(at, Texts.Of(term), isBelow: true);
+        open();
     }
 }

@@ -5,7 +5,7 @@ namespace Zestova.Game.Shell;
 
 /// <summary>
 /// The one place that opens screens: <c>UIController.Instance.InitSetting()</c>. Each scene has one, on the node that popups go into.
-/// Every call makes a new copy, unless its comment says otherwise. A screen that doesn't exist is one line in the log.
+/// Every call makes a new copy, unless its comment says otherwise.
 /// </summary>
 public sealed partial class UIController : Component
 {
@@ -20,9 +20,6 @@ public sealed partial class UIController : Component
     public static IReadOnlyDictionary<string, string> Screens => paths ??= typeof(UIController).GetMethods()
         .Where(method => method.IsDefined(typeof(OpensAttribute)))
         .ToDictionary(method => method.Name, method => method.GetCustomAttribute<OpensAttribute>()!.Path);
-
-    /// <summary>Whether the screen exists that an operation opens.</summary>
-    public static bool Has(string operation) => Templates.Exists(Screens[operation]);
 
     /// <summary>The kind of scene this one belongs to.</summary>
     public STATUSGAME _statusGame { get; init; }

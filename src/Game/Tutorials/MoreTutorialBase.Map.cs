@@ -76,8 +76,7 @@ public sealed partial class MoreTutorialBase
         EventDispatcher.Instance.Dispatch(EventName.FinishFlyHeart);
         yield return 0.4f;
         yield return TapAnywhere(PosTarget.TextTimeHeart, UIFocusTypeCT.Button);
-        if (HasStore) StoreDoor.Open(TAB_IAP.BUNDLES, ShowLevelScene);
-        else ShowLevelScene();
+        StoreDoor.Open(TAB_IAP.BUNDLES, ShowLevelScene);
     }
 
     /// <summary>The store, where the first cupcakes are free.</summary>
@@ -117,8 +116,6 @@ public sealed partial class MoreTutorialBase
         if (PositionTarget.Find(PosTarget.btnExchangeCoin) is null) yield break;
         yield return Press(PosTarget.btnExchangeCoin, UIFocusTypeCT.Circle);
     }
-
-    private static bool HasStore => UIController.Has(nameof(UIController.InitPopupShop));
 
     /// <summary>The map goes on by itself.</summary>
     private static void ShowLevelScene() => ManageLevel.Instance?.AutoShowLevelKey();

@@ -70,7 +70,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialUpgradeDone => (PlayerPrefKey.TUTORIAL_UPGRADEDONE, static run => run.TutorialUpgradeDone()),
         TypeMoreTutorial.TutorialLevel2 => (PlayerPrefKey.TUTORIAL_NEXT_LEVEL, static run => run.TutorialLevel2()),
         TypeMoreTutorial.TutorialInfinityHeart => (PlayerPrefKey.TUTORIAL_HEART, static run => run.TutorialInfinityHeart()),
-        TypeMoreTutorial.TutorialShop when HasStore => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
+        TypeMoreTutorial.TutorialShop => (PlayerPrefKey.FREEBOOST_X2_COINS, static run => run.TutorialShop()),
         TypeMoreTutorial.TutorialDecorate => (PlayerPrefKey.TUTORIAL_DECORATE, static run => run.TutorialDecorate()),
         TypeMoreTutorial.TutorialDailyTask => (PlayerPrefKey.TUTORIAL_DAILYTASK, static run => run.TutorialDailyTask()),
         TypeMoreTutorial.TutorialDailyWeeklyGift => (PlayerPrefKey.TUTORIAL_DAILY_GIFT, static run => run.TutorialDailyWeeklyGift()),

@@ -31,7 +31,7 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
-        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY) && UIController.Has(nameof(UIController.InitTutorialReplayPopup)))
+        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY))
         {
             GameSetting.NumLevelClick = idLevel;
             UIController.Instance.InitTutorialReplayPopup();

@@ -1,6 +1,6 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Offers and events that open by themselves on the map, in their order. One whose screen doesn't exist yet is passed over.</summary>
+/// <summary>Offers and events that open by themselves on the map, in their order.</summary>
 internal static class MapOffers
 {
     private static int Level => GameData.OnGetLevel(1);
@@ -15,9 +15,8 @@ internal static class MapOffers
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
     public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
 
-    private static bool Open(string operation, Action open)
+    private static bool Open(Action open)
     {
-        if (!UIController.Has(operation)) return false;
         open();
         // When it closes, the next one gets its turn.
         if (UIController.Instance.Newest is { } popup) popup.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
@@ -25,9 +24,9 @@ internal static class MapOffers
     }
 
     /// <summary>Opens it once, and leaves a mark.</summary>
-    private static bool OpenOnce(string mark, string operation, Action open)
+    private static bool OpenOnce(string mark, Action open)
     {
-        if (DataUtils.HasKey(mark) || !Open(operation, open)) return false;
+        if (DataUtils.HasKey(mark) || !Open(open)) return false;
         DataUtils.SetString(mark, "Ok");
         return true;
     }
@@ -46,7 +45,7 @@ internal static class MapOffers
     private static bool NoAds()
     {
         if (ConnectDB.objIAP is not { } offer || Level < offer.LevelUnlock || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
-        if (!GameSetting.showNoAds || GameSetting.NoAdsCount != 0 || !Open(nameof(UIController.InitNoAdsIAP), UIController.Instance.InitNoAdsIAP)) return false;
+        if (!GameSetting.showNoAds || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
         GameSetting.NoAdsCount = 1;
         return true;
     }
@@ -57,13 +56,13 @@ internal static class MapOffers
         var today = App.Clock.Now.Date;
         if (!LoginBonus.IsDue || UIMapHandle.Instance?.BonusShown == today) return false;
         UIMapHandle.Instance?.BonusShown = today;
-        return Open(nameof(UIController.InitDailyBonus), UIController.Instance.InitDailyBonus);
+        return Open(UIController.Instance.InitDailyBonus);
     }
 
     private static bool CustomerAds()
     {
         if (GameSetting.Per_customerAds_state != 1 || GameSetting.ShowCustomer_ads < GameSetting.Customerads_Num) return false;
-        if (!Open(nameof(UIController.InitPopupCustomerAds), UIController.Instance.InitPopupCustomerAds)) return false;
+        if (!Open(UIController.Instance.InitPopupCustomerAds)) return false;
         GameSetting.ShowCustomer_ads = 0;
         return true;
     }
@@ -71,7 +70,7 @@ internal static class MapOffers
     // Three packs follow each other, each for some hours.
     private static bool FeaturePack()
     {
-        if (GameSetting.FeaturePack != 0 || !UIController.Has(nameof(UIController.InitFeaturePack))) return false;
+        if (GameSetting.FeaturePack != 0) return false;
         var id = DataUtils.GetInt("IDPack", 1);
         if (ConnectDB.dicFeatureData?.GetValueOrDefault(id) is not { } pack || Level < pack.LevelUnlock) return false;
         if (!IsAhead("COUNT_DOWN_TIME"))
@@ -82,7 +81,7 @@ internal static class MapOffers
             DataUtils.SetString("COUNT_DOWN_TIME", GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(pack.TimeCountDown)));
         }
         GameSetting.FeaturePack = 1;
-        return Open(nameof(UIController.InitFeaturePack), UIController.Instance.InitFeaturePack);
+        return Open(UIController.Instance.InitFeaturePack);
     }
 
     private static bool FirstPurchase()
@@ -90,11 +89,11 @@ internal static class MapOffers
         if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1) return false;
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         var isDue = GameConstan.HasInternet() && (Level > 9 || GameSetting.IDWorldMap != 1) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
-        return isDue && Open(nameof(UIController.InitFirstPurchaseEvent), UIController.Instance.InitFirstPurchaseEvent);
+        return isDue && Open(UIController.Instance.InitFirstPurchaseEvent);
     }
 
     private static bool SeasonPass() =>
-        PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(nameof(UIController.InitSSP), UIController.Instance.InitSSP);
+        PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(UIController.Instance.InitSSP);
 
     private static bool Tournament()
     {
@@ -104,8 +103,8 @@ internal static class MapOffers
         // After the end the leaderboard shows where the prize is; before, each won shift shows how the player stands.
         var isRunning = GameSetting.CheckTimeEvent();
         var isOpen = Events.Tournament.HasScore
-            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(nameof(UIController.InitPopupLeaderBroad), UIController.Instance.InitPopupLeaderBroad)
-            : isRunning && Open(nameof(UIController.InitPopupTournament), UIController.Instance.InitPopupTournament);
+            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(UIController.Instance.InitPopupLeaderBroad)
+            : isRunning && Open(UIController.Instance.InitPopupTournament);
         if (!isOpen) return false;
         GameSetting.isShowEvent = false;
         return true;
@@ -116,19 +115,19 @@ internal static class MapOffers
     {
         if (Level < 25) GameSetting.OpenGame = false;
         if (!IsAhead(PlayerPrefKey.TIME_END_FOODFEST) || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
-        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest))
+        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;
             return true;
         }
-        if (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest))
+        if (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;
             return true;
         }
         var shown = DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
         int[] boxes = [festival.Point1, festival.Point2, festival.Point3];
-        if (shown >= boxes.Length || DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < boxes[shown] || !Open(nameof(UIController.InitFoodFest), UIController.Instance.InitFoodFest)) return false;
+        if (shown >= boxes.Length || DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < boxes[shown] || !Open(UIController.Instance.InitFoodFest)) return false;
         DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, shown + 1);
         return true;
     }
@@ -143,7 +142,7 @@ internal static class MapOffers
             (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= GameSetting.GemPiggyMin),
             (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
         ];
-        return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, nameof(UIController.InitPiggyBank), UIController.Instance.InitPiggyBank));
+        return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank));
     }
 
     /// <summary>Tells of a tier that was reached while a screen was open. The map doesn't go on by itself after it.</summary>
@@ -152,12 +151,12 @@ internal static class MapOffers
         if (!AreOff && UIMapHandle.Instance is not null && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
     }
 
-    private static bool Achievement() => Achievements.HasNews && Open(nameof(UIController.InitNotiAchievement), UIController.Instance.InitNotiAchievement);
+    private static bool Achievement() => Achievements.HasNews && Open(UIController.Instance.InitNotiAchievement);
 
     /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
     public static bool Upgrade()
     {
         if (TimedUpgrades.Done(GameSetting.IDWorldMap) is not { } done || !TimedUpgrades.Finish(done)) return false;
-        return Open(nameof(UIController.ShowUpgradeDone), () => UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false));
+        return Open(() => UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false));
     }
 }

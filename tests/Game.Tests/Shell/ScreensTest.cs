@@ -45,8 +45,9 @@ public sealed class ScreensTest : GameTest
     }
 
     [Fact]
-    public void TheFactoryKnowsAllScreensAndMissesNoneThatExists()
+    public void TheFactoryOpensEachScreenByOneName()
     {
+        Assert.All(UIController.Screens.Values, static path => Assert.True(Templates.Exists(path), $"no screen is called {path}"));
         Assert.Distinct(UIController.Screens.Values);
         UIController.Instance.InitSetting();
         Assert.IsType<SettingControler>(UIController.Instance.Newest);

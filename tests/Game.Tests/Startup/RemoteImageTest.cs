@@ -14,7 +14,10 @@ public sealed class RemoteImageTest : ServerTest
         Server.Write("/face.png", bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray());
         Step();
         var log = new List<string>();
-        Log.Output = log.Add;
+        Log.Output = line =>
+        {
+            if (line.StartsWith("Remote image", StringComparison.Ordinal)) log.Add(line);
+        };
         var image = App.Stage.Root.AddChild(new Photo(40, 40)).Add(new RemoteImage());
         image.LoadImageFromURL(Server.Address + "/face.png");
         await WaitUntil(() => log.Count > 0 || Directory.Exists(Path.Combine(Folder, "CachedImages")));

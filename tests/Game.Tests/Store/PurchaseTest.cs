@@ -23,6 +23,14 @@ public sealed class PurchaseTest : GameTest
         }
     }
 
+    /// <summary>A payment for a pack that isn't among all of them would bring nothing.</summary>
+    [Fact]
+    public void NoPackIsLeftOut()
+    {
+        var packs = typeof(Packs).GetProperties().Select(static property => property.GetValue(null)).SelectMany(static value => value is Pack pack ? [pack] : value as IEnumerable<Pack> ?? []);
+        Assert.Empty(packs.Select(static pack => pack.Name).Except(Packs.All.Select(static pack => pack.Name)));
+    }
+
     [Theory]
     [MemberData(nameof(Cases))]
     public void WhatWasShownIsPaidOnce(string name, Course course)

@@ -14,7 +14,8 @@ public class ExampleTest : ServerTest
         Time.AdjustTime(Saturday);
         var (game, other) = (await NewGame(), await NewGame());
         var examples = Examples();
-        Assert.Equal(Operation.All.Keys.Order(), examples.Select(static example => example.Name).Order());
+        Assert.All(Operation.All.Keys, name => Assert.True(examples.Exists(example => example.Name == name), $"examples.txt has no example of {name}"));
+        Assert.Equal(Operation.All.Count, examples.Count);
 
         foreach (var (name, form, expected) in examples)
         {

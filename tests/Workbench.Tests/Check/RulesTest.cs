@@ -5,13 +5,22 @@ namespace Zestova.Workbench.Tests.Check;
 public sealed class RulesTest
 {
     [Fact]
-    public void TheContentHasNoMistakes() => Assert.Empty(Rules.Find(ContentFolder.Find()));
+    public void TheContentHasNoMistakes()
+    {
+        var found = Rules.Find(ContentFolder.Find());
+        Assert.True(found.Count == 0, string.Join('\n', found));
+    }
+
+    [Fact]
+    public void EveryLanguageIsLookedAt() => Assert.Equal(12, ContentFolder.Find().Names("texts", ".json").Count());
 
     // What stands in the file, what is put there instead, and what has to be found.
     [Theory]
     [InlineData("tables/Ads.json", "\"VideoAds\"", "\"VideoAd\"", "tables/Ads.json: The JSON property 'VideoAd'")]
     [InlineData("tables/Ads.json", null, null, "tables/Ads.json: is missing")]
     [InlineData("tables/Adds.json", null, "{}", "tables/Adds.json: no table")]
+    [InlineData("tables/Shop.json", ",", "", "tables/Shop.json: '\"' is invalid")]
+    [InlineData("texts/German.json", ",", "", "texts/German.json: '\"' is invalid")]
     [InlineData("tables/GamePlay11.json", "\"4\":", "\"104\":", "tables/GamePlay11.json: has no level 4")]
     [InlineData("tables/SeasonPass.json", "\"7\": ", "\"77\":", "tables/SeasonPass.json: has no row 7")]
     [InlineData("tables/GamePlay11.json", "\"Type\": 1", "\"Type\": 4", "level 1 has a goal of kind 4")]

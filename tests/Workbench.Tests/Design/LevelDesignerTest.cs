@@ -1,4 +1,5 @@
 using Zestova.Workbench.Design;
+using Beat = Zestova.Workbench.Design.Beat;
 
 namespace Zestova.Workbench.Tests.Design;
 

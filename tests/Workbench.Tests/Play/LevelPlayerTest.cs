@@ -1,4 +1,3 @@
-using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 

@@ -1,5 +1,3 @@
-using Zestova.Game.Progression;
-using Zestova.Game.Tutorials;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Tests.Play;

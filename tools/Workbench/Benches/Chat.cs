@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Zestova.Game.Server;
-using Zestova.Game.Social;
 
 namespace Zestova.Workbench.Benches;
 

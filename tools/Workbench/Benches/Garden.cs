@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SkiaSharp;
-using Zestova.Game.Decoration;
 
 namespace Zestova.Workbench.Benches;
 

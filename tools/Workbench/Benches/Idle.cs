@@ -1,11 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
 using System.Text.Json;
-using Zestova.Game.Data;
-using Zestova.Game.Shift;
-using Zestova.Game.Startup;
-using Zestova.Game.Tutorials;
-using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Benches;
 

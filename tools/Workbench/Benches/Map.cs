@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using SkiaSharp;
-using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Benches;
 

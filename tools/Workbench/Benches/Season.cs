@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zestova.Game.Events;
 
 namespace Zestova.Workbench.Benches;
 

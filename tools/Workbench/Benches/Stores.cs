@@ -1,7 +1,5 @@
 using System.Diagnostics;
 using System.Text.Json;
-using Zestova.Game.Data;
-using Zestova.Game.Upgrades;
 
 namespace Zestova.Workbench.Benches;
 

@@ -1,7 +1,4 @@
 using System.Text.RegularExpressions;
-using Zestova.Engine.Drawing;
-using Zestova.Engine.Storage;
-using Zestova.Game.Upgrades;
 
 namespace Zestova.Workbench.Check;
 

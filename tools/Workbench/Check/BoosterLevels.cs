@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Boosters that would be introduced on a level where something else is: only one of the two would be seen.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Zestova.Game.Shell;
 
 namespace Zestova.Workbench.Check;
 

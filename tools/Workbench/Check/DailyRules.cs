@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Daily tasks that would share a score, and days of the login bonus that show less than they pay.</summary>

@@ -1,6 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Walks both worlds from a new save to the last level: can every gate be opened, and every decoration be built?</summary>

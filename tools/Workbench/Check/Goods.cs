@@ -1,6 +1,3 @@
-using Zestova.Game.Startup;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Rewards of a kind that the feature doesn't pay, and lists of kinds and amounts that don't fit together.</summary>

@@ -1,6 +1,3 @@
-using Zestova.Engine.Text;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Languages that are offered without texts, or with stray letters that the game's faces lack. Scripts that it lacks whole are the system's.</summary>

@@ -1,5 +1,5 @@
 using System.Collections;
-using Zestova.Game.Tables;
+using System.Reflection;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;
@@ -65,5 +65,5 @@ internal sealed class MissingRows : IRule
     private static HashSet<int> Keys(ContentFolder content, string table) => [.. ((IDictionary)Table(content, table)).Keys.Cast<int>()];
 
     private static object Table(ContentFolder content, string table) =>
-        typeof(ContentFolder).GetMethod(nameof(ContentFolder.Table))!.MakeGenericMethod(Shapes.Tables[table]).Invoke(content, [table])!;
+        typeof(ContentFolder).GetMethod(nameof(ContentFolder.Table))!.MakeGenericMethod(Shapes.Tables[table]).Invoke(content, BindingFlags.DoNotWrapExceptions, null, [table], null)!;
 }

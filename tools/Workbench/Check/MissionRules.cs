@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Decoration missions whose first progress doesn't fit them, or big ones that can never be filled.</summary>

@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Goals and prizes that have to grow from one step to the next.</summary>

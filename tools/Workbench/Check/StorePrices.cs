@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Products without a price, and badges that promise another discount than the prices give.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Check;
 

@@ -1,6 +1,3 @@
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
-
 namespace Zestova.Workbench.Check;
 
 /// <summary>Tutorials that nobody plays or wrote, and steps that nobody could get past.</summary>

@@ -11,6 +11,7 @@ internal sealed class Bench : ICommand
 
     public int Run(string[] args)
     {
+        if (!args.All(benches.ContainsKey)) return ICommand.Misused;
         foreach (var (name, run) in benches.OrderBy(b => b.Key, StringComparer.Ordinal))
         {
             if (args.Length == 0 || args.Contains(name)) run();

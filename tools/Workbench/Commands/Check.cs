@@ -11,6 +11,7 @@ internal sealed class Check : ICommand
     {
         var found = Rules.Find(ContentFolder.Find());
         found.ForEach(Console.WriteLine);
+        if (found.Count == 0) Console.WriteLine("All is well.");
         return found.Count > 0 ? 1 : 0;
     }
 }

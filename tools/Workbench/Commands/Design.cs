@@ -1,5 +1,3 @@
-using Zestova.Game.Kitchen;
-using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Commands;

@@ -1,5 +1,3 @@
-using Zestova.Game.Shell;
-
 namespace Zestova.Workbench.Commands;
 
 /// <summary>Texts never leave their boxes: what is too long gets smaller. This finds where that goes too far, and where a number or name was left out.</summary>
@@ -11,6 +9,7 @@ internal sealed class Fit : ICommand
 
     public int Run(string[] args)
     {
+        if (args.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var found = new SortedDictionary<string, (float Fit, string Where)>(StringComparer.Ordinal);
         foreach (var language in args.Length > 0 ? args : Texts.Languages.Where(Texts.CanShow))

@@ -1,8 +1,4 @@
 using System.Diagnostics;
-using Zestova.Engine;
-using Zestova.Game.Data;
-using Zestova.Game.Startup;
-using Zestova.Game.Tables;
 
 namespace Zestova.Workbench.Commands;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zestova.Game.Tables;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 
@@ -17,11 +16,7 @@ internal sealed class Play : ICommand
 
     public int Run(string[] args)
     {
-        if (!TryRead(args))
-        {
-            Console.Error.WriteLine(Help);
-            return 2;
-        }
+        if (!TryRead(args)) return ICommand.Misused;
         // Before anything else of the game, so that every shift can begin afresh.
         Easel.Start();
         var isEveryLevelWon = true;

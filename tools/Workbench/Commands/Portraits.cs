@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Zestova.Game.WorldMap;
 
 namespace Zestova.Workbench.Commands;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zestova.Game.Data;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Commands;

@@ -1,6 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.WorldMap;
-
 namespace Zestova.Workbench.Commands;
 
 internal sealed class Save : ICommand
@@ -9,7 +6,7 @@ internal sealed class Save : ICommand
 
     public int Run(string[] args)
     {
-        if (args is not [var level, var folder]) return 2;
+        if (args is not [var level, var folder]) return ICommand.Misused;
         Easel.Start();
         Fresh.Start(folder);
         var number = int.Parse(level);

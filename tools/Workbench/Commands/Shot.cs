@@ -10,7 +10,7 @@ internal sealed class Shot : ICommand
         if (args.Length < 2)
         {
             foreach (var name in Easel.Names) Console.WriteLine($"{name,-44} {string.Join(", ", Easel.States(name))}");
-            return 2;
+            return ICommand.Misused;
         }
         var time = float.Parse(Option("--time") ?? "1.5");
         var size = (Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();

@@ -28,8 +28,7 @@ internal sealed class Sound : ICommand
                 Save(sound, output);
                 return 0;
             default:
-                Console.Error.WriteLine($"sound {Help}");
-                return 2;
+                return ICommand.Misused;
         }
     }
 
@@ -41,7 +40,8 @@ internal sealed class Sound : ICommand
 
     private static int Check(string part)
     {
-        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase));
+        var names = Written.Names(isMusic: false).Concat(Written.Names(isMusic: true)).Where(n => n.Contains(part, StringComparison.OrdinalIgnoreCase)).ToList();
+        if (names.Count == 0) return ICommand.Misused;
         var reports = names.AsParallel().AsOrdered().Select(name =>
         {
             try

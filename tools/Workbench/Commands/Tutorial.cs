@@ -1,8 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Shell;
-using Zestova.Game.Shift;
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Commands;
@@ -21,12 +16,13 @@ internal sealed class Tutorial : ICommand
     {
         string[] languages = ["English"];
         if (Array.IndexOf(args, "--language") is >= 0 and var at) (languages, args) = (args[at + 1] == "all" ? Texts.Languages : [args[at + 1]], [.. args[..at], .. args[(at + 2)..]]);
-        if (args.Length < 2) return 2;
+        if (args.Length < 2) return ICommand.Misused;
         Easel.Start();
         var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
             : args[0] == "levels" ? ConnectDB.Tutorials().Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
             : Occasions.All.Where(feature => args[0] == "features" || args[0] == $"{feature.Key}").Select(static feature => ($"{feature.Key}", feature.Value)).ToArray();
-        var isFine = wanted.Length > 0;
+        if (wanted.Length == 0) return ICommand.Misused;
+        var isFine = true;
         foreach (var language in languages)
         {
             foreach (var (name, bring) in wanted) isFine &= Play(name, bring, language, args[^1]);

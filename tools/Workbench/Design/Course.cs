@@ -1,5 +1,3 @@
-using Zestova.Game.Kitchen;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>The order of things in a restaurant: when each food is first served, and what part each level plays.</summary>

@@ -1,6 +1,3 @@
-using Zestova.Game.Kitchen;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>Who comes to a level, and for what.</summary>

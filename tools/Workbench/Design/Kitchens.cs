@@ -1,5 +1,3 @@
-using Zestova.Game.Upgrades;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>How a kind of food comes about in a kitchen.</summary>

@@ -1,7 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Kitchen;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>A finished level, and what players take home from it on average.</summary>

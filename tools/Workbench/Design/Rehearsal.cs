@@ -1,6 +1,3 @@
-using Zestova.Game.Kitchen;
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>What a shift came to.</summary>

@@ -1,5 +1,3 @@
-using Zestova.Game.Tables;
-
 namespace Zestova.Workbench.Design;
 
 /// <summary>One upgrade that can be bought.</summary>

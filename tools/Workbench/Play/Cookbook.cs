@@ -1,5 +1,3 @@
-using Zestova.Game.Kitchen;
-
 namespace Zestova.Workbench.Play;
 
 /// <summary>Which dish becomes which in a kitchen, read from its stations.</summary>

@@ -1,9 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Kitchen;
-using Zestova.Game.Shell;
-using Zestova.Game.Shift;
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Play;

@@ -1,13 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Kitchen;
-using Zestova.Game.Progression;
-using Zestova.Game.Server;
-using Zestova.Game.Shell;
-using Zestova.Game.Shift;
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
-using Zestova.Game.WorldMap;
-
 namespace Zestova.Workbench.Play;
 
 /// <summary>For each tutorial of a feature the moment that brings it to a player.</summary>

@@ -1,7 +1,3 @@
-using Zestova.Game.Kit;
-using Zestova.Game.Data;
-using Zestova.Game.Tutorials;
-
 namespace Zestova.Workbench.Play;
 
 /// <summary>Looks over a player's shoulder while the chef explains, and notices what can't be read or seen.</summary>

@@ -1,7 +1,3 @@
-using Zestova.Game.Data;
-using Zestova.Game.Decoration;
-using Zestova.Game.Tutorials;
-
 namespace Zestova.Workbench.Play;
 
 /// <summary>A player who does what the chef asks for, and nothing else.</summary>

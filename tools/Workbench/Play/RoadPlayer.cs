@@ -1,17 +1,3 @@
-using Zestova.Game.Daily;
-using Zestova.Game.Data;
-using Zestova.Game.Decoration;
-using Zestova.Game.Kit;
-using Zestova.Game.Progression;
-using Zestova.Game.Results;
-using Zestova.Game.Server;
-using Zestova.Game.Shell;
-using Zestova.Game.Shift;
-using Zestova.Game.Startup;
-using Zestova.Game.Tables;
-using Zestova.Game.Tutorials;
-using Zestova.Game.Upgrades;
-using Zestova.Game.WorldMap;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Play;

@@ -1,6 +1,6 @@
 using Zestova.Engine.Sound.Synthesis;
 
-namespace Zestova.Game.Tests.Sound;
+namespace Zestova.Game.Tests;
 
 public sealed class SoundTextsTest
 {
