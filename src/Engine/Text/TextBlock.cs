@@ -19,7 +19,7 @@ public sealed class TextBlock
         this.look = look;
         var spans = Markup.Parse(text, look);
         words = Split(spans);
-        LongestWord = words.Select(static word => word.Glyphs.InkWidth).DefaultIfEmpty().Max();
+        foreach (var word in words) LongestWord = MathF.Max(LongestWord, word.Glyphs.InkWidth);
         CutsWords = width > 0 && LongestWord > width;
         if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
