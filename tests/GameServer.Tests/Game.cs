@@ -109,6 +109,15 @@ public sealed class Game(Uri address) : IAsyncDisposable
         return this;
     }
 
+    /// <summary>Says goodbye to the chat.</summary>
+    public async Task Leave()
+    {
+        if (Socket is null) return;
+        await Socket.DisconnectAsync();
+        Socket.Dispose();
+        Socket = null;
+    }
+
     public Task Emit(string name, object data) => Socket!.EmitAsync(name, [JsonSerializer.Serialize(data)]);
 
     /// <summary>The next message of this name; they are kept until a test asks for them.</summary>
@@ -135,9 +144,7 @@ public sealed class Game(Uri address) : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         client.Dispose();
-        if (Socket is null) return;
-        await Socket.DisconnectAsync();
-        Socket.Dispose();
+        await Leave();
     }
 
     private Channel<JsonElement> Channel(string name) => heard.GetOrAdd(name, static _ => System.Threading.Channels.Channel.CreateUnbounded<JsonElement>());

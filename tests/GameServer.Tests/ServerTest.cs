@@ -54,12 +54,11 @@ public abstract class ServerTest : IAsyncLifetime
     /// <summary>The clock jumps, without any of the moments in between.</summary>
     protected void Jump(TimeSpan span) => Time.AdjustTime(Time.GetUtcNow() + span);
 
-    /// <summary>Games don't answer while the clock runs ahead, so the server drops them and they come back.</summary>
+    /// <summary>The clock jumps while these games are away; then they come back.</summary>
     protected async Task Later(TimeSpan span, params Game[] connected)
     {
-        var silence = TimeSpan.FromMinutes(1);
-        Jump(span - silence);
-        Time.Advance(silence);
-        foreach (var game in connected) await game.Hear("user_connect_socket_result");
+        foreach (var game in connected) await game.Leave();
+        Jump(span);
+        foreach (var game in connected) await game.Connect();
     }
 }

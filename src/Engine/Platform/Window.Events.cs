@@ -9,7 +9,7 @@ public sealed unsafe partial class Window
 
     private void Tell(in SDL_Event happened)
     {
-        lastChange = App.Clock.Real;
+        lastChange = lastMuch = App.Clock.Real;
         var input = App.Stage.Input;
         switch (happened.Type)
         {

@@ -17,7 +17,7 @@ public sealed unsafe partial class Window : IDisposable
     private readonly Renderer renderer = new();
     private readonly ICanvas canvas;
     private Action<byte[]>? capture;
-    private double lastChange;
+    private double lastChange, lastMuch;
     private int grain = 1;
 
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
@@ -115,10 +115,13 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     // Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.
-    private double Pace => isHidden ? 5 : IsStill ? 12 : App.FrameRate * 1.01;
+    private double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : App.FrameRate * 1.01;
 
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;
+
+    // The player only looks on, and no more moves than a butterfly.
+    private bool IsCalm => App.Clock.Real - lastMuch > 3;
 
     // Whatever the player does ends a long rest.
     private void Rest(TimeSpan time)
@@ -140,6 +143,7 @@ public sealed unsafe partial class Window : IDisposable
         if (canvas.Begin(width, height)) renderer.Forget();
         var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
         if (changed.Count > 0) lastChange = App.Clock.Real;
+        if (changed.Sum(static area => (long)area.Width * area.Height) * 20 > (long)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight) lastMuch = App.Clock.Real;
         if (capture is { } wanted)
         {
             capture = null;

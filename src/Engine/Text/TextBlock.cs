@@ -64,6 +64,16 @@ public sealed class TextBlock
     /// <summary>How many letters there are, without marks.</summary>
     public int Letters { get; }
 
+    /// <summary>Where the gap before a letter is: from the left, and the middle of its line from the top.</summary>
+    public Vector2 Caret(int letter)
+    {
+        var last = words.FindLastIndex(word => word.Start < letter);
+        if (last < 0) return new Vector2(0, look.Size * 0.6f);
+        var (word, place) = (words[last], places[last]);
+        var next = Array.FindIndex(word.Glyphs.Letters, one => one >= letter - word.Start);
+        return new Vector2(place.X + (next < 0 ? word.Glyphs.Width : word.Glyphs.Points[next].X), place.Y - (word.Size * 0.34f));
+    }
+
     /// <summary>Draws with the top left corner at the canvas's origin, y down.</summary>
     /// <param name="shown">Letters shown, the last three of them fading in; all where it is null.</param>
     public void Draw(SKCanvas canvas, float? shown = null)

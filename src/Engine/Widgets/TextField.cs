@@ -2,29 +2,36 @@ using System.Globalization;
 
 namespace Zestova.Engine.Widgets;
 
-/// <summary>One line of text that the player types.</summary>
+/// <summary>Text that the player types: one line, or as many as the field has room for.</summary>
 public sealed class TextField : Node, ITouch, ITyping, IUpdate
 {
-    private const float Inset = 18;
+    private const float Inset = 18, SignWidth = 36;
+    private readonly bool wraps;
+    private readonly Node window;
     private readonly Label label;
     private readonly Label hint;
     private readonly Block caret;
     private string text = "";
     private int place;
 
-    public TextField(float width, float height, string hint = "", TextLook? look = null) : base("TextField")
+    /// <param name="wraps">Long texts go on in the next line; what has no room any more moves up.</param>
+    /// <param name="sign">A picture at its right end.</param>
+    public TextField(float width, float height, string hint = "", TextLook? look = null, bool wraps = false, string? sign = null) : base("TextField")
     {
+        this.wraps = wraps;
         Size = new Vector2(width, height);
-        look ??= TextLook.Default with { Size = height * 0.42f, Color = 0xFF83352E, Outline = 0 };
-        var window = new Node("Window") { Size = new Vector2(width - (2 * Inset), height), IsClipped = true };
-        label = new Label("", look) { Corner = Spot.Left };
-        this.hint = new Label(hint, look with { Color = 0x8083352E }, width - (2 * Inset), height) { Align = 0 };
-        caret = new Block(0xFF83352E, 3, look.Size * 1.1f) { Anchor = Spot.Left, IsActive = false };
+        look ??= TextLook.Default with { Size = height * 0.42f, Color = 0xFF7A451D, Outline = 0 };
+        var room = width - (2 * Inset) - (sign is null ? 0 : SignWidth);
+        window = new Node("Window") { Size = new Vector2(room, wraps ? height - (2 * Inset) : height), Corner = Spot.Left, X = Inset, IsClipped = true };
+        label = new Label("", look, wraps ? room : 0) { Align = 0, Corner = wraps ? Spot.TopLeft : Spot.Left };
+        this.hint = new Label(hint, look with { Color = 0x907A451D }, room, wraps ? look.Size * 1.2f : height) { Align = 0, Corner = label.Anchor };
+        caret = new Block(0xFF7A451D, 3, look.Size * 1.1f) { Anchor = label.Anchor, IsActive = false };
         window.Children.Add(label);
         window.Children.Add(this.hint);
         window.Children.Add(caret);
         Children.Add(new Picture("ui/field", width, height));
         Children.Add(window);
+        if (sign is not null) Children.Add(new Picture(sign) { Anchor = Spot.TopRight, Position = new Vector2(-32, -30) }.Within(30, 30));
     }
 
     public int MaxLength { get; set; } = 100;
@@ -135,9 +142,11 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         label.Text = text;
         hint.IsActive = text.Length == 0;
-        var before = place == 0 ? 0 : new TextBlock(text[..place], label.Look).TextWidth;
-        var room = Width - (2 * Inset) - 4;
-        label.X = MathF.Min(0, room - before);
-        caret.X = before + label.X + 1;
+        // A label makes a word smaller that is wider than the field.
+        var block = new TextBlock(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0);
+        var at = block.Caret(place);
+        if (wraps) label.Y = MathF.Max(0, at.Y + (block.Size * 0.6f) - window.Height);
+        else label.X = MathF.Min(0, window.Width - 4 - at.X);
+        caret.Position = new Vector2(at.X + label.X + 1, wraps ? label.Y - at.Y : 0);
     }
 }

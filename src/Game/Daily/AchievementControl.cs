@@ -33,6 +33,8 @@ public sealed class AchievementControl : UIPopup
         instance = this;
         base.Created();
         scrollAchievement.Count = rows.Count;
+        // What is in the list now is no news afterwards.
+        _ = Achievements.Tell();
     }
 
     protected override Node Build() => new Panel(1130, 630, Texts.Of("Achievement/Title"), Close)

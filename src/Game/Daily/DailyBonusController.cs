@@ -47,7 +47,7 @@ public sealed class DailyBonusController : UIPopup
         if (idToday == LoginBonus.Days)
         {
             HidePopup();
-            BoxReward2020.Show(Rewards!);
+            BoxReward2020.Show(Rewards!, package: "festive/box-3");
             return;
         }
         if (LoginBonus.PrizesOf(idToday).Any(static prize => ItemRewardPopup.GetPosEnd(prize.Kind) is null)) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();

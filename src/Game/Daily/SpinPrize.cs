@@ -14,7 +14,7 @@ internal sealed class SpinPrize : Node
         Stretch = Edges.None;
         cell = new ItemRewardPopup(prize.Kind, prize.Amount, 200) { Y = 10, Zoom = 0 };
         btnClam = new TextButton(Texts.Of("Clam"), "green", 300, 104, Clam) { Y = -200, Zoom = 0 };
-        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 254 }, cell, btnClam, btnBackPackFake]);
+        Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xC81B1A3D) { Stretch = Edges.None }, new Rays { Y = 10, Zoom = 1.1f }, new WinRibbon(Texts.Of("SpinWheel/Prize")) { Y = 284 }, cell, btnClam, btnBackPackFake]);
     }
 
     /// <summary>Sends it to where it is counted.</summary>
@@ -25,7 +25,7 @@ internal sealed class SpinPrize : Node
         btnClam.ScaleTo(0, 0.15f).RealTime();
         if (ItemRewardPopup.GetPosEnd(cell.Type_) is null) btnBackPackFake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         cell.Fly(btnBackPackFake);
-        this.Animate(0.7f, static _ => { }).RealTime().Then(() =>
+        this.FadeTo(0, 0.2f).Delay(0.6f).RealTime().Then(() =>
         {
             Destroy();
             taken();

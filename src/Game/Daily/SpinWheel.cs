@@ -10,16 +10,10 @@ public sealed class SpinWheel : UIPopup
     private readonly Figure host = new("people/host", "wave") { Position = new Vector2(268, 66), Zoom = 1.06f };
     private readonly Node place = new("Spin") { Position = new Vector2(268, -174) };
     private readonly Label next = new("", Looks.Body with { Size = 20 }, 420, 30) { Position = new Vector2(268, -254) };
-    private readonly WheelFace Wheel;
+    private readonly WheelFace Wheel = new() { Position = new Vector2(-236, -22) };
     private Panel panel = null!;
     private TextButton btnSpin = null!;
     private (SpinPrice Price, int Left) shown;
-
-    public SpinWheel()
-    {
-        ConnectDB.LoadSpinWheelReward();
-        Wheel = new WheelFace { Position = new Vector2(-236, -22) };
-    }
 
     public static SpinWheel? Instance => instance.Alive();
 
@@ -28,9 +22,14 @@ public sealed class SpinWheel : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.SpinWheel;
 
+    /// <summary>While it turns it stays open; what it has brought is taken first.</summary>
     public override void Close()
     {
-        if (Spin) return;
+        if (Spin)
+        {
+            Node.FindFirst<SpinPrize>()?.Clam();
+            return;
+        }
         base.Close();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSpinWel, "Ads inter SpinWell");
     }

@@ -10,7 +10,7 @@ public sealed class WelcomeBack : BoxReward2020
 
     protected override string Title => Texts.Of("WelcomeBack/Title");
 
-    protected override string Box => "festive/welcome-suitcase";
+    protected override string? Box => "festive/welcome-suitcase";
 
     public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
 

@@ -41,9 +41,22 @@ public sealed class achievementNotice : PopupBase
         AudioManage.instance.PlayCongrat();
         button.MoveYTo(InView, 0.4f).Ease(Ease.OutBack).RealTime();
         After(Seconds, Leave);
+        Every(0.2f, MakeWay);
     }
 
-    private void Leave() => button.MoveYTo(OutOfView, 0.25f).RealTime().Then(Hide);
+    // A screen that opens has its own title there.
+    private void MakeWay()
+    {
+        if (UIController.Instance.Newest == this) return;
+        Cancel(MakeWay);
+        Leave();
+    }
+
+    private void Leave()
+    {
+        Cancel(Leave);
+        button.MoveYTo(OutOfView, 0.25f).RealTime().Then(Hide);
+    }
 
     private void ClickButton()
     {

@@ -149,6 +149,8 @@ public sealed class DecorateController(int area) : Component, IUpdate
 
     private void Tap(itemDecorate item)
     {
+        // Its book is open already.
+        if (SelectOptionController.Instance is not null && SelectOptionController.IDMission == item.ID) return;
         AudioManage.instance.PlayButtonNormalClick();
         Pick(item.ID);
         EventDispatcher.Instance.Dispatch(EventName.EventTutDecorate);

@@ -4,7 +4,7 @@ namespace Zestova.Game.Decoration;
 [Template("Prefabs/ReviewReward")]
 [Template("Prefabs/ReviewRewardFoodFest")]
 [Template("Prefabs/ReviewRewardEvent")]
-public sealed class ReviewRewardMSB : PopupBase
+public sealed class ReviewRewardMSB : PopupBase, IUpdate
 {
     private const float Seconds = 5, Tip = 39, StageEdge = 630;
 
@@ -14,6 +14,7 @@ public sealed class ReviewRewardMSB : PopupBase
     private readonly Row parent = new("Rewards") { Gap = 22, Y = 6 };
     private readonly Picture board = new("ui/tooltip", 130, 82);
     private readonly Button bubble;
+    private UIPopup? popup;
 
     public ReviewRewardMSB() => bubble = new Button(Hide) { Children = { board, parent } };
 
@@ -22,12 +23,13 @@ public sealed class ReviewRewardMSB : PopupBase
 
     public override NamePopups GetNamePopup() => NamePopups.ReviewRewardMSB;
 
-    /// <summary>Shows the bubble above something. One that is open makes room.</summary>
+    /// <summary>Shows the bubble above something, and takes it away with the popup that this belongs to. One that is open makes room.</summary>
     public static void Show(Node above, IEnumerable<Prize> prizes)
     {
         Instance?.Hide();
         next = [.. prizes];
         UIController.Instance.InitReviewReward(above.StagePosition + new Vector2(0, (above.Height / 2) + 26));
+        for (var node = above; node is not null && Instance is { popup: null } bubble; node = node.Parent) bubble.popup = node.Get<UIPopup>();
     }
 
     /// <summary>Adds a reward, by the number of its kind.</summary>
@@ -35,9 +37,14 @@ public sealed class ReviewRewardMSB : PopupBase
     {
         var kind = (REWARD_TYPE)type;
         var cell = new Row { Gap = 8, Children = { new Picture(RewardCell.Icon(kind)).Within(44, 40) } };
-        if (kind != REWARD_TYPE.NoAds) cell.Children.Add(new Label(Amount(kind, number), Looks.Number with { Size = 24 }));
+        if (kind != REWARD_TYPE.NoAds) cell.Children.Add(new Label(RewardCell.Amount(kind, number), Looks.Number with { Size = 24 }));
         parent.Children.Add(cell);
         Settle();
+    }
+
+    void IUpdate.Update(float seconds)
+    {
+        if (popup is { IsClosing: true } or { IsDestroyed: true }) Hide();
     }
 
     /// <summary>Empties it.</summary>
@@ -71,13 +78,6 @@ public sealed class ReviewRewardMSB : PopupBase
         board.Scale = new Vector2(isLeft ? -1 : 1, 1);
         bubble.Position = new Vector2(((board.Width / 2) - Tip) * (isLeft ? -1 : 1), board.Height / 2);
     }
-
-    private static string Amount(REWARD_TYPE kind, int number) => kind switch
-    {
-        REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{number}",
-        REWARD_TYPE.HeartIntiny => $"{number}m",
-        _ => $"x{number}",
-    };
 
     [State]
     private static void Example() => next = [(REWARD_TYPE.HeartIntiny, 60), (REWARD_TYPE.Gems, 10), (REWARD_TYPE.DoubleCoins, 2)];

@@ -9,6 +9,9 @@ public sealed class AnimFly : Component
 
     private Vector2 home;
 
+    /// <summary>How far it drifts; 1 is up to 150 units.</summary>
+    public float Reach { get; init; } = 1;
+
     /// <summary>From now on it drifts about here.</summary>
     public void SetPosRanDom()
     {
@@ -16,5 +19,5 @@ public sealed class AnimFly : Component
         Anim();
     }
 
-    private void Anim() => Node.MoveTo(home + offsets[Random.Shared.Next(offsets.Length)], timeFly).Ease(Ease.Linear).Then(Anim);
+    private void Anim() => Node.MoveTo(home + (offsets[Random.Shared.Next(offsets.Length)] * Reach), timeFly).Ease(Ease.Linear).Then(Anim);
 }

@@ -35,7 +35,7 @@ public sealed class FoodFestController : UIPopup
     private static Node Line(string icon, string term, float y) => new("Line")
     {
         Y = y, Size = new Vector2(610, 64),
-        Children = { new Picture(icon) { Anchor = Spot.Left, X = 26 }.Within(60, 52), new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 540, 60) { Corner = Spot.Left, X = 72, Align = 0 } },
+        Children = { new Picture(icon) { Anchor = Spot.Left, X = 26 }.Within(60, 52), new Label(Texts.Of(term), Looks.Body with { Size = 20 }, 540, 60) { Corner = Spot.Left, X = 72, Align = 0 } },
     };
 
     private void ShowBoxes()

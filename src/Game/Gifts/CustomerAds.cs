@@ -48,17 +48,17 @@ public sealed class CustomerAds : UIPopup
 
     protected override Node Build()
     {
-        var bubble = new Picture("ui/card", 430, 262)
+        var bubble = new Picture("ui/bubble", 430, 272)
         {
-            Position = new Vector2(-120, 88),
+            Position = new Vector2(-120, 84),
             Children =
             {
-                new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 88 },
-                new Rays { Position = new Vector2(-110, 4), Zoom = 0.24f },
-                new Picture("ui/icons/gift") { Position = new Vector2(-110, 6) }.Within(130, 130),
-                new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-110, -12) },
-                new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 22) },
-                new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -52) },
+                new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 94 },
+                new Rays { Position = new Vector2(-106, 12), Zoom = 0.3f },
+                new Picture("ui/icons/gift") { Position = new Vector2(-106, 14) }.Within(118, 118),
+                new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-106, -2) },
+                new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 34) },
+                new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -38) },
                 new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Zoom = 0.72f, Sound = "snd_BtnClose" },
             },
         };

@@ -3,8 +3,8 @@ namespace Zestova.Game.Gifts;
 /// <summary>Two bubbles float over the road near the player's level and offer coins or gems for a video. One that was watched makes room for the next.</summary>
 public sealed class ManageAdsButtonMap : Component
 {
-    private const int Tries = 40;
-    private const float Reach = 560, Lowest = 30, Highest = 150, Apart = 260;
+    private const int Tries = 200;
+    private const float Reach = 560, Lowest = -20, Highest = 90, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -25,20 +25,23 @@ public sealed class ManageAdsButtonMap : Component
             ConnectDB.LoadRewardWatchAdsRate();
             var isGems = bubbles.Count == 0 || Random.Shared.Next(100) < GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
+            bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
         }
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
     }
 
-    /// <summary>A free place in the sky above the road, away from levels and other bubbles; null when there is none.</summary>
+    /// <summary>A free place above the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none.</summary>
     private Vector2? Place()
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
+        var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
         for (var tries = 0; tries < Tries; tries++)
         {
             var place = new Vector2(home.X + Random.Shared.Next((int)-Reach, (int)Reach), Random.Shared.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
+            if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place) < 130) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
             return place;
         }
@@ -55,8 +58,9 @@ public sealed class AdsButton : Button
     {
         this.prize = prize;
         Tapped = ClickBtnWatch;
-        Zoom = 0.8f;
-        Components.Add(new AnimFly());
+        Components.Add(new AnimFly { Reach = 0.35f });
+        Zoom = 0;
+        this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }
 
     public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>

@@ -18,7 +18,7 @@ public class BoxReward2020 : UIPopup
     private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
     private readonly List<ItemRewardPopup> clones = [];
     private Prize[] rewards = example;
-    private string? package;
+    private string package = "festive/box-1";
     private Node box = null!;
     private bool isOpen;
 
@@ -27,13 +27,13 @@ public class BoxReward2020 : UIPopup
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
-    /// <summary>The picture of the closed box.</summary>
-    protected virtual string Box => "ui/icons/chest";
+    /// <summary>The picture of a box that can't open, if it is one.</summary>
+    protected virtual string? Box => null;
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
     /// <param name="screen">Which kind of box.</param>
-    /// <param name="package">What it lies in instead of the chest: a figure that can open ("festive/box-1").</param>
+    /// <param name="package">What it lies in instead of the usual box: a figure that can open ("festive/box-3").</param>
     public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
@@ -46,7 +46,7 @@ public class BoxReward2020 : UIPopup
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package) = ([.. paid], closed, package));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package) = ([.. paid], closed, package ?? box.package));
         }
     }
 
@@ -87,14 +87,14 @@ public class BoxReward2020 : UIPopup
 
     protected override Node Build()
     {
-        box = package is null ? new Picture(Box).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
+        box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
         box.Y = -30;
         return new Node("BoxReward")
         {
             Children =
             {
                 new Rays { Y = -20, Zoom = 1.2f, Opacity = 0.9f },
-                new WinRibbon(Title) { Y = 232 },
+                new WinRibbon(Title) { Y = 268 },
                 box, parent, txtTapToContinue, btnBackpackfake,
             },
         };
@@ -109,7 +109,7 @@ public class BoxReward2020 : UIPopup
     protected override void Opened()
     {
         box.PunchScale(new Vector2(1.12f, 0.88f), 0.5f).RealTime();
-        this.InvokeSafe(ClickBox, 0.6f);
+        this.InvokeSafe(ClickBox, 0.3f);
     }
 
     /// <summary>The bars show what there was before, until the rewards land in them.</summary>
@@ -132,8 +132,10 @@ public class BoxReward2020 : UIPopup
         AudioManage.instance.PlayButtonNormalClick();
         if (box.FindFirst<Figure>() is { } figure)
         {
-            figure.Play(figure.Has("unbox") ? "unbox" : "open");
-            yield return Wait.Real(0.6f);
+            // What breaks shakes for a while before it does.
+            var breaks = figure.Has("break");
+            figure.Play(breaks ? "break" : figure.Has("unbox") ? "unbox" : "open");
+            yield return Wait.Real(breaks ? 1.4f : 0.85f);
         }
         else
         {

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away.</summary>
 public static class Bubble
 {
-    private const float Seconds = 1.6f;
+    private const float Shortest = 1.6f, LettersPerSecond = 20;
 
     public static void Toggle(Node at, string text, bool isBelow = false)
     {
@@ -13,6 +13,6 @@ public static class Bubble
             open.Hide();
             return;
         }
-        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, at, text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), Seconds);
+        UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, at, text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), MathF.Max(Shortest, text.Length / LettersPerSecond));
     }
 }

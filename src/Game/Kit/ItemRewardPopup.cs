@@ -3,7 +3,8 @@ namespace Zestova.Game.Kit;
 /// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
 public sealed class ItemRewardPopup : RewardCell
 {
-    private const float FlightTime = 0.35f;
+    private const float FlightTime = 0.35f, Behind = 0.06f;
+    private const int Swarm = 5;
 
     public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
 
@@ -50,14 +51,24 @@ public sealed class ItemRewardPopup : RewardCell
             landed?.Invoke();
             return;
         }
-        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
-        flying.ScaleTo(0.5f, FlightTime).RealTime();
-        flying.ArcTo(target.StagePosition, FlightTime).RealTime().Then(() =>
+        // Coins and gems come in a swarm; the first one counts.
+        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target.StagePosition, Behind * i);
+        Launch(face, target.StagePosition, 0, () =>
         {
-            flying.Destroy();
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
             Land(kind);
+            landed?.Invoke();
+        });
+    }
+
+    private static void Launch(Picture face, Vector2 target, float delay, Action? landed = null)
+    {
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
+        flying.ScaleTo(0.5f, FlightTime).Delay(delay).RealTime();
+        flying.ArcTo(target, FlightTime).Delay(delay).RealTime().Then(() =>
+        {
+            flying.Destroy();
             landed?.Invoke();
         });
     }

@@ -85,7 +85,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Show(numCoin);
         gem.Show(numGem);
-        heart.Text = $"{numHeart}";
+        if (!ManagerHeart.isActiveinfinityHeart) heart.Text = $"{numHeart}";
     }
 
     protected override void Created()

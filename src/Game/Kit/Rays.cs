@@ -3,7 +3,8 @@ namespace Zestova.Game.Kit;
 /// <summary>The light behind something great. It turns, but not where the processor draws: there it would cost more than all the rest.</summary>
 public sealed class Rays : Node
 {
-    private readonly Picture light = new("ui/rays") { IsSoft = true };
+    // Where it stands still, its edges are seen.
+    private readonly Picture light = new("ui/rays") { IsSoft = !App.Stage.KeepsFrame };
 
     public Rays() : base("Rays")
     {

@@ -27,10 +27,16 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     /// <summary>Taps it.</summary>
     public void RestaurantAction()
     {
-        Look.StopMotion();
-        Look.Zoom = size;
-        Look.PunchScale(new Vector2(size * 1.1f), 0.6f);
+        Hop(Look, size);
         station.Tap(this);
+    }
+
+    /// <summary>What was tapped hops, and comes back to its size.</summary>
+    public static void Hop(Node look, float size)
+    {
+        look.StopMotion();
+        look.Zoom = size;
+        look.PunchScale(new Vector2(size * 1.1f), 0.6f);
     }
 
     /// <summary>Hands over what is ready in it, as the booster's helper does.</summary>

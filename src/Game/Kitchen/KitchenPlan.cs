@@ -19,4 +19,7 @@ public sealed record KitchenPlan
 
     /// <summary>Pictures below everything else, by their place in the layout.</summary>
     public string[] Ground { get; init; } = ["stove"];
+
+    /// <summary>Figures that move in the room behind the guests, by their place in the layout; some have several.</summary>
+    public string[] Lively { get; init; } = [];
 }

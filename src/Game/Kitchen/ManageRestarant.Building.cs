@@ -26,7 +26,9 @@ public abstract partial class ManageRestarant
     protected override void Created()
     {
         Node.Stretch = Edges.None;
-        Node.Children.Add([new Picture($"kitchen{restaurant}/room"), Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
+        Node.Children.Add(new Picture($"kitchen{restaurant}/room"));
+        foreach (var place in plan.Lively) Node.Children.Add(new Figure(KitchenArt.Figure(restaurant, place.TrimEnd('1', '2', '3', '4')), "idle") { Position = Layout[place] });
+        Node.Children.Add([Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
         foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
         foreach (var row in plan.Plates)
         {

@@ -16,6 +16,7 @@ public sealed class Res3Handle() : ManageRestarant(3, plan)
     {
         Music = "ZV_Res3_50Volume",
         Foods = [1, 4, 5, 6, 7, 8, 9, 10],
+        Lively = ["boat"],
         Plates = [crabs, lobsters, cones],
         Stations =
         [

@@ -15,6 +15,7 @@ public sealed class Res5Handle() : ManageRestarant(5, plan)
     {
         Music = "Res5Music",
         Foods = [1, 3, 4, 5, 8, 6, 7],
+        Lively = ["candle1", "candle2", "candle3", "candle4"],
         Plates = [ducks, fish],
         Stations =
         [

@@ -15,6 +15,7 @@ public sealed class Res8Handle() : ManageRestarant(8, plan)
         Music = "GP_Res_8",
         Foods = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17],
         Ground = ["cloth", "board"],
+        Lively = ["hearth"],
         Plates = [pizzas, hams],
         Stations =
         [

@@ -10,6 +10,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     private const float Grab = 0.5f;
 
     private readonly ConfigFoodBase food = new(kitchen.Restaurant);
+    private readonly Node look = new("Look");
 
     /// <summary>Holds something.</summary>
     public bool isFull;
@@ -31,6 +32,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     public virtual void OnClickServe()
     {
         AudioManage.instance.PlayFoodClick();
+        Hop();
         if (!isFull) return;
         if (Taps.IsSecond()) Throw();
         else Offer();
@@ -61,6 +63,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         food.ResetFood();
     }
 
+    /// <summary>Answers a tap, also one that changes nothing.</summary>
+    protected void Hop() => ItemClickBase.Hop(look, 1);
+
     protected void Throw()
     {
         GameSetting.isItemRecebin = true;
@@ -77,12 +82,11 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         var layout = kitchen.Layout;
         food.Add(new DiskFoodAnim());
         var size = layout.Scale("slot");
-        Node.Size = plate.Size * size;
-        Node.Children.Add(
-        [
-            new Node { Zoom = size, Children = { plate } },
-            new Node { Position = layout.Offset($"{row.Kind}-over-slot"), Zoom = layout.Scale(row.Kind), Children = { food } },
-        ]);
+        var over = layout.Offset($"{row.Kind}-over-slot");
+        // What towers over its plate can be tapped at its top, too.
+        Node.Size = (plate.Size * size) + new Vector2(0, over.Y * 1.4f);
+        look.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Position = over, Zoom = layout.Scale(row.Kind), Children = { food } }]);
+        Node.Children.Add(look);
         this.Listen(EventName.AutoServeStorage, AutoServe);
         if (kitchen.Restaurant == 8) this.Listen(EventName.ResetIsClick, ResetClick);
     }

@@ -21,6 +21,7 @@ public sealed class StorageRes8 : StorageBase
     public override void OnClickServe()
     {
         AudioManage.instance.PlayGetPlate();
+        Hop();
         if (!isFull)
         {
             Put(0);

@@ -8,16 +8,27 @@ public sealed class NewLandmark : UIPopup
 
     public static void Show(Opening opening) => Templates.Create<NewLandmark>("Prefabs/NewLandmark", UIController.Instance.Node, popup => popup.opening = opening);
 
-    protected override Node Build() => new Panel(640, 560, Texts.Of("NewLandmark/Title"), Close)
-    {
-        Children =
+    protected override Node Build() => Panel.Around(
+        Texts.Of("NewLandmark/Title"), Close,
+        new Column
         {
-            new Picture("ui/icons/gift", 120, 120) { Y = 138 },
-            new Label(Texts.Of("NewLandmark/Content"), Looks.Body, 500, 80) { Y = 32 },
-            new KeyProgress(opening) { Y = -50 },
-            new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key") { Y = -156 },
+            Gap = 12,
+            Children =
+            {
+                new Row { Gap = 24, Children = { MakeSight(), new Picture("ui/icons/gift", 130, 130) } },
+                new Label(Texts.Of("NewLandmark/Content"), Looks.Body, 500, 66),
+                new KeyProgress(opening),
+            },
         },
-    };
+        new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
+
+    // As it stands on the map.
+    private Node MakeSight()
+    {
+        var sight = new Figure(MapPlan.Of(opening.World).Places.First(place => place.Level == opening.Level).Picture);
+        sight.Zoom = MathF.Min(1, 200 / MathF.Max(sight.Width, sight.Height));
+        return new Node("Sight") { Size = sight.Size * sight.Zoom, Children = { sight } };
+    }
 
     private void FindKey()
     {

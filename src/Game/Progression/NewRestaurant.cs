@@ -35,17 +35,17 @@ public sealed class NewRestaurant : UIPopup
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
+        imgBlack.Children.Add(new Block(0x901B1A3D) { Stretch = Edges.None });
         Node reward = gifts.Length == 0 ? new Picture("ui/icons/gift") { Zoom = 1.5f } : new Column { Gap = 8, Children = { gifts } };
         return new Node("Opening")
         {
             Children =
             {
-                new Block(0x901B1A3D) { Size = new Vector2(2800, 1600) },
                 new Rays { Y = 70, Zoom = 1.9f },
                 new Confetti(),
                 new Picture("mends/lawn") { Y = -120 },
                 new Picture(MapPlan.House(IDRes)) { Y = 70, Zoom = 1.35f },
-                new Figure("people/host", "wave") { Position = new Vector2(-296, -17), Zoom = 0.78f },
+                new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
                 ribbon,
                 new Rays { Position = new Vector2(292, -78), Zoom = 0.42f },
                 reward.At(Spot.Center, 292, -84),

@@ -24,9 +24,10 @@ public sealed partial class TopBarMap
             DailyTasks.Count(Deed.WatchGiftVideo);
             ConnectDB.LoadRewardWatchAdsRate();
             UIMapHandle.Instance?.CheckTimeWatchAds();
+            // What offered it leaves first: another bubble takes its place.
+            seen?.Invoke();
             EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);
             BoxReward2020.Show(paid);
-            seen?.Invoke();
         });
     }
 

@@ -130,7 +130,7 @@ public sealed class UnlockNewWorld : UIPopup
     {
         foreach (var old in page.Children) old.FadeTo(0, 0.3f).RealTime().Then(old.Destroy);
         var sheet = page.AddChild(new Node("Sheet") { Opacity = 0, Children = { content } });
-        if (hint.Length > 0) sheet.Children.Add([new Label(hint, Looks.Number, 900, 44) { Y = -333 }, new Blocker { Stretch = Edges.None, Size = new Vector2(3000, 2000), Tapped = Close }]);
+        if (hint.Length > 0) sheet.Children.Add([new Label(hint, Looks.Number, 900, 44) { Y = -333 }, new Blocker(Close) { Size = new Vector2(3000, 2000) }]);
         sheet.FadeTo(1, 0.4f).RealTime();
         next = goOn;
     }

@@ -98,9 +98,10 @@ public sealed class DwhSender : Singleton<DwhSender>
                 WaitingQueue.Enqueue(record);
                 continue;
             }
-            isChanged = true;
             var request = Post(record);
             yield return request;
+            // Only now: when the game ends before the answer, the record is still among those that are kept.
+            isChanged = true;
             failures = request.IsSuccess ? 0 : failures + 1;
             if (!request.IsSuccess)
             {

@@ -6,6 +6,9 @@ namespace Zestova.Game.Results;
 /// </summary>
 public abstract class ContinueOffer : UIPopup
 {
+    /// <summary>Seconds until a cook in a hurry has seen that the shift stands still.</summary>
+    internal const float QuickHands = 0.7f;
+
     private static ContinueOffer? open;
 
     private readonly Node buttons = new("Buttons") { Y = -142 };
@@ -33,6 +36,8 @@ public abstract class ContinueOffer : UIPopup
     private int Price => GameSetting.PriceBoost[Booster];
 
     protected override Counters Above => Counters.Gems;
+
+    protected override float Shield => QuickHands;
 
     public override void Close()
     {

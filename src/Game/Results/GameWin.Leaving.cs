@@ -34,8 +34,9 @@ public sealed partial class GameWin
     /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here.</summary>
     private IEnumerator FlyCoinGem()
     {
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
         // The bar needs the place above the cook's head.
-        btnTaptpContinue.Parent!.IsActive = false;
         host.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());

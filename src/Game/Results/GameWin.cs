@@ -10,7 +10,7 @@ public sealed partial class GameWin : UIPopup
 
     private static GameWin? instance;
 
-    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -55 };
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 300, 28) { Y = -61 };
     private readonly Label sales = Number(), tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 42, Color = 0xFFFFE27A, Drop = 3 }, 160, 56) { Align = 1 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-40, 152), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
@@ -24,6 +24,8 @@ public sealed partial class GameWin : UIPopup
 
     public override void Close() => btnGameWin();
 
+    protected override float Shield => ContinueOffer.QuickHands;
+
     protected override void Created()
     {
         instance = this;
@@ -33,9 +35,9 @@ public sealed partial class GameWin : UIPopup
 
     protected override Node Build()
     {
-        items = new WinItems(result) { Position = new Vector2(186, 65) };
-        var width = items.IsEmpty ? 564 : 366;
-        var x = items.IsEmpty ? 0 : -104;
+        items = new WinItems(result) { Position = new Vector2(196, 62) };
+        var width = items.IsEmpty ? 578 : 380;
+        var x = items.IsEmpty ? 0 : -99;
         txtLevel.Text = GameSetting.isPlayLevelExtra ? Texts.Of("Level1", GameSetting.Num_Levels) : Texts.Of("Level1", $"{GameSetting.Num_Levels}-{result.Stage}");
         return new Node("GameWin")
         {
@@ -48,7 +50,7 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(150, -112),
                     Children =
                     {
-                        new Picture("ui/card", width, 212) { Position = new Vector2(x, 70), Children = { Sum(width - 48) } },
+                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 62), Children = { Sum(width - 40) } },
                         boostx2,
                         items,
                         txtLevel,

@@ -14,6 +14,8 @@ public sealed class LevelFailed : UIPopup
 
     public override void Close() => BackMap();
 
+    protected override float Shield => ContinueOffer.QuickHands;
+
     public void BackMap()
     {
         if (IsClosing) return;
@@ -39,26 +41,38 @@ public sealed class LevelFailed : UIPopup
         AudioManage.instance.PlayLoseSound();
     }
 
-    protected override Node Build() => new Node("LevelFailed")
+    protected override Node Build()
     {
-        Children =
+        // What could be better makes the board higher.
+        var advice = Advice();
+        var more = advice is null ? 0 : 84;
+        var panel = new Panel(700, 520 + more, board: LevelScreen.Board)
         {
-            new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
-            new Panel(700, 520, board: LevelScreen.Board)
+            Position = new Vector2(150, -64 + (more / 2)),
+            Children =
             {
-                Position = new Vector2(150, -64),
-                Children =
+                new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76 + (more / 2)), Children = { GoalContent() } },
+                new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76 + (more / 2)), Children = { LifeContent() } },
+                new Row
                 {
-                    new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76), Children = { GoalContent() } },
-                    new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76), Children = { LifeContent() } },
-                    Buttons(),
+                    Y = -142 - (more / 2), Gap = 12,
+                    Children = { new TextButton(Texts.Of("Lose/Map"), "blue", 226, 108, BackMap), new TextButton(Texts.Of("Lose/TryAgain"), "green", 362, 108, Retry) },
                 },
             },
-            IsFar
-                ? new Picture("mends/ribbon-lose-far") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
-                : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
-        },
-    };
+        };
+        if (advice is not null) panel.Children.Add(advice.At(Spot.Center, 0, -63));
+        return new Node("LevelFailed")
+        {
+            Children =
+            {
+                new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+                panel,
+                IsFar
+                    ? new Picture("mends/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
+                    : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
+            },
+        };
+    }
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
 
@@ -114,14 +128,23 @@ public sealed class LevelFailed : UIPopup
             },
         };
 
-    private Row Buttons() => new()
+    /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
+    private Button? Advice()
     {
-        Y = -142, Gap = 12,
-        Children =
+        var items = KitchenItems.Of(GameSetting.IDRestaurant);
+        var best = PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
+        if (best is null) return null;
+        return new Button("ui/row-on", Upgrade, 596, 92)
         {
-            new TextButton(Texts.Of("Lose/Map"), "blue", 220, 108, BackMap), new Button("map/button-upgrade", Upgrade), new TextButton(Texts.Of("Lose/TryAgain"), "green", 270, 108, Retry),
-        },
-    };
+            Children =
+            {
+                new Rays { Zoom = 0.22f, Opacity = 0.8f }.At(Spot.Left, 66, 2),
+                new Picture(best.LookAt(best.Level + 1)).Within(96, 74).At(Spot.Left, 66, 2),
+                new Label(Texts.Of(best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint"), Looks.Body, 380, 72) { X = 8 },
+                new Picture("map/button-upgrade", 74, 74).At(Spot.Right, -54, 2),
+            },
+        };
+    }
 
     private void Retry()
     {

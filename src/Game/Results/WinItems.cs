@@ -3,7 +3,10 @@ namespace Zestova.Game.Results;
 /// <summary>What a win brought besides coins: key, card, gems and what features add, on one card. Each waits to be shown.</summary>
 public sealed class WinItems : Node
 {
-    private static readonly Vector2 size = new(186, 202);
+    /// <summary>As high as the sum beside it.</summary>
+    public const float CardHeight = 214;
+
+    private static readonly Vector2 size = new(186, CardHeight);
 
     public WinItems(WinResult result) : base("WinItems")
     {
@@ -15,10 +18,10 @@ public sealed class WinItems : Node
         ];
         won = [.. won.Where(static item => item.Amount > 0)];
         if (won.Length == 0) return;
-        var (icon, number) = won.Length switch { 1 => (104, 38), 2 => (70, 34), <= 4 => (54, 26), _ => (44, 22) };
-        Hidden = [.. won.Select(item => Item(item.Icon, item.Amount, icon, number, isLine: won.Length == 2))];
+        var (icon, number) = won.Length switch { 1 => (104, 38), 2 => (70, 34), 3 => (52, 32), 4 => (54, 26), _ => (44, 22) };
+        Hidden = [.. won.Select(item => Item(item.Icon, item.Amount, icon, number, isLine: won.Length is 2 or 3))];
         Children.Add(new Picture("ui/card", size.X, size.Y));
-        Children.Add(new Grid { Columns = won.Length switch { <= 2 => 1, <= 4 => 2, _ => 3 }, Gap = new Vector2(won.Length > 4 ? 8 : 16, won.Length is 2 or > 4 ? 16 : 4), Children = { Hidden } });
+        Children.Add(new Grid { Columns = won.Length switch { <= 3 => 1, 4 => 2, _ => 3 }, Gap = new Vector2(won.Length > 4 ? 8 : 16, won.Length is 2 or > 4 ? 16 : won.Length == 3 ? 10 : 4), Children = { Hidden } });
     }
 
     public bool IsEmpty => Children.Count == 0;

@@ -35,11 +35,11 @@ public sealed class EmailDetail : Node
             },
         };
         var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup((REWARD_TYPE)item.type, item.quantity, MathF.Min(134, (Inside / gift.Count) - 10))) } };
+        var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         var buttons = new Row { Gap = 12 };
         if (isOpen && !Mails.IsDoubled(mail)) buttons.Children.Add(new TextButton("x2", "yellow", 250, 88, () => ClaimGift_videoX2(mail), "ui/video"));
-        if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, 88, () => ClaimGift(mail, buttons, cells)));
+        if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, 88, () => ClaimGift(mail, buttons, cells, expiry)));
         else if (gift.Count > 0) buttons.Children.Add(new Label(Texts.Of("Mail/Claimed"), Looks.Number));
-        var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + $"{(int)left.TotalHours}h {left.Minutes}m"));
         Fill(new Row { Gap = 22, Children = { picture, words } }, cells, buttons, expiry);
     }
@@ -58,11 +58,12 @@ public sealed class EmailDetail : Node
         page.Children.Add(new Column { Gap = 14, Children = { parts } });
     }
 
-    private void ClaimGift(EmailData mail, Row buttons, Row cells) => Mails.Claim(mail, buttons.Children[^1], this, paid =>
+    private void ClaimGift(EmailData mail, Row buttons, Row cells, Node expiry) => Mails.Claim(mail, buttons.Children[^1], this, paid =>
     {
         foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy(null);
         buttons.Children.Clear();
         buttons.Children.Add(new Label(Texts.Of("Mail/Claimed"), Looks.Number));
+        expiry.IsActive = false;
     });
 
     private void ClaimGift_videoX2(EmailData mail) => AllAdsController.Watch("inBox_email", "Reward_EmailDetail", () =>

@@ -15,10 +15,13 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     /// <summary>The server pings every 25 seconds, and the library doesn't notice when it no longer does.</summary>
     private const double LongestSilence = 60;
 
+    /// <summary>Between a lost connection and the next try.</summary>
+    private const double Pause = 2;
+
     // The library calls back on threads of its own.
     private readonly ConcurrentQueue<Action> arrived = [];
     private SocketIO? socialSocket;
-    private double heardAt;
+    private double renewAt;
     private bool isAnnounced;
 
     /// <summary>Whether the team can be talked to now: connected, and the server knows who it is.</summary>
@@ -27,7 +30,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     void IUpdate.Update(float seconds)
     {
         while (arrived.TryDequeue(out var call)) call();
-        if (socialSocket is { Connected: true } && App.Clock.Real - heardAt > LongestSilence) InitSocket();
+        if (socialSocket is not null && App.Clock.Real > renewAt) InitSocket();
     }
 
     /// <summary>Builds the connection anew.</summary>
@@ -35,15 +38,15 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     {
         Leave();
         if (!Uri.TryCreate(APIConstants.API_SOCKET_URL, UriKind.Absolute, out var address)) return;
-        heardAt = App.Clock.Real;
-        // A path in the address would be taken for something else.
+        renewAt = App.Clock.Real + LongestSilence;
+        // A path in the address would be taken for something else. The library's own way back gets stuck when a connection breaks before it is complete.
         var socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
         {
-            Transport = TransportProtocol.WebSocket, AutoUpgrade = false, ReconnectionAttempts = int.MaxValue, ReconnectionDelayMax = 2000, ConnectionTimeout = TimeSpan.FromSeconds(5),
+            Transport = TransportProtocol.WebSocket, AutoUpgrade = false, Reconnection = false, ConnectionTimeout = TimeSpan.FromSeconds(5),
         });
         socialSocket = socket;
         socket.OnConnected += (_, _) => Arrive(OnConnectSocket);
-        socket.OnDisconnected += (_, _) => Arrive(() => isAnnounced = false);
+        socket.OnDisconnected += (_, _) => Arrive(Lost);
         socket.OnPing += (_, _) => Arrive(static () => { });
         foreach (var (name, handler) in Handlers)
         {
@@ -55,14 +58,27 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
             });
         }
         // It only returns once it is connected.
-        _ = Task.Run(() => socket.ConnectAsync());
+        _ = Task.Run(async () =>
+        {
+            try
+            {
+                await socket.ConnectAsync();
+            }
+            catch (Exception error)
+            {
+                Log.Once($"The chat server can't be reached: {error.Message}");
+                Arrive(Lost);
+            }
+        });
 
         void Arrive(Action call) => arrived.Enqueue(() =>
         {
             if (socket != socialSocket) return;
-            heardAt = App.Clock.Real;
+            renewAt = App.Clock.Real + LongestSilence;
             call();
         });
+
+        void Lost() => (isAnnounced, renewAt) = (false, App.Clock.Real + Pause);
     }
 
     /// <summary>Makes the team's chat the one that this player hears.</summary>

@@ -52,12 +52,12 @@ public static class Mails
     {
         if (mail.IsLives && (GameConstan.GetHeart() >= GameConstan.maxHeart || GameSetting.CheckImmortalHeart()))
         {
-            Bubble.Toggle(button, Texts.Of("your_heart_is_full"));
+            TipText.Create("your_heart_is_full", button);
             return;
         }
         if (mail.IsExpired)
         {
-            Bubble.Toggle(button, Texts.Of("expire_claim_mail"));
+            TipText.Create("expire_claim_mail", button);
             return;
         }
         var claim = new APIUserClaimGift(mail.id, GiftOf(mail));

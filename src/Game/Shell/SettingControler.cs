@@ -8,6 +8,7 @@ public sealed class SettingControler : UIPopup
     private const string Notifications = "OpenNotifi";
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
+    private readonly Node player = new("Player") { Corner = Spot.Left };
 
     public SettingControler() => Priority = 3;
 
@@ -18,6 +19,7 @@ public sealed class SettingControler : UIPopup
     protected override Node Build()
     {
         ShowTiles();
+        ShowPlayer();
         return new Panel(920, 590, Texts.Of("Setting/Title"), Close)
         {
             Y = -22,
@@ -65,6 +67,14 @@ public sealed class SettingControler : UIPopup
         GameSetting.iapSetting = true;
     }
 
+    // A new name or picture counts once the server has it, which may be after this has opened.
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventManager.onUserChangeProfile += ShowPlayer;
+        Afterwards(() => EventManager.onUserChangeProfile -= ShowPlayer);
+    }
+
     private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
 
     private Button Language() => new("ui/field", OnSelectLanguage, 320, 60)
@@ -90,14 +100,14 @@ public sealed class SettingControler : UIPopup
             new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (count - 1))) / count, TileHeight, tile.Tapped)));
     }
 
-    private static Node Footer() => new("Footer")
+    private Node Footer() => new("Footer")
     {
         Size = new Vector2(Wide - 20, 30),
         Anchor = Spot.Bottom,
         Y = 71,
         Children =
         {
-            Player(),
+            player,
             new Row
             {
                 X = 45,
@@ -114,7 +124,7 @@ public sealed class SettingControler : UIPopup
         },
     };
 
-    private static Row Player()
+    private void ShowPlayer()
     {
         var profile = GameSetting.OwnProfile;
         GameSetting.UseAvarFacebook = profile.avatar_id == 3;
@@ -126,7 +136,8 @@ public sealed class SettingControler : UIPopup
         }
         var words = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", DataLoginUtils.SyncUserId)), Looks.Small, 200, 24) { Align = 0 } } };
         if (profile.fullname.Length > 0) words.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
-        return new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), words } };
+        player.Children.Clear();
+        player.Children.Add(new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), words } });
     }
 
     [State("with a name")]

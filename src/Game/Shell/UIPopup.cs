@@ -35,6 +35,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
     protected virtual Counters Above => Counters.Map;
 
+    /// <summary>It comes in the middle of quick taps on something else: seconds in which none of them reaches its buttons.</summary>
+    protected virtual float Shield => 0;
+
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
     public virtual void Close() => HidePopup();
 
@@ -49,6 +52,8 @@ public abstract class UIPopup : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
+        // What is typed from now on isn't meant for a field behind it.
+        App.Stage.Input.Focus = null;
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }
@@ -58,10 +63,15 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
+        // Boards behind this one nearly vanish: one at a time is read.
+        if (App.Stage.Root.FindAll<UIPopup>().Any(other => other != this && other is { IsClosing: false, Node.IsAwake: true })) imgBlack.Color = 0xF21B1A3D;
         imgBlack.Opacity = 0;
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
+        if (Shield == 0) return;
+        var shield = Node.AddChild(new Blocker { Stretch = Edges.None });
+        shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>

@@ -178,7 +178,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
             shift.CountCusInit--;
         }
         MoveTarget = Target.DONTSERVE;
-        StatusObj.Node.IsActive = false;
+        StatusObj.Close();
         WalkOut();
         LeaveBar();
     }

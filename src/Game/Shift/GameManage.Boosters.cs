@@ -32,15 +32,24 @@ public sealed partial class GameManage
 
     private void ShowBoosters()
     {
-        var delay = 0f;
-        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 26])
+        int[] announced = [1, 6, 3, 26];
+        foreach (var number in announced)
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
-            if (!GameSetting.HasBoost(number)) continue;
-            Announce(number, delay);
-            delay += BoostpriceEffect.Reading;
         }
         if (GameSetting.isDoubleCoin) DailyTasks.Count(Deed.UseDoubleCoins);
+        Run(AnnounceAll(announced));
+    }
+
+    /// <summary>One after the other, and not into the chef's words.</summary>
+    private static IEnumerator AnnounceAll(int[] numbers)
+    {
+        foreach (var number in numbers.Where(GameSetting.HasBoost))
+        {
+            yield return Wait.Until(static () => !TutorialManage.IsRunning);
+            BoostpriceEffect.Show(number);
+            yield return BoostpriceEffect.Reading;
+        }
     }
 
     private void Announce(int number, float delay) => After(delay, () => BoostpriceEffect.Show(number));

@@ -38,6 +38,9 @@ public sealed class StatusObject(CustomerObject customer) : Component
         }
     }
 
+    /// <summary>Whoever ordered goes: the bubble shrinks away.</summary>
+    public void Close() => Node.ScaleTo(0, 0.12f).Then(() => Node.IsActive = false);
+
     /// <summary>Empty, and hidden until somebody sits.</summary>
     public void ResetBubble()
     {

@@ -6,7 +6,7 @@ public sealed class ChangeProfile : UIPopup
 {
     private const int LongestName = 12, SocialPicture = 3;
 
-    private readonly TextField name = new(268, 60) { MaxLength = LongestName };
+    private readonly TextField name = new(268, 60, sign: "social/edit") { MaxLength = LongestName };
     private readonly Node preview = new("Preview") { Position = new Vector2(0, 119) }, page = new("Page") { Y = -36 };
     private ChangeProfileParam profile = GameSetting.OwnProfile;
     private Choice tabs = null!;

@@ -51,7 +51,7 @@ public abstract class FriendPanel : Node
 /// <summary>A friend to tick.</summary>
 public sealed class FriendRow : ListRow
 {
-    private readonly Picture mark = new Picture("ui/check") { Corner = Spot.Right, Position = new Vector2(-24, 3) }.Within(46, 46);
+    private readonly Picture mark = new Picture("ui/check") { Position = new Vector2(3, 3) }.Within(46, 46);
 
     public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width, 76, null)
     {
@@ -63,7 +63,7 @@ public sealed class FriendRow : ListRow
         };
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 62), 62);
-        Children.Add(mark);
+        Children.Add(new Picture("ui/field", 46, 46) { Corner = Spot.Right, Position = new Vector2(-20, 3), Children = { mark } });
         AddEnd(new Node { Width = 40 });
         AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
         AddName(friend.name);

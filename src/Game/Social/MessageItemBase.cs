@@ -79,6 +79,7 @@ public sealed class ItemChat : MessageItemBase
             return;
         }
         var when = new Label(GameUtils.TimeAgo2(data.GetExpiredTimeRequest()), Looks.Small with { Size = 16 }, 200, 24) { Hugs = true };
+        when.Every(10, () => when.Text = GameUtils.TimeAgo2(data.GetExpiredTimeRequest()));
         Say(MakeBubble(new Row { Gap = 16, Children = { new Label(data.fullname, Author, 260, 26) { Hugs = true }, when } }, words));
     }
 }

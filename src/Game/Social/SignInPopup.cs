@@ -17,7 +17,7 @@ public sealed class SignInPopup : UIPopup
             Gap = 12,
             Children =
             {
-                new Label(Texts.Of("Friends/StandIn"), Looks.Body with { Size = 22 }, 520, 60),
+                new Label(Texts.Of("Friends/StandIn"), Looks.Body with { Size = 20 }, 520, 60),
                 new Label(Texts.Of("Profile/Name"), Looks.Small with { Size = 20 }, 460, 26), name,
                 new Label(Texts.Of("Friends/CodeHint"), Looks.Small with { Size = 20 }, 460, 26), code,
             },

@@ -8,7 +8,8 @@ public sealed class TeamForm : Node
     private static readonly TextLook title = Looks.Body with { Size = 21 };
 
     private readonly ItemBadgeController badge;
-    private readonly TextField name = new(608, 60, Texts.Of("Profile/NameHint")) { MaxLength = LongestName }, about = new(608, 60) { MaxLength = LongestText };
+    private readonly TextField name = new(608, 60, Texts.Of("Profile/NameHint"), sign: "social/edit") { MaxLength = LongestName };
+    private readonly TextField about = new(608, 112, Texts.Of("Social/Description"), Looks.Body with { Size = 22, Outline = 0 }, wraps: true, sign: "social/edit") { MaxLength = LongestText };
     private readonly Stepper type, stars;
     private readonly TeamData team;
     private int required;
@@ -31,10 +32,10 @@ public sealed class TeamForm : Node
                 Position = new Vector2(-316, 65),
                 Children = { new Rays { Y = 52, Zoom = 0.42f }, badge, new TextButton(Texts.Of("Social/Badge"), "blue", 214, 76, ChangeAvata, "social/edit") { Y = -122 } },
             },
-            Title("Social/TeamName", -164, 230), name.At(Spot.Center, 137, 184),
-            Title("Social/Description", -164, 110), about.At(Spot.Center, 137, 64),
-            Title("Social/TeamType", -164, -10), type.At(Spot.Center, -18, -62),
-            Title("Social/RequiredStars", 145, -10), stars.At(Spot.Center, 291, -62),
+            Title("Social/TeamName", -164, 232), name.At(Spot.Center, 137, 186),
+            about.At(Spot.Center, 137, 88),
+            Title("Social/TeamType", -164, -2), type.At(Spot.Center, -18, -54),
+            Title("Social/RequiredStars", 145, -2), stars.At(Spot.Center, 291, -54),
         ]);
         Show();
     }

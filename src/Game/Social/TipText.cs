@@ -11,7 +11,7 @@ public enum TipDirection
 public sealed class TipText : Component
 {
     private const string Usual = "Prefab/Social/UITips", Error = "Prefab/Social/UITipsSocial";
-    private const float Way = 40, DriftTime = 1, ReadingTime = 1;
+    private const float Way = 40, DriftTime = 1, ReadingTime = 1, StageEdge = 630;
 
     private string term = "", face = "social/notice-good";
     private Vector2 place, drift;
@@ -27,8 +27,9 @@ public sealed class TipText : Component
     {
         var words = new Label(Texts.Of(term), Looks.Body with { Size = 26 }, 700, 44) { Y = 1 };
         Node.Order = 30;
-        Node.StagePosition = place;
-        Node.Children.Add([new Picture(face, words.TextSize.X + 60, 62), words]);
+        var width = words.TextSize.X + 60;
+        Node.StagePosition = place with { X = Math.Clamp(place.X, (width / 2) - StageEdge, StageEdge - (width / 2)) };
+        Node.Children.Add([new Picture(face, width, 62), words]);
         Node.Zoom = 0.6f;
         Node.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         Node.MoveTo(Node.Position + (Way * drift), DriftTime).RealTime();

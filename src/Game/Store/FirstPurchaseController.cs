@@ -57,7 +57,8 @@ public sealed class FirstPurchaseController : UIPopup
 
     private void ClickbtnConfirm()
     {
-        if (IsClosing) return;
+        // The letter is on its way.
+        if (IsClosing || Player.FPE_CONFIRM.Length > 0) return;
         if (!GameConstan.HasInternet())
         {
             UIMapHandle.Instance?.OnInitUINoInternet(isFPE: true);

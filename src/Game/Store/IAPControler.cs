@@ -34,7 +34,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     /// <summary>Starts a purchase: the seller's tap.</summary>
     /// <param name="product">The one whose price was shown.</param>
-    /// <param name="bought">Called when the player has seen the goods, while the screen is still there.</param>
+    /// <param name="bought">Called when the player has seen the goods.</param>
     public void Buy(Pack pack, string product, Action? bought = null)
     {
         // The goods of the last one are still on the screen.
@@ -88,7 +88,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
                 Forget(purchase.Id);
                 return;
             }
-            Celebrate(Pay(order, purchase), bought);
+            Celebrate(Pay(order, purchase), bought, Packs.Of(purchase.Product)?.Package);
         }
         Run(Finish(purchase.Id));
     }
@@ -99,6 +99,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         LoadingIAP.Hide();
         MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
+        UiPurchaseFail.Reason = reason;
         UIController.Instance.InitUiPurchaseFail();
     }
 
@@ -152,11 +153,11 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     // In the middle of a shift, and between two scenes, nobody has an eye for it.
-    private void Celebrate(Prize[] paid, Action? bought)
+    private void Celebrate(Prize[] paid, Action? bought, string? package)
     {
         var isCooking = GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose;
         var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? isCooking : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
         if (isBusy) unseen.AddRange(paid);
-        else RewardIAP2020.Show(paid, bought);
+        else RewardIAP2020.Show(paid, bought, package);
     }
 }

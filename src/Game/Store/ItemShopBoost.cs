@@ -29,6 +29,8 @@ public sealed class ItemShopBoost : Node
             new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(80, -24) },
             name, owned, Info(), trade,
         ]);
+        // The gifts beside it may bring some, too.
+        Add(new EventListener { eventName = nameof(EventName.UpdateQuatinyBoost), handler = { ShowOwned } });
         trade.Corner = Spot.Right;
         trade.Position = new Vector2(-10, 2);
         Refresh();
@@ -54,13 +56,15 @@ public sealed class ItemShopBoost : Node
 
     private void Refresh()
     {
-        owned.Text = Texts.Of("YouhaveBoost", Owned);
+        ShowOwned();
         trade.Children.Clear();
         var buy = IsFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, Buy, "ui/icons/gem");
         if (number == Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
     }
+
+    private void ShowOwned() => owned.Text = Texts.Of("YouhaveBoost", Owned);
 
     private void TakeGift()
     {

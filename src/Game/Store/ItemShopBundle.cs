@@ -15,6 +15,7 @@ public sealed class ItemShopBundle : Node
     // Once it was bought, it may cost more.
     private void Fill()
     {
+        if (IsDestroyed) return;
         pack.Sale?.Begin();
         Children.Clear();
         Children.Add(

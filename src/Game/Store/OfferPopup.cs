@@ -47,6 +47,8 @@ public abstract class SalePopup : UIPopup
 
     private void Refresh()
     {
+        // What was just bought is still celebrated: nobody wants to read its new price behind it.
+        if (IsClosing || BoxReward2020.Instance is not null) return;
         foreach (var pack in Offered) pack.Sale?.Begin();
         var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Product))}";
         if (shown == now) return;

@@ -22,6 +22,9 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>The colour of the ground behind it: see content/art/store.</summary>
     public string Stage { get; init; } = "gold";
 
+    /// <summary>The figure that its goods come out of; null for the usual golden chest.</summary>
+    public string? Package { get; init; }
+
     /// <summary>The store's product at the lower price.</summary>
     public Func<string>? Low { get; init; }
 

@@ -9,8 +9,12 @@ internal static class PackLook
 
     /// <summary>The pack before its coloured ground.</summary>
     /// <param name="size">"", "-low" or "-small".</param>
-    public static Node Picture(Pack pack, float zoom, float y, string size = "") =>
-        new Picture($"store/stage-{pack.Stage}{size}") { Children = { new Picture(pack.Picture) { Zoom = zoom, Y = y } } };
+    public static Node Picture(Pack pack, float zoom, float y, string size = "")
+    {
+        var goods = new Picture(pack.Picture) { Zoom = zoom, Y = y };
+        goods.MoveYTo(y + 7, 1.4f).Ease(Ease.InOutQuad).Loop().RealTime();
+        return new Picture($"store/stage-{pack.Stage}{size}") { Children = { goods } };
+    }
 
     /// <summary>"-60%" on a green tag.</summary>
     public static IEnumerable<Node> Badge(Pack pack, float zoom)

@@ -7,6 +7,8 @@ public sealed class PiggyContent : UIPopup
     /// <summary>What follows when the piggy bank itself is closed.</summary>
     public Action? Then { get; set; }
 
+    protected override Counters Above => Counters.Gems;
+
     public override NamePopups GetNamePopup() => NamePopups.PopupTutPiggy;
 
     public override void Close()

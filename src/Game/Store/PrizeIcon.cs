@@ -16,6 +16,6 @@ public sealed class PrizeIcon : Node
     /// <summary>The same in a frame of its own.</summary>
     public static Node Framed(Prize prize, float width, float height) => new Picture("ui/row", width, height)
     {
-        Children = { new PrizeIcon(prize, width - 8, height - 26) { Y = 4 } },
+        Children = { new PrizeIcon(prize, width - 8, height - 26) { Y = -3 } },
     };
 }

@@ -1,13 +1,18 @@
 namespace Zestova.Game.Store;
 
-/// <summary>A purchase came to nothing. One tap tries it again.</summary>
+/// <summary>A purchase came to nothing. One tap tries it again. Who has changed their mind isn't told of a failure.</summary>
 [Template("Prefabs/UiPurchaseFail")]
 public sealed class UiPurchaseFail : UIPopup
 {
+    /// <summary>What came between: the newest answer of the store.</summary>
+    internal static PurchaseFailure Reason { get; set; } = PurchaseFailure.Failed;
+
+    private static bool IsFailure => Reason == PurchaseFailure.Failed;
+
     public override NamePopups GetNamePopup() => NamePopups.UiPurchaseFail;
 
     protected override Node Build() => MessagePanel.Make(
-        Texts.Of("Purchase/FailTitle"), Texts.Of("Purchase/FailContent"), new Picture("store/pack-helper") { IsGrey = true }.Within(180, 150), Close,
+        Texts.Of(IsFailure ? "Purchase/FailTitle" : "Shop/Title"), Texts.Of("Purchase/FailContent"), new Picture("store/pack-helper") { IsGrey = IsFailure }.Within(180, 150), Close,
         new TextButton(Texts.Of("Button/Retry"), "green", 260, 92, ClickRetry));
 
     private void ClickRetry()
@@ -16,4 +21,7 @@ public sealed class UiPurchaseFail : UIPopup
         HidePopup();
         IAPControler.Instance.Retry();
     }
+
+    [State("cancelled")]
+    private static void Cancelled() => Reason = PurchaseFailure.Cancelled;
 }

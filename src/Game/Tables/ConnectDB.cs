@@ -23,7 +23,7 @@ public static partial class ConnectDB
             LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
             LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
             LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
-            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, Season.PayForgotten, LoadFoodFestData,
+            LoadExchanceCoin, LoadSeasonPass, LoadGemMapConvert, LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
             LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
             LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
         ];

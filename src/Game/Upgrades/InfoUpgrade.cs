@@ -89,7 +89,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private void ShowOffer(TableUpgrade now, TableUpgrade next)
     {
         var column = new Column { Y = 0, Gap = 2 };
-        foreach (var (term, before, after, unit) in Values(now, next))
+        foreach (var (term, before, after, unit) in Values(Item!, now, next))
         {
             column.Children.Add(new Node("Value")
             {
@@ -105,36 +105,36 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         }
         // It can be tapped without enough coins, too: gems may pay the rest.
         var missing = next.Price - GameConstan.GetCoin();
-        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -108 });
-        var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -172, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 });
+        var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         content.Children.Add([column, Price(next), button]);
     }
 
     /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>
-    private IEnumerable<(string Term, float Before, float After, string Unit)> Values(TableUpgrade now, TableUpgrade next)
+    internal static IEnumerable<(string Term, float Before, float After, string Unit)> Values(KitchenItem item, TableUpgrade now, TableUpgrade next)
     {
-        if (Item!.Kind == ItemKind.Goods)
+        if (item.Kind == ItemKind.Goods)
         {
             yield return ("Up3", now.Index, next.Index, "");
         }
-        else if (Item.Kind == ItemKind.Holder)
+        else if (item.Kind == ItemKind.Holder)
         {
             yield return ("Up11", now.Index, next.Index, "");
         }
         else
         {
             yield return ("Up10", now.Index, next.Index, " s");
-            if (Item.Kind == ItemKind.Pan) yield return ("Upgrade/Burn", now.TimeBurn, next.TimeBurn, " s");
+            if (item.Kind == ItemKind.Pan) yield return ("Upgrade/Burn", now.TimeBurn, next.TimeBurn, " s");
             if (next.Slot > 0) yield return ("Up11", now.Slot, next.Slot, "");
         }
     }
 
     private static Row Price(TableUpgrade next)
     {
-        var row = new Row { Y = -74, Gap = 8 };
+        var row = new Row { Y = -68, Gap = 10 };
         if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
-        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimedUpgrades.TimeText(next.TimeWait), Looks.Number with { Size = 22 })]);
+        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(RewardCell.Minutes(next.TimeWait / 60), Looks.Number)]);
         return row;
     }
 
@@ -149,7 +149,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         content.Children.Add([new Rays { Y = 74, Zoom = 0.42f }, new Picture(item.Look) { Y = 74 }.Within(190, 150)]);
         var column = new Column { Y = -66, Gap = 4 };
-        foreach (var (term, _, value, unit) in Values(item.Now, item.Now))
+        foreach (var (term, _, value, unit) in Values(item, item.Now, item.Now))
         {
             column.Children.Add(new Row { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body, 230, 34) { Hugs = true }, new Label($"{value}{unit}", Looks.Number) } });
         }

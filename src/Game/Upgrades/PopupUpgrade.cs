@@ -118,7 +118,8 @@ public sealed class PopupUpgrade : UIPopup
         ObjectMap.Instance?.Refresh();
     }
 
-    private static KitchenItem? Recommended(IEnumerable<KitchenItem> items) => items
+    /// <summary>The one among them that the chef recommends, or null.</summary>
+    internal static KitchenItem? Recommended(IEnumerable<KitchenItem> items) => items
         .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 and < LeastRecommended })
         .MinBy(static item => item.Next!.Recomment);
 

@@ -6,6 +6,7 @@ public sealed partial class LevelScreen
     private static void AddSeasonTag(Panel panel)
     {
         if (!UIController.Has(nameof(UIController.InitSSP)) || Season.Points() is not { } points) return;
-        panel.Children.Add(new Row { Position = new Vector2(-272, 216), Gap = 4, Children = { new Picture(PointSeasonPass.Icon, 50, 50), new Label($"+{points}", Looks.Number) } });
+        // In the corner, where no star is.
+        panel.Children.Add(new Picture(PointSeasonPass.Icon, 68, 68) { Anchor = Spot.TopLeft, Position = new Vector2(26, -22), Children = { new Label($"+{points}", Looks.Number) { Position = new Vector2(20, -24) } } });
     }
 }

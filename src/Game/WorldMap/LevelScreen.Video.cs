@@ -15,6 +15,7 @@ public sealed partial class LevelScreen
 
     private void AddVideoButton(Row buttons)
     {
+        video = null;
         if (!IsVideoOffered) return;
         prize = new Picture("ui/icons/boost_1", 54, 54) { X = 26, Y = 4 };
         video = buttons.AddChild(new Button("ui/button-yellow", PlayWithAds, 112, 96)
@@ -23,6 +24,7 @@ public sealed partial class LevelScreen
             Children = { new Picture("ui/video", 46, 38) { X = -26, Y = 4 }, prize },
         });
         ShowVideoOffer();
+        Cancel(loadSpriteBoost);
         Every(1, loadSpriteBoost, first: 0.5f);
     }
 

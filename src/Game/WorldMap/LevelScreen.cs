@@ -7,6 +7,10 @@ public sealed partial class LevelScreen : UIPopup
     private static LevelScreen? open;
     private readonly BoosterRow boosters;
 
+    /// <summary>What depends on the kitchen: the hint and the buttons.</summary>
+    private readonly Node ways = new("Ways");
+    private KitchenItem? needed;
+
     public LevelScreen()
     {
         Priority = 10;
@@ -61,12 +65,14 @@ public sealed partial class LevelScreen : UIPopup
                     : new TierStars(Stars, isHard ? 0.64f : 0.82f) { Y = isHard ? 182 : 192 },
                 new LevelCards { Y = 92 },
                 boosters,
+                ways,
             },
         };
         if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
-        AddButtons(panel);
+        needed = Needed();
+        ShowWays();
         return panel;
     }
 
@@ -74,6 +80,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         base.Enabled();
         Every(4, boosters.Wobble, first: 2);
+        this.Listen(EventName.TriggerUpgrade, OnUpgradesClosed);
     }
 
     protected override void Disabled()
@@ -88,7 +95,7 @@ public sealed partial class LevelScreen : UIPopup
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
-        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1) is null) boosters.Recommend();
+        if (needed is null) boosters.Recommend();
     }
 
     /// <summary>Comes back after it has stepped aside for an explanation.</summary>
@@ -117,18 +124,53 @@ public sealed partial class LevelScreen : UIPopup
         panel.Children.Add(new Picture(GameSetting.isSuperHard ? "mends/ribbon-superhard" : "mends/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
+    /// <summary>The kitchen item that isn't good enough for this level, or null.</summary>
+    private static KitchenItem? Needed() => ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
+
     /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
     internal static Picture UpgradeHint(KitchenItem needed) => new("ui/row-on", 632, 52)
     {
         Children = { new Row { Gap = 12, Children = { new Picture(needed.LookAt(needed.Level + 1)).Within(70, 44), new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body, 480, 40) { Hugs = true } } } },
     };
 
-    // Where a better kitchen is what the level needs, the way there is the greenest button.
-    private void AddButtons(Panel panel)
+    /// <summary>The same where there is more room, with what the better one does.</summary>
+    private static Picture LargeHint(KitchenItem needed)
     {
-        var needed = ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
+        var (term, before, after, unit) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
+        var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label($"{before}{unit}", Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label($"{after}{unit}", Looks.Number) } };
+        return new Picture("ui/row-on", 632, 152)
+        {
+            Y = -53,
+            Children =
+            {
+                new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
+                new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 27 }, 330, 64), value } },
+                new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -86, 2),
+                new Picture(needed.LookAt(needed.Level + 1)).Within(140, 112).At(Spot.Right, -86, 2),
+            },
+        };
+    }
+
+    // Something may have become better.
+    private void OnUpgradesClosed(EventName name, object? data)
+    {
+        if (IsClosing) return;
+        needed = Needed();
+        ShowWays();
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
+    }
+
+    // Where a better kitchen is what the level needs, and can be paid for, the way there is the greenest button.
+    private void ShowWays()
+    {
         Action upgrade = () => UIController.Instance.OnShowUpgrade();
-        var row = panel.AddChild(new Row { Y = -214, Gap = 14 });
+        var row = new Row { Y = -214, Gap = 14 };
+        ways.Children.Clear();
+        // Before there is a booster to take along, there is room to explain, and no tip above them.
+        var hasBoosters = BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
+        var isRoomy = needed is not null && !hasBoosters;
+        boosters.Y = hasBoosters ? -88 : -73;
+        boosters.IsActive = !isRoomy;
         if (needed is null)
         {
             row.Gap = 44;
@@ -140,14 +182,18 @@ public sealed partial class LevelScreen : UIPopup
         }
         else
         {
-            panel.Children.Add(UpgradeHint(needed));
+            ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+            var canPay = needed.Next is { } next && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem();
             row.Children.Add(
             [
-                new TextButton(Texts.Of("Play"), "blue", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), "green", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new TextButton(Texts.Of("Play"), canPay ? "blue" : "green", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
             ]);
         }
         AddVideoButton(row);
+        // Play stays in the middle, also without a video beside it.
+        if (needed is null && video is null) row.Children.Add(new Node("Room") { Size = new Vector2(80, 80) });
+        ways.Children.Add(row);
     }
 
     [State]
@@ -178,6 +224,7 @@ public sealed partial class LevelScreen : UIPopup
     [State("needs a better kitchen")]
     private static void NeedsUpgrade()
     {
+        DataManager.GetDataWorld(1).UnlockState = 3;
         GameSetting.Num_Levels = 1;
         GameSetting.Tier_Level = 2;
         DataManager.SetLevelStage(1, 1, 2);

@@ -12,7 +12,7 @@ public sealed class GameSocketManagerTest : GameTest
 
     private readonly HttpListener listener = new();
     private WebSocket? socket;
-    private int connections;
+    private int connections, broken;
 
     public GameSocketManagerTest()
     {
@@ -40,6 +40,17 @@ public sealed class GameSocketManagerTest : GameTest
         Assert.Equal(1, connections);
         Step(61);
         await WaitUntil(() => connections == 2);
+    }
+
+    [Fact]
+    public async Task AConnectionThatBreaksBeforeItIsCompleteIsBuiltAnew()
+    {
+        await Connect();
+        broken = connections + 1;
+        GameSocketManager.Instance!.InitSocket();
+        await WaitUntil(() => connections == broken);
+        Step(61);
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
     }
 
     [Theory]
@@ -93,6 +104,11 @@ public sealed class GameSocketManagerTest : GameTest
     {
         socket = game;
         connections++;
+        if (connections <= broken)
+        {
+            game.Abort();
+            return;
+        }
         await Say("""0{"sid":"f9c1","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
         var buffer = new byte[4096];
         try

@@ -62,6 +62,24 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
+    /// <summary>Its usual price would stand there otherwise.</summary>
+    [Fact]
+    public void AnOfferThatWasBoughtCloses()
+    {
+        Services.Add(new SkeletonIRVExample());
+        UIController.Instance.InitFeaturePack();
+        Step(2);
+        GameSetting.STATUSGAME = STATUSGAME.SceneMap;
+        var offer = App.Stage.Root.FindFirst<FeaturePackController>()!;
+        offer.Node.FindAll<TextButton>().Single().Tap();
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(4);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.True(offer.IsDestroyed);
+    }
+
     [Theory]
     [InlineData(4.99, "USD", "$4.99")]
     [InlineData(5, "USD", "$5")]

@@ -10,9 +10,8 @@ public class TeamLifeTest : ServerTest
         var ann = await NewGame();
         await ann.Found("Soup Stars");
         await ann.Connect();
-        Time.Advance(TimeSpan.FromMinutes(3));
+        await Pass(TimeSpan.FromMinutes(3), ann);
         Assert.Equal(2, (await ann.Team()).GetProperty("member").GetInt32());
-        await ann.Hear("user_connect_socket_result");
         await ann.Tell("team_send_request_heart", new { });
         await Later(TimeSpan.FromHours(3), ann);
 

@@ -5,15 +5,18 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Save : ICommand
 {
-    public string Help => "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER";
+    public string Help => "LEVEL FOLDER: a player who has come so far; then play on with Zestova --data FOLDER. Level 96 is the second world's first";
 
     public int Run(string[] args)
     {
         if (args is not [var level, var folder]) return 2;
         Easel.Start();
         Fresh.Start(folder);
-        WorldMapScene.PlayedUpTo(int.Parse(level));
+        var number = int.Parse(level);
+        if (number > GameData.TOTAL_LEVEL_WORLD1) WorldMapScene.PlayedUpTo(number - GameData.TOTAL_LEVEL_WORLD1, 2);
+        else WorldMapScene.PlayedUpTo(number);
         App.Preferences.SetInt("FirstInteraction", 1);
+        App.Preferences.SetInt("WorldMap", GameSetting.IDWorldMap);
         foreach (var lesson in (ReadOnlySpan<string>)["Tutorial11", "Tutorial12"]) DataManager.SetTutorial(lesson, 1);
         App.Preferences.Flush();
         return 0;

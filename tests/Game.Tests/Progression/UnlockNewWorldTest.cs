@@ -1,0 +1,29 @@
+namespace Zestova.Game.Tests.Progression;
+
+public sealed class UnlockNewWorldTest : GameTest
+{
+    [Fact]
+    public void TapsLeadFromThePartyToTheTicketAndPayOnce()
+    {
+        WorldMapScene.PlayedUpTo(96);
+        Scenes.Open(1);
+        Step(1);
+        UIController.Instance.InitPopupUnlockNewWorld();
+        Step(1);
+        var gems = GameConstan.GetGem();
+        TapSomewhere();
+        Assert.Equal(1, DataManager.GetDataWorld(1).RewardWorld);
+        var paid = GameConstan.GetGem();
+        Assert.True(paid > gems);
+
+        TapSomewhere();
+        Assert.Contains(App.Stage.Root.FindAll<TextButton>(), static button => button.Label.Text == Texts.Of("WorldMap/AllAboard"));
+        Assert.Equal(paid, GameConstan.GetGem());
+    }
+
+    private void TapSomewhere()
+    {
+        App.Stage.Input.Tap(new Vector2(300, -120));
+        Step(1);
+    }
+}
