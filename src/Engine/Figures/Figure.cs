@@ -88,6 +88,8 @@ public sealed class Figure : Node, IUpdate
         TakePose();
         before.CopyFrom(pose);
         blended = isCut || clip is null ? 1 : 0;
+        // The old look must not stay while the new one is made.
+        if (isCut) shown = null;
         clip = next;
         loops = loop ?? next.Loops;
         pace = loops || seconds <= 0 ? 1 : next.Length / seconds;

@@ -50,7 +50,8 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
     protected virtual void Play(string clip)
     {
         Cancel(PlayNext);
-        ObjProduct?.Play(clip, seconds: clip == "cook" ? TimeCook - time : 0);
+        // Food that was taken is gone at once: it lies on its plate already.
+        ObjProduct?.Play(clip, isCut: clip == "empty", seconds: clip == "cook" ? TimeCook - time : 0);
         if (Fire is not null) Fire.IsActive = clip != "empty";
     }
 

@@ -8,7 +8,7 @@ public sealed class Res2Handle() : ManageRestarant(2, plan)
 {
     private static readonly KitchenRow eggPans = new(First: 1, Item: 2);
     private static readonly KitchenRow griddles = new(First: 4, Item: 3);
-    private static readonly KitchenRow eggs = new(First: 0, Item: 13);
+    private static readonly KitchenRow eggs = new(First: 0, Item: 13) { Kind = "egg" };
     private static readonly KitchenRow pancakes = new(First: 3, Item: 14);
 
     private static readonly KitchenPlan plan = new()
