@@ -8,6 +8,8 @@ namespace Zestova.Engine.Text;
 /// </summary>
 public sealed class Label : Sprite
 {
+    private const float LeastWhole = 0.75f;
+
     private readonly bool hasWidth;
     private readonly bool hasHeight;
     private readonly float mostWidth;
@@ -125,6 +127,12 @@ public sealed class Label : Sprite
         var room = hugs ? mostWidth : Width;
         var size = look.Size;
         var made = new TextBlock(text, look, hasWidth ? room : 0, align);
+        // Rather a little smaller than a word cut in two.
+        if (hasWidth && made.CutsWords && room > made.LongestWord * LeastWhole)
+        {
+            size *= 0.99f * room / made.LongestWord;
+            made = new TextBlock(text, look with { Size = size }, room, align);
+        }
         while (hasWidth && size > 8 && (made.TextWidth > room + 1 || (hasHeight && made.Height > Height + (size * 0.15f))))
         {
             size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > room ? size * room / made.TextWidth : size));

@@ -21,7 +21,7 @@ internal static class Splitter
         foreach (var span in spans)
         {
             var text = span.Text;
-            var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u3096');
+            var hasPhrases = !anywhere && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FA');
             for (int start = 0, next; start < text.Length; start = next)
             {
                 next = End(text, start, hasPhrases, out var breaksLine);
@@ -70,7 +70,7 @@ internal static class Splitter
         if (IsSpace(before)) return !(after is '–' or '—' && at + 1 < text.Length && IsSpace(text[at + 1]));
         if (!IsDense(before) && !IsDense(after)) return !char.IsLetterOrDigit(before) || !char.IsLetterOrDigit(after);
         // A Japanese phrase ends with hiragana or a mark, and the next one rarely begins with hiragana. "お" and "ご" belong to what follows.
-        return !hasPhrases || !char.IsLetterOrDigit(before) || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
+        return !hasPhrases || !char.IsLetterOrDigit(before) || before == 'を' || (IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
     }
 
     private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u3096';

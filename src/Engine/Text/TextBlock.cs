@@ -19,7 +19,8 @@ public sealed class TextBlock
         this.look = look;
         var spans = Markup.Parse(text, look);
         words = Split(spans);
-        CutsWords = width > 0 && words.Exists(word => word.Glyphs.InkWidth > width);
+        foreach (var word in words) LongestWord = MathF.Max(LongestWord, word.Glyphs.InkWidth);
+        CutsWords = width > 0 && LongestWord > width;
         if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
@@ -54,7 +55,10 @@ public sealed class TextBlock
     /// <summary>The size of its letters where no mark asks for another.</summary>
     public float Size => look.Size;
 
-    /// <summary>A word, or a Japanese phrase, is longer than a line.</summary>
+    /// <summary>How long the longest word is, or the longest Japanese phrase.</summary>
+    public float LongestWord { get; }
+
+    /// <summary>It is longer than a line.</summary>
     public bool CutsWords { get; }
 
     /// <summary>How many letters there are, without marks.</summary>

@@ -16,11 +16,8 @@ public static class GameData
     // Pages on the web; a button without one is hidden.
     public const string URL_MORE_GAME_1 = "", URL_SUBCRIBE = "";
 
-    public static string[] RestaurantName =
-    [
-        "", "Donut Corner", "Sunrise Breakfast", "Harbour Seafood", "Boardwalk Burgers", "Paris Bistro ",
-        "Tapas House", "German Tavern", "Pizza Yard", "New Restaurant",
-    ];
+    /// <summary>What the restaurants are called in the player's language, by their number.</summary>
+    public static string[] RestaurantName => ["", .. Enumerable.Range(1, 9).Select(static number => Texts.Of($"Restaurant/Name{number}"))];
 
     public static string userFacebookEmail => DataUtils.GetString(PlayerPrefKey.USER_FACEBOOK_EMAIL);
 

@@ -17,7 +17,7 @@ public sealed class ItemShopBoost : Node
         Size = new Vector2(width, 98);
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
-        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, room, 32) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, isUnlocked ? 18 : 2) };
+        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, room, isUnlocked ? 42 : 60) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, isUnlocked ? 18 : 2) };
         if (!isUnlocked)
         {
             Children.Add([new Picture("mends/cell-locked", width, Height), new Picture("ui/lock").Within(60, 66).At(Spot.Left, 50, 0), name, Info()]);

@@ -5,6 +5,9 @@ internal sealed class Fit : ICommand
 {
     private const float Least = 0.65f;
 
+    /// <summary>Looks that are meant to be too much for their screen.</summary>
+    private const string Hostile = "hostile";
+
     public string Help => "[LANGUAGES]: opens every screen and names the texts that had to shrink by a third, and those with a gap left open";
 
     public int Run(string[] args)
@@ -16,7 +19,7 @@ internal sealed class Fit : ICommand
         {
             foreach (var name in Easel.Names.Where(static name => !name.StartsWith("Gallery/", StringComparison.Ordinal)).ToArray())
             {
-                foreach (var state in Easel.States(name).ToArray())
+                foreach (var state in Easel.States(name).Where(static state => !state.StartsWith(Hostile, StringComparison.Ordinal)).ToArray())
                 {
                     if (!Easel.Open(name, state, language)) continue;
                     for (var frame = 0; frame < 40; frame++) App.Step(1 / 20f);
