@@ -11,7 +11,8 @@ internal sealed class Bench : ICommand
 
     public int Run(string[] args)
     {
-        if (!args.All(benches.ContainsKey)) return ICommand.Misused;
+        // "idle" takes another build to compare with.
+        if (!args.All(static arg => benches.ContainsKey(arg) || arg.EndsWith(".dll", StringComparison.Ordinal))) return ICommand.Misused;
         foreach (var (name, run) in benches.OrderBy(b => b.Key, StringComparer.Ordinal))
         {
             if (args.Length == 0 || args.Contains(name)) run();
