@@ -143,7 +143,7 @@ public sealed unsafe partial class Window : IDisposable
         if (canvas.Begin(width, height)) renderer.Forget();
         var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
         if (changed.Count > 0) lastChange = App.Clock.Real;
-        if (changed.Sum(static area => (long)area.Width * area.Height) * 20 > (long)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight) lastMuch = App.Clock.Real;
+        if (changed.Sum(static area => (long)area.Width * area.Height) * 15 > (long)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight) lastMuch = App.Clock.Real;
         if (capture is { } wanted)
         {
             capture = null;
