@@ -36,7 +36,7 @@ public class Button : Node, ITouch
     public string? Sound { get; set; }
 
     /// <summary>Off, it is grey and hears nothing.</summary>
-    public bool IsEnabled
+    public virtual bool IsEnabled
     {
         get => isEnabled;
         set

@@ -42,7 +42,5 @@ internal sealed class AchievementItem : Node
         process.Text = $"{achievement.scoreCurrent}/{achievement.Target}";
         reward.Text = $"{achievement.Reward}";
         btnClaim.IsEnabled = isReady;
-        btnClaim.IsGrey = false;
-        btnClaim.Face!.Source = isReady ? "ui/button-green" : "ui/button-grey";
     }
 }

@@ -19,7 +19,7 @@ internal sealed class ItemDailyBonus : Node
         if (id == today || isLast) Children.Add(new Rays { Y = isLast ? -20 : -22, Zoom = isLast ? 0.31f : 0.2f });
         if (isLast) Children.Add(new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f });
         AddGifts(LoginBonus.PrizesOf(id));
-        if (id < today) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(64, -44), Rotation = 8 });
+        if (id < today) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 });
     }
 
     /// <summary>The video has doubled everything: the numbers count up.</summary>

@@ -44,7 +44,7 @@ internal sealed class ItemMysteryGift : Node
     {
         btnClaim?.Destroy();
         btnClaim = Claimed
-            ? new TextButton(Texts.Of("Giftbox_Received"), "grey", 200, 84) { IsEnabled = false, IsGrey = false }
+            ? new TextButton(Texts.Of("Giftbox_Received"), "grey", 200, 84) { IsEnabled = false }
             : new TextButton(Texts.Of("Giftbox_Open"), gift.FreeClaim ? "green" : "yellow", 200, 84, Claim, gift.FreeClaim ? null : "ui/video") { Sound = "" };
         btnClaim.Y = -120;
         Children.Add(btnClaim);

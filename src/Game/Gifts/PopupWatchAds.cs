@@ -66,7 +66,7 @@ public sealed class PopupWatchAds : UIPopup
         place.Children.Clear();
         place.Children.Add(VideoLadder.IsOpen
             ? new TextButton(text, "yellow", 340, 100, Watch, "ui/video")
-            : new TextButton(text, "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false, IsGrey = false });
+            : new TextButton(text, "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false });
     }
 
     // Every fifth is a large one; what was taken is ticked, the next one shines.

@@ -3,8 +3,11 @@ namespace Zestova.Game.Kit;
 /// <summary>A wide button with a word on it, and a picture before the word if wanted. Green spends and plays, blue is plain, yellow is for events, red closes.</summary>
 public sealed class TextButton : Button
 {
+    private readonly string color;
+
     public TextButton(string text, string color, float width, float height, Action? tapped = null, string? icon = null) : base($"ui/button-{color}", tapped, width, height)
     {
+        this.color = color;
         var size = height * 0.4f;
         var row = new Row { Gap = 8, Y = 4 };
         var room = width - 44;
@@ -17,6 +20,18 @@ public sealed class TextButton : Button
         Label = new Label(text, Looks.Button with { Size = size }, room, height * 0.6f) { Hugs = true };
         row.Children.Add(Label);
         Children.Add(row);
+    }
+
+    /// <summary>Off, it stands on warm grey like everything around it; its words and pictures stay as they are.</summary>
+    public override bool IsEnabled
+    {
+        get => base.IsEnabled;
+        set
+        {
+            base.IsEnabled = value;
+            IsGrey = false;
+            Face!.Source = $"ui/button-{(value ? color : "grey")}";
+        }
     }
 
     public Label Label { get; }

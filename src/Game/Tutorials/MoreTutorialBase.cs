@@ -28,8 +28,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     public static bool Begin(TypeMoreTutorial type)
     {
         if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
-        // Burnt food keeps a pan from cooking, and nobody guesses how to get rid of it.
-        if (CanWait(type) && ((overlay.HasTaught && type != TypeMoreTutorial.TutorialBurn) || GameSetting.isOnPause)) return false;
+        if (CanWait(type) && (overlay.HasTaught || GameSetting.isOnPause)) return false;
         if (ConnectDB.FeatureTutorials().Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
         {
             Log.Write($"There are no steps for {type}");

@@ -28,23 +28,19 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
     }
 
-    /// <summary>A fire keeps a pan from cooking: it is explained at once, also after the level's own lesson. Other news wait for the next shift.</summary>
+    /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>
     [Fact]
-    public void OneLessonAShiftIsEnoughUnlessSomethingBurns()
+    public void OneLessonAShiftIsEnough()
     {
         Open(2, isKnown: false);
         Follow();
-        Assert.False(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips));
-        Cook();
-        Step(16);
-        Assert.True(Tutorial.TutorialBurn);
-
-        // Later on a hand helps whoever has no pan left.
-        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialBurn);
-        Open(2);
         Cook();
         Step(20);
         Assert.Equal((false, true, 2), (Tutorial.isTutorial, Hint.IsActive, Hint.Taps));
+        Open(2);
+        Cook();
+        Step(16);
+        Assert.True(Tutorial.TutorialBurn);
     }
 
     [Fact]
