@@ -13,10 +13,11 @@ public sealed partial class MoreTutorialBase
 {
     private IEnumerator TutorialUpgrade()
     {
-        if (GameData.OnGetLevel(1) == 3 && LevelScreen.instance is not null)
+        if (GameData.OnGetLevel(1) == 3 && LevelScreen.instance is { } level)
         {
             yield return 0.5f;
             yield return Press(PosTarget.ButtonUpgradeLS);
+            level.HidePopup();
         }
         step = 1;
         yield return Find(PosTarget.ItemUpgrade);

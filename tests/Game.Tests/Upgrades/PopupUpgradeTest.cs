@@ -13,10 +13,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Follow();
         Step(1);
         Assert.Equal((3, 3, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
-        // The level can be played now.
-        Assert.Null(PopupUpgrade.Instance);
-        LevelScreen.instance!.Close();
-        Step(1);
+        Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
         Assert.True(TopBarMap.Instance!.Showing);
         Assert.Empty(Complaints);
     }
