@@ -19,8 +19,8 @@ public sealed record Bun(TypeMovePos Pos, string Place, int Item, KitchenRow Pla
 }
 
 /// <summary>A pan whose food needs a bun on the plate. A hand shows where the buns are when there is none.</summary>
-/// <param name="Buns">The station with the buns, by its number.</param>
-public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Bun, int Dish, int Buns, string Cooking, Noise Noise)
+/// <param name="Buns">The place of the buns.</param>
+public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Bun, int Dish, string Buns, string Cooking, Noise Noise)
     : Pan(Pos, Pans, Plates, Dish, Cooking, Noise)
 {
     protected override void Take(ManageRestarant kitchen, ClockBase clock)
@@ -34,6 +34,6 @@ public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates,
             plate.InitFoodStorage(Dish);
             return;
         }
-        if (hasRoom) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (Buns, false, 0));
+        if (hasRoom) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns)), false, 0));
     }
 }

@@ -40,6 +40,9 @@ public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) 
     /// <summary>How many places of a row are in use.</summary>
     public int InUse(KitchenRow row) => row.Counts[Math.Clamp(Level(row.Item), 1, row.Counts.Length) - 1];
 
+    /// <summary>The station at a place of the layout.</summary>
+    public ItemClickBase Station(string place) => LstItemClick.Find(station => station.Station.Place == place)!;
+
     /// <summary>The stations of a row that are in use.</summary>
     public ReadOnlySpan<ItemClickBase> Stations(KitchenRow row) => CollectionsMarshal.AsSpan(LstItemClick).Slice(row.First, InUse(row));
 

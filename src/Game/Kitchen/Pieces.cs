@@ -2,8 +2,8 @@ namespace Zestova.Game.Kitchen;
 
 /// <summary>The finished pieces on a machine: a tap hands one to a customer who wants it.</summary>
 /// <param name="Lying">The name of their places; the second one is in the middle.</param>
-/// <param name="Machine">The machine's number in the list of stations.</param>
-public sealed record Pieces(TypeMovePos Pos, string Lying, int Machine, int Dish) : Station(Pos, $"{Lying}2")
+/// <param name="Machine">The machine's place.</param>
+public sealed record Pieces(TypeMovePos Pos, string Lying, string Machine, int Dish) : Station(Pos, $"{Lying}2")
 {
     public override bool Hears(ItemClickBase station) => Array.IndexOf(Clock(station).LstCoffee, 1) >= 0;
 
@@ -37,5 +37,5 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, int Machine, int Dish
         station.Node.Order = 1;
     }
 
-    private ClockBase Clock(ItemClickBase station) => station.Kitchen.LstItemClick[Machine]._clock!;
+    private ClockBase Clock(ItemClickBase station) => station.Kitchen.Station(Machine)._clock!;
 }

@@ -30,7 +30,7 @@ public sealed class Res2Handle() : ManageRestarant(2, plan)
             new Machine(POINT8, "machine-yogurt", Maker: 4, Dish: 10, "yogurt-machine", Noise.Machine)
                 { Picture = "cream-machine{4}", Pieces = "yogurt", Filling = "nozzle", Food = 8, Sound = "snd_kitchen_FoodClick" },
             new Bin(),
-            new Pieces(POINT9, "yogurt", Machine: 13, Dish: 10) { Food = 8 },
+            new Pieces(POINT9, "yogurt", Machine: "machine-yogurt", Dish: 10) { Food = 8 },
         ],
     };
 

@@ -22,8 +22,8 @@ public sealed class Res4Handle() : ManageRestarant(4, plan)
         Plates = [hotDogs, burgers],
         Stations =
         [
-            .. new BunPan(PAN1, grills, burgers, Burger, Dish: 2, Buns: 13, "grill", Noise.Pan).Row,
-            .. new BunPan(PAN4, hotDogPans, hotDogs, HotDog, Dish: 6, Buns: 14, "hotdog-pan", Noise.Pan).Row,
+            .. new BunPan(PAN1, grills, burgers, Burger, Dish: 2, Buns: "tray-burger-bun", "grill", Noise.Pan).Row,
+            .. new BunPan(PAN4, hotDogPans, hotDogs, HotDog, Dish: 6, Buns: "tray-hotdog-bun", "hotdog-pan", Noise.Pan).Row,
             new Ingredient(POINT1, "tray-meat", 7, grills),
             new Topping(POINT3, "tray-cheese", 9, burgers, (2, 3), (4, 5)) { Picture = "cheese-{9}" },
             new Topping(POINT4, "tray-tomato", 8, burgers, (2, 4), (3, 5)) { Picture = "tomato{8}" },
@@ -34,7 +34,7 @@ public sealed class Res4Handle() : ManageRestarant(4, plan)
             new Bun(POINT2, "tray-burger-bun", 6, burgers, Burger),
             new Bun(POINT6, "tray-hotdog-bun", 10, hotDogs, HotDog),
             new Topping(POINT8, "tray-ketchup", 13, hotDogs, (6, 8), (7, 9)) { Picture = "ketchup_{13}" },
-            new Pieces(POINT11, "fries", Machine: 12, Dish: 10) { Food = 8 },
+            new Pieces(POINT11, "fries", Machine: "fryer", Dish: 10) { Food = 8 },
         ],
     };
 

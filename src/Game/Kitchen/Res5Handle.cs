@@ -29,7 +29,7 @@ public sealed class Res5Handle() : ManageRestarant(5, plan)
             new Drinks(POINT7, "machine-juice", "cup{7}", Noise.Drinks) { Picture = "chai_lv{1}", Figure = "shaker" },
             .. new Pan(PAN1, duckPans, ducks, Dish: 2, "duck", Noise.Pan) { HasFire = true }.Row,
             .. new Pan(PAN4, fishPans, fish, Dish: 6, "fish", Noise.FishPan) { HasFire = true }.Row,
-            new Pieces(POINT10, "macaron", Machine: 6, Dish: 10) { Food = 8 },
+            new Pieces(POINT10, "macaron", Machine: "machine-macaron", Dish: 10) { Food = 8 },
             new Bin(),
         ],
     };

@@ -23,7 +23,7 @@ public sealed class Res6Handle() : ManageRestarant(6, plan)
         [
             new Ingredient(POINT1, "tray-bread", 12, grills),
             new Topping(POINT2, "tray-cheese", 13, toasts, (2, 3), (4, 5)) { Picture = "cheeseGP{13}" },
-            new Slices(POINT11, "tray-ham", 14, Machine: 3, toasts, (2, 4), (3, 5)) { Picture = "Thot{5}" },
+            new Slices(POINT11, "tray-ham", 14, Machine: "machine-ham", toasts, (2, 4), (3, 5)) { Picture = "Thot{5}" },
             new Machine(POINT3, "machine-ham", Maker: 5, Dish: 0, "ham", Noise.Knife) { Pieces = "ham", Piece = "Meat{14}", Food = 6 },
             new Ingredient(POINT4, "tray-egg", 9, eggPans),
             new Topping(POINT5, "tray-olive", 10, tortillas, (6, 7), (8, 9)) { Picture = "olive{10}" },
@@ -34,7 +34,7 @@ public sealed class Res6Handle() : ManageRestarant(6, plan)
             new Machine(POINT9, "machine-cream", Maker: 4, Dish: 10, "oven", Noise.Machine) { Plates = creams, Food = 8 },
             new Topping(POINT12, "tray-berry", 16, creams, (10, 11)) { Sound = "snd_GetGlass" },
             new Topping(POINT13, "tray-wafer", 17, creams, (10, 12)) { Sound = "snd_GetGlass" },
-            new Switch(POINT20, "tray-cream", 15, Machine: 14) { Picture = "catalan-cream{15}" },
+            new Switch(POINT20, "tray-cream", 15, Machine: "machine-cream") { Picture = "catalan-cream{15}" },
         ],
     };
 

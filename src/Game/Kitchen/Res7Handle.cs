@@ -30,8 +30,8 @@ public sealed class Res7Handle() : ManageRestarant(7, plan)
             new Drinks(POINT6, "machine-juice", "cup", Noise.Drinks) { Figure = "juice-machine" },
             .. new Pan(PAN1, roastingPans, roasts, Dish: 3, "meat", Noise.Pan).Row,
             .. new ToppingPan(PAN4, cabbagePots, roasts, "cabbage", Noise.Pan, (3, 4), (5, 6), (7, 8), (9, 10)).Row,
-            new Pieces(POINT9, "fruit", Machine: 7, Dish: 2) { Food = 3 },
-            new Switch(POINT20, "tray-pretzel", 14, Machine: 1),
+            new Pieces(POINT9, "fruit", Machine: "machine-fruit", Dish: 2) { Food = 3 },
+            new Switch(POINT20, "tray-pretzel", 14, Machine: "oven"),
         ],
     };
 

@@ -31,7 +31,7 @@ public sealed class Res8Handle() : ManageRestarant(8, plan)
             new Topping(POINT6, "tray-salami", 13, pizzas, (2, 10), (3, 11), (4, 12), (5, 14), (6, 13), (7, 15), (8, 16), (9, 17)),
             new Topping(POINT11, "tray-green-olives", 15, hams, (18, 19), (20, 21)),
             new Topping(POINT12, "tray-brown-olives", 16, hams, (18, 20), (19, 21)),
-            new Pieces(POINT9, "cannoli", Machine: 5, Dish: 22) { Food = 4 },
+            new Pieces(POINT9, "cannoli", Machine: "machine-cannoli", Dish: 22) { Food = 4 },
         ],
     };
 

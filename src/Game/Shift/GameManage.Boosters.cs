@@ -7,9 +7,6 @@ public sealed partial class GameManage
 {
     private const float GrabTime = 0.6f;
 
-    // Stations that the helping hand empties, by restaurant: drinks, and machines that hand out what they made.
-    private static readonly int[][] helped = [[], [0], [0, 15], [0], [11, 16], [7, 14], [7], [8, 15], [0, 14, 1, 2, 3]];
-
     private bool isHelping;
 
     /// <summary>Says in large letters that nothing burns now.</summary>
@@ -74,10 +71,7 @@ public sealed partial class GameManage
         yield return GrabTime;
         isHelping = false;
         if (TutorialManage.IsRunning || GameSetting.isOnPause) yield break;
-        foreach (var station in helped[GameSetting.IDRestaurant])
-        {
-            if (station < LstItemClick.Count) LstItemClick[station].ServerFood();
-        }
+        foreach (var station in LstItemClick) station.ServerFood();
         EventDispatcher.Instance.Dispatch(EventName.AutoServeStorage);
     }
 }
