@@ -24,10 +24,11 @@ public sealed class TextBlock
         if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
+        var room = align == 0.5f && width > 0 && !CutsWords ? Even(width) : width;
         var top = 0f;
         for (int start = 0, end; start < words.Count || start == 0; start = end)
         {
-            end = Line(start, width, out var length, out var size);
+            end = Line(start, room, out var length, out var size);
             for (var i = start; i < end; i++) places[i].Y = top + (size * 0.94f);
             TextWidth = MathF.Max(TextWidth, length);
             top += size * (end >= words.Count ? 1.2f : look.LineHeight);
@@ -92,6 +93,27 @@ public sealed class TextBlock
             }
             Pass(canvas, 0, 0, 0, shown);
         }
+    }
+
+    /// <summary>The narrowest width with as many lines: text in the middle leaves no single word behind.</summary>
+    private float Even(float width)
+    {
+        var lines = Lines(width);
+        if (lines == 1) return width;
+        for (var (low, high) = (width / 2, width); ;)
+        {
+            if (high - low < 4) return high;
+            var middle = (low + high) / 2;
+            if (Lines(middle) > lines) low = middle;
+            else high = middle;
+        }
+    }
+
+    private int Lines(float width)
+    {
+        var lines = 0;
+        for (var start = 0; start < words.Count; lines++) start = Line(start, width, out _, out _);
+        return lines;
     }
 
     private int Line(int start, float width, out float length, out float size)

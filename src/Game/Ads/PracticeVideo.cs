@@ -43,7 +43,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
     {
         Children =
         {
-            new Picture("ui/video", 150, 124) { Y = 96 },
+            new Picture("store/video", 190, 152) { Y = 96 },
             new Label(Texts.Of("Ads/StandIn"), Looks.Body with { Size = 28 }, 480, 80) { Y = -12 },
             left,
             new Picture("ui/bar-back", 396, 44) { Y = -140, Children = { bar } },

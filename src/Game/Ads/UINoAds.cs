@@ -8,7 +8,7 @@ public sealed class UINoAds : UIPopup
     {
         Children =
         {
-            new Picture("ui/video", 130, 108) { Y = 96, IsGrey = true },
+            new Picture("store/no-ads", 160, 128) { Y = 96 },
             new Label(Texts.Of("Ads/None"), Looks.Body with { Size = 28 }, 480, 80) { Y = -2 },
             new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 98 },
         },

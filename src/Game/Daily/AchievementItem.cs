@@ -11,8 +11,8 @@ internal sealed class AchievementItem : Node
     private readonly Label txtContent = new("", Looks.Small with { Size = 20 }, 380, 40) { Align = 0, Position = new Vector2(-200, -13) };
     private readonly Label textCompleted = new(Texts.Of("AchievementCompleted"), Looks.Body, 300, 36) { X = 250 };
     private readonly LoadingBar process = new(240) { Position = new Vector2(120, 3), Zoom = 0.9f };
-    private readonly Label reward = new("", Looks.Number with { Size = 30 }) { Hugs = true };
-    private readonly Row gems = new() { Position = new Vector2(296, 3), Gap = 6 };
+    private readonly Label reward = new("", Looks.Number with { Size = 27 }) { Hugs = true };
+    private readonly Row gems = new() { Position = new Vector2(290, 3), Gap = 4 };
     private readonly Picture stamp = new("festive/check-stamp") { X = 440, Y = 2 };
     private readonly TextButton btnClaim;
 

@@ -29,16 +29,16 @@ internal sealed class DailyWeeklGift : Node
     private readonly Rays light = new() { Y = 18, Zoom = 0.27f };
     private readonly string picture;
     private readonly Figure box;
-    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 28) { Y = -22 };
-    private readonly Node place = new("Open") { Y = -62, Size = new Vector2(176, 60) };
+    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -20 };
+    private readonly Node place = new("Open") { Y = -64, Size = new Vector2(176, 60) };
     private bool? isFree;
 
     public DailyWeeklGift(GiftBox gift, string picture) : base("Gift")
     {
         (this.gift, this.picture) = (gift, picture);
         Size = card.Size;
-        box = new Figure(picture) { Y = 26, Zoom = 0.6f };
-        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 176, 32) { Position = new Vector2(-12, 80) };
+        box = new Figure(picture) { Y = 22, Zoom = 0.5f };
+        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 176, 32) { Position = new Vector2(-8, 82) };
         var info = new Button("extras/step", null, 28, 28) { Position = new Vector2(94, 80), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } } };
         info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
         Children.Add([card, light, box, title, info, Content, place]);

@@ -8,12 +8,13 @@ internal sealed class ItemMysteryGift : Node
     private readonly MysteryGift gift;
     private readonly REWARD_TYPE Type_Reward;
     private readonly int Quantity;
-    private readonly Picture parcel = new("ui/icons/gift", 190, 190) { Y = 40 };
+    private readonly Picture parcel;
     private Button? btnClaim;
     private bool Claimed;
 
-    public ItemMysteryGift(MysteryGift gift, REWARD_TYPE kind, int amount) : base("Parcel")
+    public ItemMysteryGift(MysteryGift gift, REWARD_TYPE kind, int amount, int place) : base("Parcel")
     {
+        parcel = new Picture($"festive/parcel-{place}") { Y = 40 };
         (this.gift, Type_Reward, Quantity) = (gift, kind, amount);
         Size = new Vector2(220, 330);
         Children.Add(new Button(Claim) { Size = new Vector2(200, 200), Y = 40, Sound = "", Children = { parcel.At(Spot.Center, 0, 0) } });

@@ -14,7 +14,7 @@ internal sealed class TaskGift : Button
         this.id = id;
         Size = new Vector2(110, 104);
         Name = $"Gift{id + 1}";
-        box = new Figure($"festive/box-{id + 1}") { Y = 6, Zoom = 0.56f + (0.07f * id) };
+        box = new Figure($"festive/box-{id + 1}") { Y = 6, Zoom = 0.56f };
         Tapped = () =>
         {
             if (DailyTasks.IsGiftReady(id)) claim(id);

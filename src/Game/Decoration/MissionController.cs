@@ -64,7 +64,7 @@ public sealed class MissionController : UIPopup
         var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
         // The last thing of a phase is the dearest: a gift helps along.
         if (open.Count == 1 && GardenGift.IsThere) row.Children.Add(GardenGift.MakeCard());
-        if (open.Count == 0) row.Children.Add(new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 900, 120));
+        if (open.Count == 0) row.Children.Add([new Picture($"extras/view-{plan.Folder}") { Zoom = 0.84f }, new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 380, 180)]);
         page.Children.Add(row);
         return page;
     }

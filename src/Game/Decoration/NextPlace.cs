@@ -11,7 +11,8 @@ public sealed class NextPlace : Node
     /// <param name="build">Gets the thing's number, and where the card flies to.</param>
     public NextPlace(AreaPlan.Thing thing, int cards, Node signs, Action<int, Node> build) : base("NextPlace")
     {
-        Position = thing.At + new Vector2(0, 26);
+        // What lies flat is built in its middle: at its foot somebody else may want to stand.
+        Position = thing.At + new Vector2(0, thing.IsFlat ? Pictures.Size(thing.Look(1)).Y / 2 : 26);
         Children.Add(new Picture("garden/next-place"));
         Bubble = new Button("garden/next-bubble", Build) { Y = 82, Children = { new Label($"{cards}", price, 54, 44) { Position = new Vector2(32, 14) } } };
         sign = signs.AddChild(new Node("Sign") { Position = Position, Children = { new Button(Build) { Size = new Vector2(150, 64) }, Bubble } });

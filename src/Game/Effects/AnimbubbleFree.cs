@@ -13,7 +13,7 @@ public sealed class AnimbubbleFree : Beat
     public bool IsFull { get; private set; }
 
     /// <summary>Makes one: <c>AnimbubbleFree.Make()</c>.</summary>
-    public static Figure Make() => new("life/gift-bubble") { Zoom = 0.5f, Components = { new AnimbubbleFree() }, IsActive = false };
+    public static Figure Make() => new("life/gift-bubble") { Zoom = 0.42f, Components = { new AnimbubbleFree() }, IsActive = false };
 
     /// <summary>Shows whether a gift waits.</summary>
     public void Fill(bool isFull)

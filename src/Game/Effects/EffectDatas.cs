@@ -7,7 +7,7 @@ public static class EffectDatas
 {
     private const uint Gold = 0xFFFFE27A, Red = 0xFFFF7E8B, Blue = 0xFF8BF0F7;
 
-    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.35f, 0.7f), Speed = (90, 260), Scale = (1, 0.2f), Tint = Gold };
+    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.3f, 0.55f), Speed = (190, 440), Scale = (1, 0.2f), Tint = Gold };
     private static readonly ParticleLook light = new("map/effects/ring") { Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f };
     private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true };
     private static readonly ParticleLook glow = new("map/effects/spark") { Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold };
@@ -68,7 +68,7 @@ public static class EffectDatas
     };
 
     private static ParticleLook Rain(string picture, float size) =>
-        new(picture) { Burst = 9, Life = (0.7f, 1.2f), Speed = (160, 380), Direction = (40, 140), Gravity = 700, Turn = (-200, 200), Scale = (size, size * 0.7f) };
+        new(picture) { Burst = 9, Life = (0.6f, 1), Speed = (280, 560), Direction = (35, 145), Gravity = 1100, Turn = (-200, 200), Scale = (size, size * 0.7f) };
 
     private static ParticleLook Notes(uint tint) => new("ui/music")
     {

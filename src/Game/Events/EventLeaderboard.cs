@@ -151,7 +151,7 @@ public sealed class EventLeaderboard : UIPopup
         FoodTournament.Example();
         string[] names = ["Mila", "Oskar", "Zoe", "Biscuit", "Hugo", "Thảo", "Nova", "pepper77", "Deniz", "Élodie"];
         GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(rank => new DataItemLeaderBoard(rank == place ? DataLoginUtils.SyncUserId : 100 + rank, 1300 - (rank * 60), rank))];
-        foreach (var row in GameSetting.ItemsLeaderB) Tournament.Members[row.user_id] = new MemberData(row.user_id, row.rank == place ? "Sophie" : names[row.rank % names.Length], avatar_id: 1 + (row.rank % 2), avatar_frame: 1);
+        foreach (var row in GameSetting.ItemsLeaderB) Tournament.Members[row.user_id] = new MemberData(row.user_id, row.rank == place ? "Sophie" : names[row.rank % names.Length], avatar_id: row.rank % 2 == 1 ? 3 : 1 + (row.rank * 5 % 6), avatar_frame: 1);
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id, "ok");
     }
 

@@ -56,7 +56,7 @@ public sealed class FoodFestController : UIPopup
         var button = new Button { Position = new Vector2(x, -4), Size = new Vector2(160 * size, 170 * size) };
         button.Tapped = () => Tap(box, button);
         var isReady = box is { IsReached: true, IsTaken: false };
-        if (isReady || box.Number == 3) button.Children.Add(new Picture("ui/rays", 264, 264) { Y = 44 });
+        if (isReady || box is { Number: 3, IsTaken: false }) button.Children.Add(new Picture("ui/rays", 264, 264) { Y = 44, Opacity = isReady ? 1 : 0.4f });
         var plate = 1 + (0.08f * (box.Number - 1));
         button.Children.Add(
         [

@@ -53,13 +53,13 @@ public sealed class CustomerAds : UIPopup
             Position = new Vector2(-120, 84),
             Children =
             {
-                new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 94 },
-                new Rays { Position = new Vector2(-106, 12), Zoom = 0.3f },
-                new Picture("ui/icons/gift") { Position = new Vector2(-106, 14) }.Within(118, 118),
-                new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-106, -2) },
-                new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 34) },
-                new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -38) },
-                new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Zoom = 0.72f, Sound = "snd_BtnClose" },
+                new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 86 },
+                new Rays { Position = new Vector2(-106, 0), Zoom = 0.3f },
+                new Picture("ui/icons/gift") { Position = new Vector2(-106, 2) }.Within(118, 118),
+                new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-106, -14) },
+                new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 26) },
+                new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -46) },
+                new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(2, 2), Zoom = 0.72f, Sound = "snd_BtnClose" },
             },
         };
         var guest = new Figure($"people/{guests[Random.Shared.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };

@@ -3,13 +3,15 @@ namespace Zestova.Game.Kit;
 /// <summary>A player's picture in its frame.</summary>
 public sealed class Avatar : Node
 {
-    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, LastFrame = 2;
+    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, LastFrame = 2, Guests = 8;
 
     public Avatar(ChangeProfileParam profile, float size) : base("Avatar")
     {
         Size = new Vector2(size);
         if (profile.avatar_id == Social)
         {
+            // Until their photo is there, and for all who have none, a guest of the town lends his face.
+            Children.Add(new Picture($"ui/avatars/guest-{1 + (profile.fullname.Sum(static letter => letter) % Guests)}", size * 0.86f, size * 0.86f));
             var photo = AddChild(new Photo(size * 0.62f, size * 0.62f));
             if (profile.avatar_url.Length > 0) GameController.Instance.LoadFaceBookOrGoogleAvatar(profile.avatar_url, photo);
         }

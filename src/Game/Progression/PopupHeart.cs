@@ -24,7 +24,7 @@ public sealed class PopupHeart : UIPopup
             Gap = 56,
             Children =
             {
-                new Picture(isOut ? "ui/heart-tired" : "ui/icons/heart").Within(242, 190),
+                new Picture(isOut ? "ui/heart-tired" : "ui/heart-happy").Within(242, 190),
                 new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } },
             },
         }, buttons);

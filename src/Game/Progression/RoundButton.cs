@@ -36,7 +36,7 @@ public sealed class RoundButton : Button
             Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
         }
         if (line.Amount is not null) Children.Add(amount);
-        if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 24, 31));
+        if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
         Children.Add(badge);
         Refresh();
     }
@@ -87,6 +87,6 @@ public sealed class RoundButton : Button
     {
         var before = shownAmount;
         if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) GameSupportUI.OnPlayCountEffect(before, shownAmount, 0.5f, amount);
-        else if (before != shownAmount || shownAmount == 0) amount.Text = text;
+        else if (before != shownAmount || shownAmount == 0) amount.Text = text == "0" ? "" : text;
     }
 }

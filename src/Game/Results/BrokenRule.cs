@@ -3,13 +3,13 @@ namespace Zestova.Game.Results;
 /// <summary>The rules that a level can have, and what the screens say when one is broken.</summary>
 /// <param name="Loss">Its number in the statistics of lost levels.</param>
 /// <param name="VideosKey">Where the second chances are counted that were paid with a video today.</param>
-internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string Reason, string VideosKey)
+internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string Reason, string VideosKey, string Picture)
 {
     private static readonly BrokenRule[] all =
     [
-        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN),
-        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE),
-        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE),
+        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, "mends/broken-burn"),
+        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, "mends/broken-bin"),
+        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, "mends/broken-hungry"),
     ];
 
     /// <summary>The level's rule if it was broken in this shift.</summary>

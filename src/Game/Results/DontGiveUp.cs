@@ -46,10 +46,10 @@ public class DontGiveUp : UIPopup
 
     protected virtual Node Content()
     {
-        var row = new Row { Y = 2, Gap = 12 };
+        var row = new Row { Y = 22, Gap = 12 };
         if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints));
-        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 100 }, row } };
+        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 120 }, row } };
     }
 
     private static Node Stake(string icon, int points) => new Picture("ui/card", 180, 140)
@@ -80,7 +80,7 @@ public sealed class DontGiveUpFF : DontGiveUp
 {
     protected override Node Content() => new Row
     {
-        Y = 26, Gap = 20,
-        Children = { new Picture("ui/icons/gift", 130, 130), new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 150) },
+        Y = 46, Gap = 20,
+        Children = { new Picture("festive/parcel-1", 150, 150), new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 150) },
     };
 }

@@ -21,7 +21,7 @@ public sealed class UIChanceHandle : ContinueOffer
         Y = -36,
         Children =
         {
-            new Picture(LevelCards.GoalPicture(rule.Type), 170, 170) { Position = new Vector2(-152, 90) },
+            new Picture(rule.Picture, 180, 180) { Position = new Vector2(-152, 88) },
             new Picture("ui/card", 292, 190)
             {
                 Position = new Vector2(152, 90),

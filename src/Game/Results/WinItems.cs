@@ -21,7 +21,9 @@ public sealed class WinItems : Node
         var (icon, number) = won.Length switch { 1 => (104, 38), 2 => (70, 34), 3 => (52, 32), 4 => (54, 26), _ => (44, 22) };
         Hidden = [.. won.Select(item => Item(item.Icon, item.Amount, icon, number, isLine: won.Length is 2 or 3))];
         Children.Add(new Picture("ui/card", size.X, size.Y));
-        Children.Add(new Grid { Columns = won.Length switch { <= 3 => 1, 4 => 2, _ => 3 }, Gap = new Vector2(won.Length > 4 ? 8 : 16, won.Length is 2 or > 4 ? 16 : won.Length == 3 ? 10 : 4), Children = { Hidden } });
+        var columns = won.Length switch { <= 3 => 1, 4 => 2, _ => 3 };
+        var lines = Hidden.Chunk(columns).Select(line => new Row { Gap = won.Length > 4 ? 8 : 16, Children = { line } });
+        Children.Add(new Column { Gap = won.Length is 2 or > 4 ? 16 : won.Length == 3 ? 10 : 4, Children = { lines } });
     }
 
     public bool IsEmpty => Children.Count == 0;

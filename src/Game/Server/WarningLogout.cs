@@ -4,7 +4,7 @@ namespace Zestova.Game.Server;
 [Template("Prefabs/WarningLogout")]
 public sealed class WarningLogout : UIPopup
 {
-    protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Texts.Of("Logout/Content"), new Picture("ui/leave").Within(130, 130), Close,
+    protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Texts.Of("Logout/Content"), new Picture("ui/door"), Close,
         new TextButton(Texts.Of("Button/No"), "blue", 220, 92, Close), new TextButton(Texts.Of("Setting/Logout"), "red", 260, 92, btnYes));
 
     private void btnYes()

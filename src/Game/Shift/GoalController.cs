@@ -28,7 +28,7 @@ public sealed class GoalController : PopupBase
             Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, GameSetting.Condition_Level switch { 1 => "Gameplay/Goal_trash", 2 => "Gameplay/Goal_burn", _ => "Gameplay/Goal_cus_leave" }, 0);
         }
         imgBG.Children.Add(rows);
-        Node.Children.Add([imgBlack, imgMC, imgBG]);
+        Node.Children.Add([imgBlack, imgBG, imgMC]);
         Run(IEShowBG());
     }
 

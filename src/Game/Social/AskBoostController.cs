@@ -14,14 +14,14 @@ public sealed class AskBoostController : UIPopup
 
     protected override Node Build()
     {
-        choice = new Choice(new Vector2(150, 130), 4, boosters.Select(Look), SelectBoost, first: -1);
+        choice = new Choice(new Vector2(150, 138), 4, boosters.Select(Look), SelectBoost, first: -1);
         ask = new TextButton(Texts.Of("Button/Send"), "green", 280, 92, AskBoost) { IsEnabled = false };
         return Panel.Around(Texts.Of("Social/AskBooster"), Close, choice, ask);
     }
 
     private static Node Look(REWARD_TYPE kind) => new()
     {
-        Children = { new Picture(RewardCell.Icon(kind)) { Y = 20 }.Within(74, 74), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 42) { Y = -41 } },
+        Children = { new Picture(RewardCell.Icon(kind)) { Y = 22 }.Within(66, 66), new Label(Texts.Of($"Boost_{(int)kind}"), Looks.Body with { Size = 18 }, 134, 42) { Y = -36 } },
     };
 
     private void SelectBoost(int index)

@@ -53,7 +53,7 @@ public sealed class FriendRow : ListRow
 {
     private readonly Picture mark = new Picture("ui/check") { Position = new Vector2(3, 3) }.Within(46, 46);
 
-    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width, 76, null)
+    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width, 70, null)
     {
         (Id, Friend) = (id, friend);
         Tapped = () =>
@@ -62,7 +62,7 @@ public sealed class FriendRow : ListRow
             changed();
         };
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
-        Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 62), 62);
+        Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
         Children.Add(new Picture("ui/field", 46, 46) { Corner = Spot.Right, Position = new Vector2(-20, 3), Children = { mark } });
         AddEnd(new Node { Width = 40 });
         AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });

@@ -11,7 +11,7 @@ public sealed class Question : UIPopup
     public static void Open(string title, string text, string button, Action agreed) =>
         Templates.Create<Question>("Prefab/Social/Question", UIController.Instance.Node, popup => (popup.title, popup.text, popup.button, popup.agreed) = (title, text, button, agreed));
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of(title), Texts.Of(text), new Picture("social/team").Within(130, 130), Close,
+    protected override Node Build() => MessagePanel.Make(Texts.Of(title), Texts.Of(text), new Picture("social/teammates"), Close,
         new TextButton(Texts.Of("Button/No"), "blue", 220, 92, Close), new TextButton(Texts.Of(button), "red", 260, 92, Agree));
 
     private void Agree()

@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>The friends tab: who plays, too, and lives to ask for, to send and to take. Signed out it only has the way in.</summary>
 public sealed class SocialFriends : Component
 {
-    private readonly TeamList list = new(UISocialHandle.PageWidth, 384) { Y = 58 };
+    private readonly TeamList list = new(UISocialHandle.PageWidth, 376) { Y = 62 };
 
     /// <summary>Makes the tab's page.</summary>
     public static Node Make() => new("Friends") { Components = { new SocialFriends() } };
@@ -82,10 +82,10 @@ public sealed class SocialFriends : Component
 /// <summary>A friend in the ranking, with the team he cooks in.</summary>
 public sealed class SocialItemFriends : ListRow
 {
-    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, 76, null, friend.id == DataLoginUtils.SyncUserId)
+    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, 70, null, friend.id == DataLoginUtils.SyncUserId)
     {
         AddRank(rank);
-        Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 64), 64);
+        Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);
         AddCount("ui/icons/star", Number(friend.star), 112);
         if (friend.team_id > 0) SocialDataManager.Instance?.GetTeamData(friend.team_id, AddTeam);
         AddName(friend.name);

@@ -15,7 +15,7 @@ public static class SocialResouces
             isRepaired = true;
             avatar = 1;
         }
-        return new Avatar(new ChangeProfileParam(avatar, url, "", frame), size);
+        return new Avatar(new ChangeProfileParam(avatar, url, $"{player}", frame), size);
     }
 
     /// <summary>How many stickers a category has, from 1 to 4.</summary>

@@ -33,8 +33,8 @@ public sealed class UIPopupLoginFB : UIPopup
         return Panel.Around(
             Texts.Of("Friends/Title"), Close, new Column
             {
-                Gap = 16,
-                Children = { new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 70), MakeReward(0), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 56) },
+                Gap = 12,
+                Children = { new Picture("social/teammates"), new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 40), MakeReward(0), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
             },
             new TextButton(Texts.Of("Profile/Connect"), "blue", 320, 96, LoginFB));
     }

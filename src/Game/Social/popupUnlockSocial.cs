@@ -7,5 +7,5 @@ public sealed class popupUnlockSocial : UIPopup
     public override NamePopups GetNamePopup() => NamePopups.PopupUnlockSocial;
 
     protected override Node Build() => MessagePanel.Make(
-        Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/team").Within(140, 140), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/teammates"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

@@ -11,7 +11,7 @@ public sealed class BackpackController : UIPopup
         (9, "BoostInfo_9"), (10, "BoostInfo_10"), (11, "BoostInfo_11"), (26, "BoostInfo_26"),
     ];
 
-    private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 64) };
+    private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 54) };
     private readonly Label name = new("", Looks.Body with { Size = 30 }, 280, 44) { Y = -41 };
     private readonly Label info = new("", Looks.Body with { Size = 23 }, 280, 116) { Y = -122 };
     private readonly Label count = new("", Looks.Body, 280, 34) { Y = -207 };
@@ -30,7 +30,7 @@ public sealed class BackpackController : UIPopup
         var bag = new Picture("ui/card", 318, 494)
         {
             Position = new Vector2(-366, -9),
-            Children = { new Picture("ui/rays") { Y = 129, Zoom = 0.42f }, new Picture("festive/backpack") { Y = 133, Zoom = 0.82f } },
+            Children = { new Picture("ui/rays") { Y = 115, Zoom = 0.4f }, new Picture("festive/backpack") { Y = 121, Zoom = 0.8f } },
         };
         var shelf = new Picture("ui/card", 722, 494) { Position = new Vector2(164, -9), Children = { cells } };
         if (cells.Children.FirstOrDefault() is itemBackpack first)
@@ -45,7 +45,7 @@ public sealed class BackpackController : UIPopup
         {
             // Nothing stands below it.
             foreach (var part in bag.Children) part.Y = 0;
-            shelf.Children.Add(new Label(Texts.Of("Backpack/Empty"), Looks.Body with { Size = 30 }, 520, 160));
+            shelf.Children.Add(new Column { Gap = 18, Children = { new Picture("festive/crumbs"), new Label(Texts.Of("Backpack/Empty"), Looks.Body with { Size = 30 }, 520, 84) } });
         }
         return new Panel(1130, 630, Texts.Of("Backpack/Title"), Close) { Y = -32, Children = { bag, shelf } };
     }

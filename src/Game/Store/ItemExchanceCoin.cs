@@ -16,7 +16,7 @@ public sealed class ItemExchanceCoin : Node
     private readonly Action sold;
     private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 36, 36);
     private readonly Label have = new("", small, 220, 28) { Align = 0 }, limit = new("", small, 220, 28) { Align = 0 };
-    private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { X = 80 };
+    private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { Position = new Vector2(80, 4) };
     private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
     private readonly Button btnTru, btnCong, btnBuy;
 

@@ -28,7 +28,7 @@ public sealed class ItemShopBoost : Node
         [
             new Picture("ui/row", width, Height),
             icon.At(Spot.Left, 50, 5),
-            new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(80, -24) },
+            new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(68, -28) },
             name, owned, Info(), trade,
         ]);
         // The gifts beside it may bring some, too.

@@ -63,11 +63,13 @@ internal static class PackLook
         {
             REWARD_TYPE.Gems => $"ui/gems-{Enumerable.Range(1, 8).FirstOrDefault(number => GameSetting.GemPacks[number].GemsSales >= amount, 8)}",
             REWARD_TYPE.Coins => $"store/coins-{Enumerable.Range(1, 6).FirstOrDefault(number => GameSetting.ComboPacks[number].CoinsSales >= amount, 6)}",
-            _ => "",
+            _ => RewardCell.Icon(kind),
         };
-        var words = new Row { Gap = 10, Children = { new Picture(RewardCell.Icon(kind)).Within(height * 0.5f, heap.Length > 0 ? height * 0.38f : height * 0.62f), new Label(RewardCell.Amount(kind, amount), Looks.Number with { Size = 44 }) } };
-        var card = new Picture("ui/row", width, height) { Children = { words.At(Spot.Center, heap.Length > 0 ? width * 0.2f : 0, 4) } };
-        if (heap.Length > 0) card.Children.Add(new Picture(heap).Within(width * 0.36f, height * 0.84f).At(Spot.Left, width * 0.22f, 4));
+        var isHeap = kind is REWARD_TYPE.Gems or REWARD_TYPE.Coins;
+        var words = new Row { Gap = 10, Children = { new Label(RewardCell.Amount(kind, amount), Looks.Number with { Size = 44 }) } };
+        if (isHeap) words.Children.Insert(0, new Picture(RewardCell.Icon(kind)).Within(height * 0.5f, height * 0.38f));
+        var card = new Picture("ui/row", width, height) { Children = { words.At(Spot.Center, width * 0.2f, 4) } };
+        card.Children.Add(new Picture(heap).Within(width * 0.36f, height * (isHeap ? 0.84f : 0.7f)).At(Spot.Left, width * 0.22f, 4));
         return card;
     }
 }

@@ -28,7 +28,7 @@ public sealed class TutBonusLevel : UIPopup
                 Gap = 16,
                 Children =
                 {
-                    new Picture("store/stage-gold", 304, 255) { Children = { new Picture("ui/icons/medal", 180, 180) { Y = 4 } } },
+                    new Picture("store/stage-gold", 304, 255) { Children = { new Picture("ui/medal") { Y = 4 } } },
                     new Label(Texts.Of("BonusLevel/Content"), Looks.Body with { Size = 28 }, 520, 90),
                 },
             },

@@ -105,7 +105,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         }
         // It can be tapped without enough coins, too: gems may pay the rest.
         var missing = next.Price - GameConstan.GetCoin();
-        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -106 });
+        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 });
         var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         content.Children.Add([column, Price(next), button]);
     }

@@ -58,7 +58,7 @@ public sealed class ItemUpgradeBase : Button
             return;
         }
         // What comes later can be looked forward to: its picture keeps its colours.
-        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -37), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 14, PriceHeight) { Y = -72 }]);
+        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -37), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 24, PriceHeight) { Y = -72 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>

@@ -5,11 +5,14 @@ public sealed class BoosterMarker : Node
 {
     private const int FirstInfiniteLives = 4;
 
-    private BoosterMarker(string icon) : base("BoosterMarker")
+    /// <summary>Above it the bubble would hide behind the map's buttons.</summary>
+    private const float Highest = 60;
+
+    private BoosterMarker(string icon, bool isBelow) : base("BoosterMarker")
     {
-        Y = 86;
-        var bubble = AddChild(new Picture("ui/bubble", 92, 84));
-        bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7 });
+        Y = isBelow ? -78 : 86;
+        var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBelow ? 180 : 0 });
+        bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7, Rotation = -bubble.Rotation });
         Every(3, () => bubble.PunchScale(new Vector2(0.87f, 1.13f), 0.9f), first: 2);
     }
 
@@ -23,7 +26,7 @@ public sealed class BoosterMarker : Node
         {
             var level = first - GameSetting.MaxlevelPass();
             if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
-            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon));
+            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, isBelow: levels[level - 1].StagePosition.Y > Highest));
         }
     }
 }

@@ -19,7 +19,7 @@ public sealed class ItemWorldMap : Button
         if (status == StatusRes.Unlock) Children.Add(new Rays { Y = 66, Zoom = 0.36f });
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
-        var content = new Column { Gap = 4, Y = -2, Children = { new Picture(MapPlan.House(restaurant), 199, 184), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
+        var content = new Column { Gap = 4, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
         content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found} / {needed}", (float)found / needed, "ui/icons/key"));
         // A closed one has no button, but its house stands in line with the others.
         content.Children.Add(status == StatusRes.Lock ? new Node("Closed") { Size = new Vector2(Inside, 62) } : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));

@@ -3,6 +3,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the chosen level asks: its goal, its customers or time, and its rule. A tap on a card explains it.</summary>
 public sealed class LevelCards : Row
 {
+    private const float Whole = 630;
+
     private static readonly TextLook title = Looks.Body with { Size = 21, LineHeight = 1.05f };
     private static readonly TextLook value = new() { Size = 40, Drop = 3 };
 
@@ -17,6 +19,8 @@ public sealed class LevelCards : Row
             var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);
             Add(rule, GoalPicture(GameSetting.ConditionType), "", () => Texts.Of(rule));
         }
+        // Two are as wide as three.
+        foreach (var card in Children) ((Button)card).Face!.Width = card.Width = (Whole - (Gap * (Children.Count - 1))) / Children.Count;
     }
 
     /// <summary>The picture of a goal or rule.</summary>

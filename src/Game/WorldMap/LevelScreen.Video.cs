@@ -17,11 +17,11 @@ public sealed partial class LevelScreen
     {
         video = null;
         if (!IsVideoOffered) return;
-        prize = new Picture("ui/icons/boost_1", 54, 54) { X = 26, Y = 4 };
+        prize = new Picture("ui/icons/boost_1", 44, 44) { X = 22, Y = 4 };
         video = buttons.AddChild(new Button("ui/button-yellow", PlayWithAds, 112, 96)
         {
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
-            Children = { new Picture("ui/video", 46, 38) { X = -26, Y = 4 }, prize },
+            Children = { new Picture("ui/video", 40, 34) { X = -23, Y = 4 }, prize },
         });
         ShowVideoOffer();
         Cancel(loadSpriteBoost);

@@ -62,7 +62,7 @@ public sealed partial class LevelScreen : UIPopup
             {
                 IsExtra || GameSetting.IsBonusLevel
                     ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), Looks.Body, 520, 70) { Y = 190 }
-                    : new TierStars(Stars, isHard ? 0.64f : 0.82f) { Y = isHard ? 182 : 192 },
+                    : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
                 boosters,
                 ways,

@@ -5,6 +5,8 @@ public sealed class StreetLife : Node
 {
     private const float CarSpeed = 110, TrainSpeed = 140, GullSpeed = 60, BalloonSpeed = 14, CloudSpeed = 9;
 
+    private static readonly string[] cars = ["map/car", "life/car-1", "life/car-2", "life/car-3"];
+
     public StreetLife(MapPlan plan) : base("StreetLife")
     {
         Size = new Vector2(plan.Width, 720);
@@ -17,7 +19,7 @@ public sealed class StreetLife : Node
             {
                 Travel(new Figure("map/gull", "fly") { Zoom = 0.6f }, x + 400, 232, GullSpeed);
                 Travel(new Figure("map/gull", "fly") { Zoom = 0.44f }, x + 340, 250, GullSpeed);
-                Travel(new Figure("map/car", "drive") { Zoom = 0.8f }, x + 700, plan.Street, CarSpeed);
+                Travel(new Figure(cars[(int)(x / 2100) % cars.Length], "drive") { Zoom = 0.8f }, x + 700, plan.Street, CarSpeed);
             }
             else
             {

@@ -57,7 +57,8 @@ internal static class Settlers
         // Namesakes are told apart by a number.
         names.Enqueue($"{name.TrimEnd("0123456789".ToCharArray())}{turn.Dice.Between(2, 100, id, (int)Draw.Name)}");
         var luck = turn.Dice.Roll(id, (int)Draw.Star);
-        var avatar = turn.Dice.Between(0, 3, id, (int)Draw.Avatar) == 0 ? turn.Dice.Between(4, 7, id, (int)Draw.Look) : turn.Dice.Between(1, 3, id, (int)Draw.Look);
+        // Most have a picture of their own (3): the game has a face for each of them.
+        var avatar = turn.Dice.Between(0, 2, id, (int)Draw.Avatar) == 0 ? 3 : turn.Dice.Between(1, 7, id, (int)Draw.Look);
         var frame = turn.Dice.Between(0, 5, id, (int)Draw.Frame) == 0 ? 2 : 1;
         turn.Run(
             """
