@@ -18,6 +18,9 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
     /// <summary>Known from the text, long before the samples are.</summary>
     public float Seconds { get; } = (float)written.Seconds;
 
+    /// <summary>Semitones by which it may be higher or lower each time it is played once.</summary>
+    public double Vary { get; } = written is Effect effect ? effect.Vary : 0;
+
     /// <summary>When it last began as a one-shot, by <see cref="Audio.Time"/>.</summary>
     public double LastPlayed { get; set; } = -1;
 

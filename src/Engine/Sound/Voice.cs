@@ -15,6 +15,7 @@ internal sealed class Voice
     private bool isOnce;
     private int turn, round, position, waited;
     private float volume, fadeIn, level, gain;
+    private double place, speed;
     private short[]? samples;
     private Tape? tape;
 
@@ -29,6 +30,7 @@ internal sealed class Voice
         (clip, channel, isOnce, volume, fadeIn) = (what, on, once, loud, fade);
         (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
         (level, gain) = (fade > 0 ? 0 : 1, -1);
+        (place, speed) = (0, once && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * Random.Shared.NextDouble()) - 1) / 12) : 1);
         tape = what.IsMusic ? new Tape(what) : null;
         isBusy = true;
     }
@@ -55,7 +57,8 @@ internal sealed class Voice
         var slope = isFalling ? -1 / (Mixer.Rate * Math.Max(Soft, isOver ? channel.FadeOut : 0)) : 1 / (Mixer.Rate * Math.Max(Soft, fadeIn));
         var target = volume * channel.Gain / short.MaxValue;
         if (gain < 0) gain = target;
-        var goesOn = Add(stereo, slope, (target - gain) * 2 / stereo.Length);
+        var change = (target - gain) * 2 / stereo.Length;
+        var goesOn = speed == 1 ? Add(stereo, slope, change) : AddBent(stereo, slope, change);
         gain = target;
         if (level == 1) fadeIn = 0;
         if (!goesOn) End();
@@ -87,6 +90,23 @@ internal sealed class Voice
             }
             Pass(sound.Length);
             stereo = stereo[sound.Length..];
+        }
+        return true;
+    }
+
+    // Nothing sounds twice exactly alike: read a little faster or slower, it is a little higher or lower.
+    private bool AddBent(Span<float> stereo, float slope, float change)
+    {
+        for (var i = 0; i < stereo.Length; i += 2, place += speed)
+        {
+            var at = (int)place * 2;
+            if (at + 4 > samples!.Length) return false;
+            level = Math.Clamp(level + slope, 0, 1);
+            if (level == 0 && slope < 0) return true;
+            gain += change;
+            var part = (float)(place % 1);
+            stereo[i] += float.Lerp(samples[at], samples[at + 2], part) * level * gain;
+            stereo[i + 1] += float.Lerp(samples[at + 1], samples[at + 3], part) * level * gain;
         }
         return true;
     }

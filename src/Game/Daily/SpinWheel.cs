@@ -76,7 +76,7 @@ public sealed class SpinWheel : UIPopup
         // The bars go on showing what there was until the prize lands.
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems - price, before.Lives);
         SetSpinning(true);
-        audioSource.PlayOnce("SpinBoost");
+        audioSource.PlayOnce("wheel_turns");
         Wheel.TurnTo(slot, () => Show(slot));
     }
 

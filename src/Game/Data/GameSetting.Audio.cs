@@ -23,11 +23,14 @@ public static partial class GameSetting
 
     public static void PlaySoundClock() => MuteLoops(false);
 
+    // What counts the last seconds waits with them.
     private static void MuteLoops(bool isMuted)
     {
-        foreach (var source in App.Stage.Root.FindAll<SoundSource>())
+        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source.Group == Audio.Sounds && source.Clip.Length > 0))
         {
-            if (source.IsLooping && source.Group == Audio.Sounds) source.IsMuted = isMuted;
+            if (source.IsLooping) source.IsMuted = isMuted;
+            else if (isMuted) source.Pause();
+            else source.Resume();
         }
     }
 }

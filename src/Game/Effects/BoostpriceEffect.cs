@@ -18,7 +18,7 @@ public sealed class BoostpriceEffect(int number) : Component
         Node.Children.Add([icon, name]);
         Node.Zoom = 0;
         Node.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        AudioManage.instance.PlaySpineBoost();
+        AudioManage.instance.PlayUseBoostSound();
         name.FadeTo(0, 0.2f).Delay(Reading);
         After(Reading, Fly);
     }

@@ -19,7 +19,7 @@ public sealed class Res2Handle() : ManageRestarant(2, plan)
         Stations =
         [
             new Drinks(POINT7, "machine-juice", "cup", Noise.Lemonade) { Figure = "juice-machine" },
-            .. new Pan(PAN1, eggPans, eggs, Dish: 2, "egg-pan", Noise.Pan) { HasFire = true }.Row,
+            .. new Pan(PAN1, eggPans, eggs, Dish: 2, "egg-pan", Noise.Egg) { HasFire = true }.Row,
             .. new Pan(PAN4, griddles, pancakes, Dish: 6, "griddle", Noise.Waffle).Row,
             new Ingredient(POINT1, "tray-egg", 6, eggPans),
             new Topping(POINT2, "tray-bread", 7, eggs, (2, 3), (4, 5)),

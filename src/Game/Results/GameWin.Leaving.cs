@@ -53,7 +53,10 @@ public sealed partial class GameWin
 
     private void Fly(string what, Node from, Node to, EventName landed)
     {
-        AudioManage.instance.PlayClickCoin();
+        var isCoin = what == EffectName.CoinFly;
+        if (isCoin) AudioManage.instance.PlayClickCoin();
+        else AudioManage.instance.PlayClickGem();
+        this.InvokeSafe(isCoin ? AudioManage.instance.PlayRunCoin : AudioManage.instance.PlayRunGem, 0.35f);
         for (var i = 0; i < 4; i++)
         {
             this.InvokeSafe(

@@ -100,8 +100,7 @@ public sealed partial class GameController
         EffectController.Instance.MoveEffectDotween(EffectName.EffectFollowLineV2, icon.StagePosition, goal, Flight);
         icon.MoveToStage(goal, Flight).Then(() =>
         {
-            // Coins were heard when they were paid.
-            if (GameSetting.Type_Level != 1) AudioManage.instance.PlayRunCoin();
+            AudioManage.instance.PlayRunCoin();
             EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, CountsAs(coins));
             node.Destroy();
         });

@@ -21,6 +21,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
     /// <summary>Shows the order beside somebody who has sat down.</summary>
     public void Open(Vector2 seat)
     {
+        AudioManage.instance.PlayShowBubble();
         Node.Position = seat + overShoulder;
         Node.IsActive = true;
         Node.StopMotion();

@@ -41,7 +41,7 @@ public sealed partial class TopBar
         }
         if (clockTime || left is >= 0.25f or <= 0) return;
         clockTime = true;
-        AudioManage.instance.PlayTimeClockSound();
+        ticking.Play();
     }
 
     private Row MakeBoosters()

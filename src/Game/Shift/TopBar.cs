@@ -16,6 +16,7 @@ public sealed partial class TopBar : Component, IUpdate
     private readonly Label txtCUS_NUM = new("", numbers, 90, 40) { X = 10 };
     private readonly Label txtEvent = new("0", Looks.Counter) { Y = -30 };
     private readonly Node objEvents = new("Event");
+    private readonly SoundSource ticking = new() { Clip = "snd_TimeClock" };
     private int _totalValue, shownScore, shownTime = -1;
 
     public static TopBar? instance => service.Alive();
@@ -68,7 +69,7 @@ public sealed partial class TopBar : Component, IUpdate
         ShowLastSeconds(time);
         if (!isWarning) return;
         under5s = true;
-        AudioManage.instance.PlayTimeClockSound();
+        ticking.Play();
     }
 
     /// <summary>Opens the pause screen.</summary>
@@ -87,6 +88,7 @@ public sealed partial class TopBar : Component, IUpdate
     protected override void Created()
     {
         Node.Stretch = Edges.None;
+        Node.Add(ticking);
         var kind = GameSetting.isSuperHard ? "-superhard" : GameSetting.isHardLevel ? "-hard" : "";
         // Without a rule the bar is shorter, and the rest moves to its middle.
         var shift = HasCondition ? 0 : 89;

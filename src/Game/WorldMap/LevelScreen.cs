@@ -71,6 +71,7 @@ public sealed partial class LevelScreen : UIPopup
         if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
+        panel.Close!.Sound = "snd_LevelClose";
         needed = Needed();
         ShowWays();
         return panel;

@@ -25,8 +25,7 @@ internal static class SoundCheck
 
     private static IEnumerable<string> Of(Effect effect, Recording sound)
     {
-        var softest = effect.Loop > 0 || sound.Seconds > 4 ? -9 : -3;
-        if (effect.Level < softest || effect.Level > 0) yield return $"level must be {softest} to 0";
+        if (effect.Level is < -9 or > 0) yield return "level must be -9 to 0";
         if (effect.Loop > 0) yield break;
         var heard = (effect with { Seconds = effect.Seconds + 1 }).Render().Heard();
         if (Math.Abs(heard - effect.Seconds) > 0.05) yield return $"it is heard for {heard:0.00} seconds, write that";

@@ -3,7 +3,7 @@ using static Zestova.Engine.Sound.Synthesis.Blocks;
 namespace Zestova.Engine.Sound.Synthesis;
 
 /// <summary>A sound effect as it is written in its file: layers on top of each other; content/sounds/guide.md explains them.</summary>
-internal sealed record Effect(string About, Layer[] Layers, double Level = 0, double Room = 0.2, double Seconds = 0, double Loop = 0) : IWritten
+internal sealed record Effect(string About, Layer[] Layers, double Level = 0, double Room = 0.2, double Seconds = 0, double Loop = 0, double Vary = 0) : IWritten
 {
     double IWritten.Seconds => Loop > 0 ? Loop : Seconds;
 
