@@ -49,6 +49,13 @@ internal sealed class Course
 
     public int GroupEnd(int level) => at.World == 1 && level < 16 ? 15 : Math.Min(GroupStart(level) + 9, at.Last);
 
+    /// <summary>The star that brings a level's key.</summary>
+    public int KeyTier(int level)
+    {
+        var start = GroupStart(level);
+        return Curve.KeyTier(at.World == 1 ? Math.Max(1, (start + 4) / 10) : (start + 9) / 10, level - start + 1);
+    }
+
     private bool IsFinale(int level) => level >= at.First && level == GroupEnd(level);
 
     // Half a group before the finale, or the next level that serves nothing new.

@@ -35,22 +35,28 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>Of a hundred decent players, so many win at their first try.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.77f, 0.66f, 0.5f, 0.68f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.66f, 0.48f, 0.46f, 0.6f) + beat switch
     {
         Beat.New => 0.03f,
         Beat.Breather => 0.04f,
-        Beat.Hard => -0.07f,
-        Beat.Finale => -0.15f,
+        Beat.Hard => -0.2f,
+        Beat.Finale => -0.3f,
         _ => 0,
     };
 
+    /// <summary>
+    /// Quick hands win sooner, but nobody stands before a wall: this is the slowest player (0 the quickest of all, 1 the slowest) who still wins every
+    /// other try with better pans. Slower ones take a booster along. The road is for all, and so is every star that brings a key.
+    /// </summary>
+    public static float Slowest(Beat beat, int tier, bool hasKey) => hasKey ? (beat == Beat.Finale ? 0.87f : 0.94f) : ByTier(tier, 0.94f, 0.62f, 0.5f, 0.62f);
+
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
-    public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.85f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
+    public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.9f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
 
     /// <summary>
-    /// What is left of a rehearsed goal in the real kitchen. Where roasts take three sides, these land on each other's plates.
+    /// What is left of a rehearsed goal in the real kitchen. Where roasts take three sides, these land on each other's plates; pizzas wait for an oven.
     /// </summary>
-    public static float Real(int restaurant, float way) => restaurant == 7 && way > 0.45f ? 0.96f : 1;
+    public static float Real(int restaurant, float way) => restaurant == 8 || (restaurant == 7 && way > 0.45f) ? 0.96f : 1;
 
     /// <summary>Seconds between two guests at the most: nobody should stand in front of an empty bar, least of all in the first minutes.</summary>
     public static int LongestPause(int level) => level <= 2 ? 5 : 9;
@@ -60,7 +66,7 @@ internal static class Curve
     /// <param name="way">From the restaurant's first level (0) to its last (1).</param>
     public static float Rush(Beat beat, int tier, int level, float way) => (level < 16 ? 0.62f : 0.72f) + (0.12f * way) + ByTier(tier, 0, 0.05f, 0.1f, 0.06f) + beat switch
     {
-        Beat.New => -0.1f,
+        Beat.New => -0.1f + (0.1f * way),
         Beat.Breather => -0.06f,
         Beat.Hard => 0.05f,
         Beat.Finale => 0.08f,
@@ -88,7 +94,7 @@ internal static class Curve
     };
 
     /// <summary>Dishes that a customer orders on average.</summary>
-    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + (0.3f * way) : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
+    public static float OrderSize(Beat beat, int tier, float way) => beat == Beat.New ? 1.15f + (0.55f * way) : 1.4f + (0.5f * way) + ByTier(tier, 0, 0.2f, 0.4f, 0.2f);
 
     /// <summary>Seconds that a combo waits for the next dish.</summary>
     public static int Combo(int tier) => (int)ByTier(tier, 6, 5, 5, 5);
@@ -102,33 +108,42 @@ internal static class Curve
     public static int Gems(int tier) => (int)ByTier(tier, 1, 1, 2, 1);
 
     /// <summary>Kitchen items that a level may count on being upgraded.</summary>
-    public static int Upgrades(int tier) => (int)ByTier(tier, 5, 8, 11, 11);
+    public static int Upgrades(int tier) => (int)ByTier(tier, 5, 12, 17, 17);
 
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
     /// <summary>The part of their income that players put into the kitchen.</summary>
-    public const float Invested = 0.65f;
+    public const float Invested = 0.85f;
 
-    /// <summary>What a world's purse holds at the beginning, and the level of the game that shows the upgrades.</summary>
+    /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;
 
-    /// <summary>What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap.</summary>
-    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (0.14f + (1.65f * way)) * (upgrade == 2 ? 1.9f : 6.2f) * (isFood ? 0.85f : 1.3f);
+    /// <summary>
+    /// What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap. The first ones belong to the road;
+    /// the best pans take the coins of the second and third stars.
+    /// </summary>
+    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (upgrade == 2 ? 0.27f + (3.1f * way) : 3 + (10 * way)) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;
 
-    /// <summary>Seconds until an upgrade is delivered; first ones come at once until the third restaurant.</summary>
-    public static int UpgradeWait(int restaurant, int upgrade) => 300 * (upgrade == 2 ? Math.Max(0, restaurant - 2) : 2 * restaurant);
+    /// <summary>Seconds until an upgrade is delivered. A new restaurant gets its first ones at once; nobody cooks with bare pans while the better ones are paid.</summary>
+    public static int UpgradeWait(int restaurant, int upgrade, float way) => upgrade == 2 ? (restaurant < 3 || way < 0.35f ? 0 : 60 * restaurant) : 450 + (150 * restaurant);
 
     public const int SecondsPerGem = 300;
+
+    /// <summary>Seconds from one shift to the next, with all that comes between them.</summary>
+    public const int ShiftTime = 120;
 
     /// <summary>What a food brings by its upgrade, as a share of its first price.</summary>
     public static float Price(int upgrade) => upgrade switch { 1 => 1, 2 => 1.35f, _ => 1.75f };
 
     /// <summary>Goals take turns; every tier of a level shows another one.</summary>
     public static readonly int[] GoalTurns = [Goals.Coins, Goals.Dishes, Goals.Coins, Goals.Likes];
+
+    /// <summary>The same where something new is served: plain goals.</summary>
+    public static readonly int[] NewGoalTurns = [Goals.Dishes, Goals.Coins, Goals.Dishes, Goals.Coins, Goals.Likes];
 
     /// <summary>1 where a clock ends the shift, 0 where it ends with the last customer.</summary>
     public static readonly int[] ModeTurns = [0, 1, 0, 1, 1];

@@ -11,6 +11,13 @@ internal sealed class Hands
     private readonly Random luck;
     private readonly float pace;
 
+    /// <param name="slowness">0 for the quickest of all players, 1 for the slowest.</param>
+    public Hands(int player, float slowness)
+    {
+        luck = new Random(player);
+        pace = Quickest + ((Slowest - Quickest) * slowness);
+    }
+
     /// <param name="player">Neighbours are as different as can be, and any dozen of them a fair mixture.</param>
     public Hands(int player)
     {

@@ -9,8 +9,8 @@ internal sealed class LevelDesigner(Restaurant at)
     private const int Players = 100;
     private readonly Course course = new(at);
 
-    // Later restaurants begin with what is left from the one before.
-    private int FirstCoins => at.First == 1 ? Curve.FirstCoins : 0;
+    // Later restaurants begin with what is left from the one before, and the second world with an empty purse.
+    private int FirstCoins => at.Id == 1 ? Curve.FirstCoins : 0;
 
     public Restaurant Restaurant => at;
 
@@ -26,18 +26,22 @@ internal sealed class LevelDesigner(Restaurant at)
         {
             for (var level = at.First; level <= at.Last; level++)
             {
-                var income = plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(plan => plan.Value.Income);
-                var reached = tier switch { 1 => level, 2 => course.GroupEnd(level), _ => at.Last };
-                plans[(tier, level)] = Make(level, tier, Upgrades.Bought(FirstCoins + (income * Curve.Invested), reached));
+                plans[(tier, level)] = Make(level, tier, tier == 1 ? OnTheRoad() : Later(tier, level));
             }
         }
         return plans;
+
+        int[] OnTheRoad() => Upgrades.Arrived(FirstCoins, plans.Values.Select(static plan => plan.Income * Curve.Invested));
+
+        // For another star players come back when everything has arrived.
+        int[] Later(int tier, int level) => Upgrades.Bought(
+            FirstCoins + (Curve.Invested * plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(static plan => plan.Value.Income)),
+            tier == 2 ? course.GroupEnd(level) : at.Last);
     }
 
     // First stars in order; a second star once the level's group is done, for the key that is missing there; third stars at the end.
     private bool IsPlayedBefore((int Tier, int Level) other, int tier, int level) => tier switch
     {
-        1 => other.Level < level,
         2 => other.Tier == 1 && other.Level <= course.GroupEnd(level),
         _ => other.Tier < tier || other.Level < level,
     };
@@ -60,8 +64,8 @@ internal sealed class LevelDesigner(Restaurant at)
         {
             Level = level,
             Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns, level + tier),
-            Type = beat == Beat.New || Overall(level) < Curve.FirstOtherGoal ? Goals.Coins : Turn(Curve.GoalTurns, level + tier),
-            Codition = beat is Beat.New or Beat.Breather || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
+            Type = Overall(level) < Curve.FirstOtherGoal || (beat == Beat.New && Overall(level) < Curve.FirstCondition) ? Goals.Coins : Turn(beat == Beat.New ? Curve.NewGoalTurns : Curve.GoalTurns, level + tier),
+            Codition = beat is Beat.New or Beat.Breather || (beat == Beat.Finale && tier == 3) || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
             TimeWait = Curve.Patience(beat, tier, course.Way(level)),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
@@ -87,7 +91,8 @@ internal sealed class LevelDesigner(Restaurant at)
             row.TimeInit = Math.Min(row.TimeInit, Curve.LongestPause(overall));
             var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? (row.CusNum / row.TimeInit) + 3 : row.CusNum)];
             var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, row.Level, tier));
-            if (reached is null)
+            var slowest = Slowest(row, guests, tier, beat);
+            if (reached is null || slowest is null)
             {
                 isEased = true;
                 rush *= 0.93f;
@@ -102,7 +107,7 @@ internal sealed class LevelDesigner(Restaurant at)
             }
             else
             {
-                row.Goal = Round(MathF.Min(reached.Value, most * Curve.MostOfAll(tier, isCalm)) * Curve.Real(at.Id, way), row.Type == Goals.Coins);
+                row.Goal = Round(MathF.Min(MathF.Min(reached.Value, slowest.Value), most * Curve.MostOfAll(tier, isCalm)) * Curve.Real(at.Id, way), row.Type == Goals.Coins);
                 row.NeedToUpgrade = Names(kitchen, row.Type, guests);
                 return new Plan(row, guests, income);
             }
@@ -120,6 +125,19 @@ internal sealed class LevelDesigner(Restaurant at)
         var kept = outcomes.Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
         var most = outcomes.Max(o => o.Of(row.Type));
         return ((float)outcomes.Average(o => o.Coins), kept.Count < winners ? null : kept[winners - 1], most);
+    }
+
+    /// <summary>What the slowest player who is to win this star reaches in every other try with all that this kitchen can have by now; null when the level's rule breaks in more than one of four.</summary>
+    private int? Slowest(TableGameplay row, List<TableCusOrder> guests, int tier, Beat beat)
+    {
+        var isRoad = course.KeyTier(row.Level) == tier;
+        // Hard levels may ask for the best pans, others of the road don't.
+        var best = (tier == 1 && beat is not (Beat.Hard or Beat.Finale)) || (tier > 1 && isRoad) ? 2 : 3;
+        var kitchen = Enumerable.Range(0, at.ItemCount + 1).Select(item => item == 0 ? 1 : Math.Min(at.Top(item), best)).ToArray();
+        var rehearsal = new Rehearsal(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
+        var slowness = Curve.Slowest(beat, tier, isRoad);
+        var kept = Enumerable.Range(0, Players / 5).Select(luck => rehearsal.Play(new Hands(luck, slowness))).Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
+        return kept.Count > Players / 7 ? kept[Players / 10] : null;
     }
 
     private static int Turn(int[] turns, int number) => turns[number % turns.Length];

@@ -50,9 +50,11 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
     private int coins, dishes, likes, hungry, burnt, combo;
     private bool isBinUsed;
 
-    public Outcome Play(int seed)
+    public Outcome Play(int seed) => Play(new Hands(seed));
+
+    public Outcome Play(Hands player)
     {
-        hands = new Hands(seed);
+        hands = player;
         stoves = [.. at.Lines.Where(IsAsked).Select(Open)];
         guests.Clear();
         (now, lastServed, coins, dishes, likes, hungry, burnt, combo, isBinUsed) = (0, -99, 0, 0, 0, 0, 0, 0, false);

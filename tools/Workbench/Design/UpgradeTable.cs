@@ -58,6 +58,28 @@ internal sealed class UpgradeTable
         return kitchen;
     }
 
+    /// <summary>The same from level to level: who can't pay the next upgrade yet saves for it, and what was paid may still be on its way.</summary>
+    /// <param name="earned">Coins that each level brought, from the restaurant's first one on.</param>
+    public int[] Arrived(float coins, IEnumerable<float> earned)
+    {
+        var kitchen = Enumerable.Repeat(1, at.ItemCount + 1).ToArray();
+        var (level, open) = (at.First, Steps.ToList());
+        var paid = new List<(Upgrade Step, int There)>();
+        foreach (var income in earned.Append(0))
+        {
+            while ((at.Id > 1 || level >= Curve.FirstUpgrade) && open.Find(step => step.From <= level) is { } next && next.Coins <= coins)
+            {
+                coins -= next.Coins;
+                open.Remove(next);
+                paid.Add((next, level + ((next.Wait + Curve.ShiftTime - 1) / Curve.ShiftTime)));
+            }
+            coins += income;
+            level++;
+        }
+        foreach (var (step, there) in paid.Where(step => step.There < level)) kitchen[step.Item] = Math.Max(kitchen[step.Item], step.To);
+        return kitchen;
+    }
+
     public List<TableUpgrade> Rows(int item, string name) => [.. Enumerable.Range(1, at.Top(item)).Select(level =>
     {
         var step = Steps.FirstOrDefault(s => s.Item == item && s.To == level);
@@ -83,6 +105,6 @@ internal sealed class UpgradeTable
         var isFood = at.IsFood(item);
         var coins = at.Pay * Curve.UpgradeShifts(to, isFood, course.Way(course.Debut(item)));
         return new Upgrade(item, to, (int)MathF.Round(coins / 10) * 10, Curve.UpgradeGems(at.Id, to, isFood),
-            at.Top(item) == 2 ? 0 : Curve.UpgradeWait(at.Id, to), rank, course.Debut(item));
+            at.Top(item) == 2 ? 0 : Curve.UpgradeWait(at.Id, to, course.Way(course.Debut(item))), rank, course.Debut(item));
     }
 }
