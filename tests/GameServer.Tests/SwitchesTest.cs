@@ -1,0 +1,36 @@
+namespace Zestova.GameServer.Tests;
+
+public sealed class SwitchesTest
+{
+    private const string Help = """
+        A server.
+          --port NUMBER      where it listens
+          --data FOLDER      its files
+          --drawing gl|memory  how it draws
+          --open             lets the network in
+        """;
+
+    [Fact]
+    public void SwitchesComeInAnyOrder()
+    {
+        var switches = Switches.Read(["--open", "--port", "5080", "--data", "My games"], Help);
+        Assert.Equal((true, 5080, "My games", null, 7), (switches.Has("--open"), switches.Number("--port", 0), switches.Text("--data"), switches.Text("--drawing"), switches.Number("--scene", 7)));
+        Assert.False(switches.WantsHelp);
+        Assert.True(Switches.Read(["--help"], Help).WantsHelp);
+    }
+
+    [Theory]
+    [InlineData("There is no switch \"--prot\".", "--prot", "5080")]
+    [InlineData("There is no switch \"5080\".", "5080")]
+    [InlineData("After --port comes NUMBER, not \"abc\".", "--port", "abc")]
+    [InlineData("After --port comes NUMBER, not \"65536\".", "--port", "65536")]
+    [InlineData("After --port comes NUMBER.", "--port")]
+    [InlineData("After --data comes FOLDER.", "--data", "--open")]
+    [InlineData("After --drawing comes gl|memory, not \"pencil\".", "--drawing", "pencil")]
+    public void WhoMistypesIsToldWhatThereIs(string said, params string[] args)
+    {
+        var error = Assert.Throws<FormatException>(() => Switches.Read(args, Help));
+        Assert.StartsWith(said, error.Message, StringComparison.Ordinal);
+        Assert.EndsWith(Help, error.Message, StringComparison.Ordinal);
+    }
+}
