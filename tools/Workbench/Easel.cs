@@ -1,4 +1,3 @@
-using System.Reflection;
 using SkiaSharp;
 
 namespace Zestova.Workbench;
@@ -6,8 +5,6 @@ namespace Zestova.Workbench;
 /// <summary>Opens any template or scene without a window and draws it.</summary>
 internal static class Easel
 {
-    private const BindingFlags Methods = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
     /// <summary>Everything that can be opened: scenes by name, templates by path.</summary>
     public static IEnumerable<string> Names => Scenes.All.Select(s => s.Name).Concat(Templates.Paths);
 
@@ -18,20 +15,14 @@ internal static class Easel
         ConnectDB.LoadDataGame();
     }
 
-    /// <summary>The looks that a screen declares; at least the one without a name.</summary>
-    public static IEnumerable<string> States(string name) => StateMethods(name).Select(m => m.State).DefaultIfEmpty("").Distinct();
-
     public static bool Open(string name, string state = "", string language = "English")
     {
         Start();
         if (!Names.Contains(name)) return Lacks($"screen {name}", Names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)));
-        if (state.Length > 0 && !States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", States(name));
+        if (state.Length > 0 && !Templates.States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", Templates.States(name));
         if (!Texts.Languages.Contains(language)) return Lacks($"language {language}", Texts.Languages);
         Texts.Language = language;
-        foreach (var (wanted, method) in StateMethods(name))
-        {
-            if (wanted == "" || wanted == state) method.Invoke(null, null);
-        }
+        Templates.Prepare(name, state);
         var scene = Scenes.All.FirstOrDefault(s => s.Name == name);
         if (scene.Name is not null) return Scenes.Open(scene.Index) is not null;
         // Popups are looked at over the map, as players see them.
@@ -71,13 +62,4 @@ internal static class Easel
         Log.Write($"There is no {what}{(names.Length > 0 ? "; there is " : "")}{names}");
         return false;
     }
-
-    private static IEnumerable<(string State, MethodInfo Method)> StateMethods(string name) =>
-        from type in typeof(Game.Kit.Panel).Assembly.GetTypes()
-        where type.GetCustomAttributes<TemplateAttribute>(false).Any(t => t.Path == name) || type.GetCustomAttribute<SceneAttribute>(false)?.Name == name
-        from method in type.GetMethods(Methods)
-        let state = method.GetCustomAttribute<StateAttribute>()
-        where state is not null
-        orderby state.Name
-        select (state.Name, method);
 }

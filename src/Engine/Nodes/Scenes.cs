@@ -52,6 +52,8 @@ public static class Scenes
     /// <param name="zoom">How large the scene shows them.</param>
     public static SceneLoad Load(int index, IEnumerable<string>? pictures = null, float zoom = 1) => new(index, pictures ?? [], zoom * App.Stage.View.Scale);
 
+    internal static Type? TypeOf(string name) => scenes.Values.FirstOrDefault(scene => scene.Name == name).Type;
+
     internal static void Register(SceneAttribute scene, Type type) => scenes[scene.Index] = (scene.Name, type);
 
     internal static void Reset()

@@ -35,6 +35,18 @@ public static class Templates
 
     public static bool Exists(string path) => types.ContainsKey(path);
 
+    /// <summary>The looks that a template or a scene declares with <see cref="StateAttribute"/>; at least the one without a name.</summary>
+    public static IEnumerable<string> States(string name) => Preparations(name).Select(static state => state.Name).DefaultIfEmpty("").Distinct();
+
+    /// <summary>Makes the game ready for one of them: first what the screen needs in any case.</summary>
+    public static void Prepare(string name, string state = "")
+    {
+        foreach (var (wanted, method) in Preparations(name))
+        {
+            if (wanted == "" || wanted == state) method.Invoke(null, null);
+        }
+    }
+
     /// <summary>Makes the template's node under a parent, named after the path with "(Clone)" behind; null and a log line when there is none.</summary>
     public static Node? Create(string path, Node parent) => Create<Component>(path, parent)?.Node;
 
@@ -51,4 +63,11 @@ public static class Templates
         if (component is T known) prepare?.Invoke(known);
         return parent.AddChild(new Node(path[(path.LastIndexOf('/') + 1)..] + "(Clone)") { Components = { component } }).Get<T>();
     }
+
+    private static IEnumerable<(string Name, MethodInfo Method)> Preparations(string name) =>
+        from method in (types.GetValueOrDefault(name) ?? Scenes.TypeOf(name))?.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic) ?? []
+        let state = method.GetCustomAttribute<StateAttribute>()
+        where state is not null
+        orderby state.Name
+        select (state.Name, method);
 }

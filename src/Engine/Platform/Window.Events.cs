@@ -101,6 +101,7 @@ public sealed unsafe partial class Window
         SDL_Keycode.SDLK_F11 => Key.F11,
         SDL_Keycode.SDLK_1 => Key.One,
         SDL_Keycode.SDLK_2 => Key.Two,
+        SDL_Keycode.SDLK_3 => Key.Three,
         _ => Key.None,
     };
 }

@@ -37,6 +37,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         ]),
         ("Navigation",
         [
+            ("All screens (key 3)", AllScreens.Open),
             ("FULL STAR", FillStars),
             ("WelcomeBack", static () => DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(-96)))),
             ("Thank Update", static () => UIController.Instance.InitThankUpdate()),

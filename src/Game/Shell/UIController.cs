@@ -57,7 +57,8 @@ public sealed partial class UIController : Component
     {
         if (key == Key.One) InitSuperWelcomePack();
         if (key == Key.Two) InitWelcomeBack();
-        return key is Key.One or Key.Two;
+        if (key == Key.Three) AllScreens.Open();
+        return key is Key.One or Key.Two or Key.Three;
     }
 
     /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>

@@ -35,7 +35,7 @@ public sealed class PaidOnceTest : GameTest
         Services.Add(new SkeletonIRVExample());
         Step(1);
         ConnectDB.LoadDataGame();
-        ScreensTest.Prepare(path, state);
+        Templates.Prepare(path, state);
         var screen = Templates.Create(path, UIController.Instance.Node)!;
         Step(1);
         return screen.FindAll<Button>().LastOrDefault(static button => button is { IsAwake: true, IsEnabled: true, Tapped: not null } && button.FindAll<Picture>().Any(static picture => picture.Source == "ui/video"));

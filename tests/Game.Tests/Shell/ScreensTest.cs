@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Zestova.Game.Tests.Shell;
 
 /// <summary>Every screen of the game, in every look that it declares.</summary>
@@ -10,7 +8,7 @@ public sealed class ScreensTest : GameTest
         get
         {
             Templates.Register(typeof(PopupBase).Assembly);
-            return new(Templates.Paths.SelectMany(path => States(path).Select(s => s.Name).DefaultIfEmpty("").Distinct().Select(name => (path, name))));
+            return new(Templates.Paths.SelectMany(path => Templates.States(path).Select(name => (path, name))));
         }
     }
 
@@ -18,7 +16,7 @@ public sealed class ScreensTest : GameTest
     [MemberData(nameof(Looks))]
     public void OpensAndClosesAndLeavesNothingBehind(string path, string state)
     {
-        Prepare(path, state);
+        Templates.Prepare(path, state);
         var canvas = UIController.Instance.Node;
         AudioManage.instance.StopSound();
         // The first round also wakes the services that it needs.
@@ -37,7 +35,7 @@ public sealed class ScreensTest : GameTest
         {
             Fresh.Start(time: Time);
             Texts.Language = language;
-            Prepare(path, state);
+            Templates.Prepare(path, state);
             var screen = Templates.Create(path, UIController.Instance.Node)!;
             Step(1.5f);
             Assert.Empty(screen.FindAll<Label>().Where(LeavesItsPlace).Select(label => $"{language}: {label.Text} in {label.Path}"));
@@ -75,15 +73,6 @@ public sealed class ScreensTest : GameTest
         Assert.Empty(canvas.Children.Select(child => child.Path));
     }
 
-    /// <summary>Makes the game ready for a look of a screen.</summary>
-    internal static void Prepare(string path, string state)
-    {
-        foreach (var (name, prepare) in States(path))
-        {
-            if (name == "" || name == state) prepare.Invoke(null, null);
-        }
-    }
-
     /// <summary>A text is wider than the button, picture or board it stands on. (Some stand on an upper or lower edge on purpose.)</summary>
     private static bool LeavesItsPlace(Label label)
     {
@@ -98,13 +87,4 @@ public sealed class ScreensTest : GameTest
         return corners.Select(corner => place.FromStage(label.ToStage(corner)) - ((Spot.Center - place.Pivot) * place.Size))
             .Any(corner => MathF.Abs(corner.X) > (place.Width / 2) + slack);
     }
-
-    private static IEnumerable<(string Name, MethodInfo Method)> States(string path) =>
-        from type in typeof(PopupBase).Assembly.GetTypes()
-        where type.GetCustomAttributes<TemplateAttribute>(false).Any(template => template.Path == path)
-        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-        let state = method.GetCustomAttribute<StateAttribute>()
-        where state is not null
-        orderby state.Name
-        select (state.Name, method);
 }

@@ -19,7 +19,7 @@ internal sealed class Fit : ICommand
         {
             foreach (var name in Easel.Names.Where(static name => !name.StartsWith("Gallery/", StringComparison.Ordinal)).ToArray())
             {
-                foreach (var state in Easel.States(name).Where(static state => !state.StartsWith(Hostile, StringComparison.Ordinal)).ToArray())
+                foreach (var state in Templates.States(name).Where(static state => !state.StartsWith(Hostile, StringComparison.Ordinal)).ToArray())
                 {
                     if (!Easel.Open(name, state, language)) continue;
                     for (var frame = 0; frame < 40; frame++) App.Step(1 / 20f);

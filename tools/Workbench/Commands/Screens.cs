@@ -2,16 +2,15 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Screens : ICommand
 {
-    public string Help => "the screens that the game opens by name, and which of them exist";
+    public string Help => "all screens by name, with the operation that opens each and the looks that it declares; testers open them in the game with key 3";
 
     public int Run(string[] args)
     {
         Easel.Start();
-        foreach (var (operation, path) in UIController.Screens.OrderBy(s => s.Value, StringComparer.Ordinal))
-        {
-            Console.WriteLine($"{(Templates.Exists(path) ? "x" : " ")} {path,-40} {operation}");
-        }
-        Console.WriteLine($"{UIController.Screens.Values.Count(Templates.Exists)} of {UIController.Screens.Count}");
-        return 0;
+        var operations = UIController.Screens.ToLookup(static screen => screen.Value, static screen => screen.Key);
+        foreach (var path in Templates.Paths) Console.WriteLine($"{path,-40} {string.Join(", ", operations[path]),-32} {string.Join(", ", Templates.States(path))}".TrimEnd());
+        var missing = UIController.Screens.Values.Where(static path => !Templates.Exists(path)).ToArray();
+        Console.WriteLine(missing.Length == 0 ? $"{Templates.Paths.Count()} screens" : $"missing: {string.Join(", ", missing)}");
+        return missing.Length == 0 ? 0 : 1;
     }
 }

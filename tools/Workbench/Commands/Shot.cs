@@ -7,9 +7,10 @@ internal sealed class Shot : ICommand
     public int Run(string[] args)
     {
         Easel.Start();
-        if (args.Length < 2)
+        // An option in the place of the file, or one without a value, is a slip.
+        if (args.Length < 2 || args[1].StartsWith('-') || args[^1].StartsWith("--", StringComparison.Ordinal))
         {
-            foreach (var name in Easel.Names) Console.WriteLine($"{name,-44} {string.Join(", ", Easel.States(name))}");
+            foreach (var name in Easel.Names) Console.WriteLine($"{name,-44} {string.Join(", ", Templates.States(name))}");
             return ICommand.Misused;
         }
         var time = float.Parse(Option("--time") ?? "1.5");
@@ -19,7 +20,7 @@ internal sealed class Shot : ICommand
         var isFine = true;
         foreach (var name in Easel.Names.ToArray())
         {
-            foreach (var state in Easel.States(name).ToArray()) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
+            foreach (var state in Templates.States(name).ToArray()) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
         }
         return isFine ? 0 : 1;
 
