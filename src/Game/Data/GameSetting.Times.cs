@@ -14,19 +14,18 @@ public static partial class GameSetting
         DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result);
 
     /// <summary>
-    /// How many midnights have passed since a saved local time; null for one that can't be read. A journey to the west may bring yesterday back,
-    /// and that is still the same day; a time further ahead comes from a clock that was wrong, and counts as unreadable.
+    /// How many midnights have passed since a saved time; null for one that is missing or can't be read. A journey to the west may bring yesterday
+    /// back, and that is still the same day; a day further ahead was written while the clock was wrong, and counts as missing.
     /// </summary>
-    public static int? DaysSince(string? saved) =>
-        TryParseExactFormat(saved, out var time) && (App.Clock.Now.Date - time.Date).Days is >= -1 and var days ? Math.Max(0, days) : null;
+    public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local) =>
+        TryParseExactFormat(saved, out var time) && (Deadline.Now(clock).Date - time.Date).Days is >= -1 and var days ? Math.Max(0, days) : null;
 
     /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
     public static void CheckCurrentDay()
     {
-        var now = App.Clock.Now;
-        if (TryParseExactFormat(DataUtils.GetString("CurentDay"), out var last) && last.Date >= now.Date) return;
+        if (DaysSince(DataUtils.GetString("CurentDay")) == 0) return;
         if (DataUtils.HasKey("CurentDay")) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
-        DataUtils.SetString("CurentDay", ConvertTimeToString(now));
+        DataUtils.SetString("CurentDay", ConvertTimeToString(App.Clock.Now));
     }
 
     /// <summary>Whether the player's first three days are still running.</summary>

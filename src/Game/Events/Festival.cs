@@ -7,7 +7,10 @@ public static class Festival
 
     private static readonly string[] marks = [PlayerPrefKey.CLAIM_BOX_FOODFEST1, PlayerPrefKey.CLAIM_BOX_FOODFEST2, PlayerPrefKey.CLAIM_BOX_FOODFEST3];
 
-    public static TimeSpan Left => GameSetting.OpenFoodFest == 0 ? TimeSpan.Zero : new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Left;
+    public static TimeSpan Left => GameSetting.OpenFoodFest == 0 ? TimeSpan.Zero : End.Left;
+
+    // It ends within its week.
+    internal static Deadline End => new(PlayerPrefKey.TIME_END_FOODFEST, Length: TimeSpan.FromDays(7));
 
     /// <summary>It runs, and the player has come far enough to take part.</summary>
     public static bool Counts => Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= FirstLevel && Boxes.Count > 0;
@@ -41,7 +44,7 @@ public static class Festival
     // A new one waits until the last has ended. What wasn't taken then is gone.
     private static void Begin(EventFoodFest festival)
     {
-        if ((DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST) && DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id) || new Deadline(PlayerPrefKey.TIME_END_FOODFEST).IsAhead) return;
+        if ((DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST) && DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id) || End.IsAhead) return;
         foreach (var key in marks) DataUtils.DeleteKey(key);
         DataUtils.DeleteKey(PlayerPrefKey.SCORE_FOODFEST);
         DataUtils.DeleteKey(PlayerPrefKey.SHOW_FOODFEST);

@@ -95,7 +95,7 @@ public sealed class FoodFestController : UIPopup
     {
         WorldMapScene.PlayedUpTo(30);
         GameSetting.OpenFoodFest = 61;
-        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
+        Festival.End.Start(TimeSpan.FromHours(60));
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, score);
         foreach (var box in Festival.Boxes.Take(taken)) DataUtils.SetString(box.Mark, "ok");
     }

@@ -13,7 +13,7 @@ public static partial class Season
 
     private static DataSeasonPass Pass => DataManager.GetDataModel().dataSeasonPass;
 
-    private static DateTime? Start => GameSetting.TryParseExactFormat(Pass.SSP_TIME_START, out var start) ? start : null;
+    private static DateTime? Start => GameSetting.DaysSince(Pass.SSP_TIME_START, TimeOf.Utc) is not null && GameSetting.TryParseExactFormat(Pass.SSP_TIME_START, out var start) ? start : null;
 
     /// <summary>What the countdown shows: it ends after a calendar month, which may be a day before or after the season does.</summary>
     public static TimeSpan Left => Start is { } start && start.AddMonths(1) > App.Clock.UtcNow ? start.AddMonths(1) - App.Clock.UtcNow : TimeSpan.Zero;
@@ -33,7 +33,7 @@ public static partial class Season
     /// <summary>The player has come far enough to see the season: his thirty days begin.</summary>
     public static void Begin()
     {
-        if (Pass.SSP_TIME_START.Length == 0) Pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (Start is null) Pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
     }
 
     /// <summary>The marks of a level: how often it was played, won and lost for the pass. Use them at once; the next call is about another one.</summary>
@@ -64,10 +64,13 @@ public static partial class Season
         return Rewards.Grant(Gifts(step, isPaid), Source);
     }
 
-    /// <summary>Pays what the player reached in a season that has ended, but never took. The finale isn't part of it.</summary>
+    /// <summary>
+    /// Pays what the player reached in a season that has ended, but never took. The finale isn't part of it. Every start looks again: the pass
+    /// may arrive late, or the season has only ended for a clock that was wrong.
+    /// </summary>
     public static void PayForgotten()
     {
-        if (Pass.SSP_TIME_START.Length == 0 || Pass.SSP_CLAIMED_OUTTIME == "OK" || IsRunning) return;
+        if (!HasEnded) return;
         foreach (var step in ConnectDB.SeasonPassData.Keys)
         {
             Take(step, isPaid: true);

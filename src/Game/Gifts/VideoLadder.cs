@@ -44,10 +44,9 @@ public static class VideoLadder
     // The row of the player's kind is fixed for the day at its first look.
     private static (IReadOnlyList<Prize> Steps, int Pause) Load()
     {
-        var now = Deadline.Now(TimeOf.Server);
-        if (!GameSetting.TryParseExactFormat(DataUtils.GetString(Today), out var day) || day.Date < now.Date)
+        if (GameSetting.DaysSince(DataUtils.GetString(Today), TimeOf.Server) != 0)
         {
-            DataUtils.SetString(Today, GameSetting.ConvertTimeToString(now));
+            DataUtils.SetString(Today, GameSetting.ConvertTimeToString(Deadline.Now(TimeOf.Server)));
             DataUtils.SetInt(Count, 0);
             DataUtils.DeleteKey(Rest);
             DataUtils.DeleteKey(Row);

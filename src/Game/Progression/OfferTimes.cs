@@ -3,7 +3,7 @@ namespace Zestova.Game.Progression;
 /// <summary>Seasons and offers that begin as soon as the player comes far enough, and end by the clock. The map looks every second.</summary>
 internal static class OfferTimes
 {
-    public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK);
+    public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, Length: TimeSpan.FromHours(GameSetting.TimePiggy));
 
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
     public static string PiggyGems
@@ -26,13 +26,8 @@ internal static class OfferTimes
     /// <summary>Begins and ends what is due.</summary>
     public static void Update()
     {
-        var pass = DataManager.GetDataModel().dataSeasonPass;
-        if (pass.SSP_TIME_START.Length == 0 && HasReached(GameSetting.LEVEL_UNLOCK_SSP)) pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
-        if (!DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY))
-        {
-            if (Piggy is { IsSet: true, IsAhead: false }) DataUtils.SetString(PlayerPrefKey.BUY_PIGGY, "Ok");
-            else if (!Piggy.IsSet && GameSetting.OpenPiggy != 0 && HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start(TimeSpan.FromHours(GameSetting.TimePiggy));
-        }
+        if (HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
+        if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) && GameSetting.OpenPiggy != 0 && HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start();
         Renew(PlayerPrefKey.WATCH_DAILY_GIFT, ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time);
         Renew(PlayerPrefKey.WATCH_WEEKLY_GIFT, ConnectDB.Row("GiftWeekly", 1, new TableWeeklyGift()).Time);
     }

@@ -58,7 +58,7 @@ public static class RetentionCounter
 
     public static void Check()
     {
-        if (GameSetting.TryParseExactFormat(OrvaneData.GetString(Latest), out var last) && last.Date >= App.Clock.Now.Date) return;
+        if (GameSetting.DaysSince(OrvaneData.GetString(Latest)) == 0) return;
         OrvaneData.Save(Latest, GameSetting.ConvertTimeToString(App.Clock.Now));
         DWHLog.RetentionLog(Retention, FirstLoginDate);
     }

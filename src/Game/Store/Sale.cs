@@ -18,16 +18,13 @@ public sealed record Sale(Func<string> Key, Func<int> Hours, Func<bool> IsBought
     public bool IsOn => !IsBought() && End.IsAhead;
 
     /// <summary>Still to come, or running: neither bought nor over.</summary>
-    public bool IsOpen => !IsBought() && (IsNew || End.IsAhead);
+    public bool IsOpen => !IsBought() && (!End.IsSet || End.IsAhead);
 
-    private Deadline End => new(Key(), Clock);
-
-    // A time that can't be read counts as none.
-    private bool IsNew => !GameSetting.TryParseExactFormat(DataUtils.GetString(Key()), out _);
+    private Deadline End => new(Key(), Clock, Length: TimeSpan.FromHours(Hours()));
 
     /// <summary>The player sees it: begins it where it is due.</summary>
     public void Begin()
     {
-        if (!IsBought() && (IsNew || (!End.IsAhead && Returns()))) End.Start(TimeSpan.FromHours(Hours()));
+        if (!IsBought() && (!End.IsSet || (!End.IsAhead && Returns()))) End.Start();
     }
 }

@@ -14,9 +14,9 @@ public sealed class DataTimeUpgrade
     public string TimeClick = "";
     public int valueUp1, valueUp2, valueUp3;
 
-    /// <summary>Seconds left; none for a time that can't be read: the upgrade is paid.</summary>
+    /// <summary>Seconds left; none for a time that counts as missing: the upgrade is paid.</summary>
     [JsonIgnore]
-    public int Left => GameSetting.TryParseExactFormat(TimeClick, out var start) ? Math.Max(0, (int)Math.Ceiling((start.AddSeconds(TimeWait) - App.Clock.UtcNow).TotalSeconds)) : 0;
+    public int Left => (int)Math.Ceiling(Deadline.LeftOf(TimeClick, rest: TimeSpan.FromSeconds(TimeWait)).TotalSeconds);
 }
 
 /// <summary>The upgrades on their way. They go on while the game is closed.</summary>

@@ -31,8 +31,6 @@ internal static class MapOffers
         return true;
     }
 
-    private static bool IsAhead(string key) => new Deadline(key).IsAhead;
-
     // What came while the player was busy elsewhere.
     private static bool Purchases()
     {
@@ -73,12 +71,13 @@ internal static class MapOffers
         if (GameSetting.FeaturePack != 0) return false;
         var id = DataUtils.GetInt("IDPack", 1);
         if (ConnectDB.dicFeatureData?.GetValueOrDefault(id) is not { } pack || Level < pack.LevelUnlock) return false;
-        if (!IsAhead("COUNT_DOWN_TIME"))
+        var time = new Deadline("COUNT_DOWN_TIME", Length: TimeSpan.FromHours(pack.TimeCountDown));
+        if (!time.IsAhead)
         {
-            if (DataUtils.HasKey("COUNT_DOWN_TIME")) id = Math.Min(3, id + 1);
+            if (time.IsSet) id = Math.Min(3, id + 1);
             pack = ConnectDB.dicFeatureData.GetValueOrDefault(id) ?? pack;
             DataUtils.SetInt("IDPack", id);
-            DataUtils.SetString("COUNT_DOWN_TIME", GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(pack.TimeCountDown)));
+            time.Start(TimeSpan.FromHours(pack.TimeCountDown));
         }
         GameSetting.FeaturePack = 1;
         return Open(UIController.Instance.InitFeaturePack);
@@ -114,7 +113,7 @@ internal static class MapOffers
     private static bool FoodFestival()
     {
         if (Level < 25) GameSetting.OpenGame = false;
-        if (!IsAhead(PlayerPrefKey.TIME_END_FOODFEST) || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
+        if (!Festival.End.IsAhead || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
         if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;
@@ -134,7 +133,7 @@ internal static class MapOffers
 
     private static bool PiggyBank()
     {
-        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !IsAhead(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK)) return false;
+        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
         var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
         (string Mark, bool IsDue)[] marks =
         [

@@ -46,10 +46,10 @@ public sealed class ClaimsTest : GameTest
         ConnectDB.LoadDataGame();
         OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
         OfferTimes.Update();
-        Assert.False(DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY));
+        Assert.True(OfferTimes.Piggy.IsAhead);
         Time.Advance(TimeSpan.FromHours(2));
         OfferTimes.Update();
-        Assert.True(DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY));
+        Assert.False(OfferTimes.Piggy.IsAhead);
     }
 
     [Fact]

@@ -1,0 +1,51 @@
+namespace Zestova.Game.Tests.Data;
+
+/// <summary>An empty battery: the game was started once with the date years ahead, and now the date is right again.</summary>
+public sealed class WrongClockTest : GameTest
+{
+    private static readonly DateTimeOffset today = new(2026, 5, 20, 12, 0, 0, TimeSpan.Zero);
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HarmsNothingThatIsThereWhenTheDateIsRightAgain(bool wasPlayedBefore)
+    {
+        if (wasPlayedBefore) Play(today, finishes: false);
+        Play(today.AddYears(5), finishes: true);
+        Play(today.AddHours(1), finishes: false);
+
+        Assert.True(VideoLadder.IsOpen);
+        Assert.InRange(Season.Left.TotalDays, 28, 31);
+        Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, GameSetting.TimePiggy);
+        foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.InRange(pack.Sale!.Left.TotalHours, 1, pack.Sale.Hours());
+        Assert.InRange(Festival.Left.TotalDays, 1, 5);
+        Assert.Equal(0, TimedUpgrades.All().Values.Sum(static upgrade => upgrade.Left));
+
+        // The season still pays at its end what nobody took.
+        PointSeasonPass.Point = 100;
+        Play(today.AddDays(40), finishes: false);
+        Assert.True(Season.IsTaken(1, isPaid: false));
+    }
+
+    private void Play(DateTimeOffset date, bool finishes)
+    {
+        App.Preferences.Flush();
+        Time.AdjustTime(date);
+        Restart(Folder);
+        ConnectDB.LoadDataGame();
+        GameSetting.IDWorldMap = 1;
+        GameData.OnSetLevelUnlock(1, 40);
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":{{date.Year}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(date.AddDays(4).DateTime)}}"}""");
+        _ = APIServerManager.Instance;
+        Step();
+        Festival.Ask();
+        Step(1);
+        OfferTimes.Update();
+        Packs.Limited.Sale!.Begin();
+        Packs.Features[0].Sale!.Begin();
+        if (!finishes) return;
+        while (VideoLadder.IsOpen) VideoLadder.PayNext();
+        TimedUpgrades.Start(KitchenItems.Of(1)[0], new TableUpgrade { TimeWait = 600 });
+    }
+}
