@@ -244,7 +244,7 @@ public sealed class EventsTest : IAsyncLifetime
         GameSetting.isGamewin = false;
         Scenes.Open(6);
         if (givesUp) ShiftRun.Join();
-        var isWon = !givesUp && LevelPlayer.Join(cooked).IsWon;
+        var isWon = !givesUp && LevelPlayer.Join(new Hands(cooked)).IsWon;
         if (!isWon)
         {
             GameManage.Instance!.InitGameLose(1);

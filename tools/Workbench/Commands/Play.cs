@@ -11,8 +11,9 @@ internal sealed class Play : ICommand
 
     private int restaurant, seed;
     private List<int> levels = [], tiers = [1, 2, 3];
+    private string[] road = [];
 
-    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level.";
+    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N] [--road FILE]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level. With what \"road\" has printed the kitchen is the one that players own by then, otherwise the one that a level asks for.";
 
     public int Run(string[] args)
     {
@@ -23,22 +24,32 @@ internal sealed class Play : ICommand
         var shares = new List<string>();
         foreach (var tier in tiers)
         {
-            Console.WriteLine($"star {tier}    won at first   goal   hungry   left at the goal");
+            Console.WriteLine($"star {tier}    won at first   goal   hungry   idle   empty   left at the goal");
             var wins = 0;
             foreach (var (level, row) in ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}").Where(row => levels.Contains(row.Key)))
             {
                 var first = seed + (Players * (level + (200 * tier)));
-                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, player)).ToList();
+                var kitchen = Owned(level, tier);
+                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, player, kitchen)).ToList();
                 var won = tries.Count(attempt => attempt.IsWon);
                 wins += won;
                 isEveryLevelWon &= won > 0;
                 var left = $"{tries.Average(attempt => attempt.Left):0} {(row.Mode == 1 ? "seconds" : "customers")}";
-                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {left}");
+                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {left}");
             }
             shares.Add($"star {tier}: {wins / (float)(Players * levels.Count):0%} of all first tries won");
         }
         shares.ForEach(Console.WriteLine);
         return isEveryLevelWon ? 0 : 1;
+    }
+
+    /// <summary>What the walk had when a star is due: the first in passing, the second when the level's group is done, the third at the restaurant's end.</summary>
+    private int[]? Owned(int level, int tier)
+    {
+        var at = Kitchens.Of(restaurant);
+        var due = tier switch { 1 => level, 2 => new Course(at).GroupEnd(level), _ => at.Last };
+        var step = road.Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).FirstOrDefault(step => step is [var world, var number, ..] && world == $"{at.World}" && number == $"{due}");
+        return step is null ? null : [1, .. step[3].Select(static digit => digit - '0')];
     }
 
     private bool TryRead(string[] args)
@@ -50,6 +61,7 @@ internal sealed class Play : ICommand
         {
             if (args[i] == "--tier") tiers = Range(args.ElementAtOrDefault(++i));
             else if (args[i] == "--seed") seed = int.Parse(args[++i], CultureInfo.InvariantCulture);
+            else if (args[i] == "--road") road = File.ReadAllLines(args[++i]);
             else levels = Range(args[i]);
         }
         return levels.Count > 0 && levels[0] >= at.First && levels[^1] <= at.Last && tiers.Count > 0 && tiers[0] >= 1 && tiers[^1] <= 4;

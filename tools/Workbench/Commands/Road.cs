@@ -6,19 +6,26 @@ namespace Zestova.Workbench.Commands;
 /// <summary>The road of a new player, shift by shift.</summary>
 internal sealed class Road : ICommand
 {
-    public string Help => "[LEVEL] [--player N] [--forgetful] [--curious]: a new player goes by the game's own screens until that level (16) is won, and cooks every shift; level 96 is the second world's first. A curious one does what the chef asks for. A forgetful one closes the game after everything it saves";
+    public string Help => "[LEVEL] [--pace P] [--player N] [--forgetful] [--curious]: a new player goes by the game's own screens until that level (16) is won, and cooks every shift; level 96 is the second world's first. Pace 0 has the quickest hands, 1 the slowest. A curious one does what the chef asks for. A forgetful one closes the game after everything it saves. \"play\" reads what this prints";
 
     public int Run(string[] args)
     {
         var level = args.Length > 0 && !args[0].StartsWith('-') ? int.Parse(args[0], CultureInfo.InvariantCulture) : 16;
-        var player = Array.IndexOf(args, "--player") is >= 0 and var at ? int.Parse(args[at + 1], CultureInfo.InvariantCulture) : 1;
-        using var road = new RoadPlayer(player, args.Contains("--forgetful"), args.Contains("--curious"));
-        Console.WriteLine("world   level   result   lives   coins   gems   played");
+        var pace = Option("--pace") is { } slowness ? float.Parse(slowness, CultureInfo.InvariantCulture) : (float?)null;
+        using var road = new RoadPlayer(int.Parse(Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"));
+        Console.WriteLine("world   level   star   kitchen             result   idle   lives   coins   gems   played");
+        var steps = new List<Milestone>();
         foreach (var step in level > GameData.TOTAL_LEVEL_WORLD1 ? road.Walk(2, level - GameData.TOTAL_LEVEL_WORLD1) : road.Walk(1, level))
         {
-            Console.WriteLine($"{step.World,5}   {step.Level,5}   {(step.IsWon ? "won" : "lost"),6}   {step.Lives,5}   {step.Coins,5}   {step.Gems,4}   {(int)step.Played.TotalHours:00}:{step.Played:mm}");
+            steps.Add(step);
+            Console.WriteLine($"{step.World,5}   {step.Level,5}   {step.Star,4}   {step.Kitchen,-17}   {(step.Shift.IsWon ? "won" : "lost"),6}   {step.Shift.Idle,4:0%}   {step.Lives,5}   {step.Coins,5}   {step.Gems,4}   {(int)step.Played.TotalHours:00}:{step.Played:mm}");
         }
+        var hardest = steps.GroupBy(static step => (step.World, step.Level, step.Star)).MaxBy(static tries => tries.Count())!;
+        Console.WriteLine($"{steps.Count} shifts; at most {hardest.Count()} tries at one level ({hardest.Key.World}-{hardest.Key.Level}, star {hardest.Key.Star}); nothing to do in {steps.Average(static step => step.Shift.Idle):0%} of the time, nobody waiting in {steps.Average(static step => step.Shift.Empty):0%}");
+        Console.WriteLine($"in the purse after a shift: {steps.Average(static step => step.Coins):0} coins on average, {steps.Max(static step => step.Coins)} at most; at the end {steps[^1].Coins} coins and {steps[^1].Gems} gems");
         if (road.Restarts > 0) Console.WriteLine($"closed and opened again {road.Restarts} times: nothing lost, nothing paid twice");
         return 0;
+
+        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
     }
 }

@@ -11,19 +11,13 @@ internal sealed class Hands
     private readonly Random luck;
     private readonly float pace;
 
-    /// <param name="slowness">0 for the quickest of all players, 1 for the slowest.</param>
-    public Hands(int player, float slowness)
-    {
-        luck = new Random(player);
-        pace = Quickest + ((Slowest - Quickest) * slowness);
-    }
-
     /// <param name="player">Neighbours are as different as can be, and any dozen of them a fair mixture.</param>
-    public Hands(int player)
+    /// <param name="slowness">0 for the quickest of all players, 1 for the slowest; without it the player's own.</param>
+    public Hands(int player, float? slowness = null)
     {
         const double golden = 0.6180339887;
         luck = new Random(player);
-        pace = Quickest + ((Slowest - Quickest) * (float)(player * golden % 1));
+        pace = Quickest + ((Slowest - Quickest) * (slowness ?? (float)(player * golden % 1)));
     }
 
     /// <summary>Seconds from a tap to the next one.</summary>

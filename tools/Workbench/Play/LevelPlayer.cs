@@ -6,7 +6,9 @@ namespace Zestova.Workbench.Play;
 /// <param name="Goal">How much of it was reached; 1 is all.</param>
 /// <param name="Hungry">Customers who left without their dishes.</param>
 /// <param name="Left">When the goal was reached: seconds on the clock, or customers still to come.</param>
-internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int Left);
+/// <param name="Idle">The share of time in which no tap was of any use.</param>
+/// <param name="Empty">The share of time in which nobody waited for a dish.</param>
+internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int Left, float Idle, float Empty);
 
 /// <summary>
 /// Plays a shift as a decent human would: one tap at a time, whoever is in the greatest hurry first, a slip now and then, and no
@@ -25,10 +27,9 @@ internal sealed class LevelPlayer
     private Action? secondTap;
     private float listened;
 
-    private LevelPlayer(ShiftRun shift, int player)
+    private LevelPlayer(ShiftRun shift, Hands hands)
     {
-        this.shift = shift;
-        hands = new Hands(player);
+        (this.shift, this.hands) = (shift, hands);
         book = new Cookbook(shift.Stations.Select(static station => station.Station));
     }
 
@@ -38,8 +39,9 @@ internal sealed class LevelPlayer
 
     private List<StorageBase> Plates => [.. shift.Plates.Where(static plate => plate.Node.IsAwake)];
 
-    /// <summary>Plays one level in a new game, with the upgrades that it asks for and nothing left to learn.</summary>
-    public static Attempt Try(int restaurant, TableGameplay level, int tier, int player)
+    /// <summary>Plays one level in a new game, with nothing left to learn.</summary>
+    /// <param name="kitchen">Upgrade levels by item; without them those that the level asks for.</param>
+    public static Attempt Try(int restaurant, TableGameplay level, int tier, int player, int[]? kitchen = null)
     {
         Easel.Start();
         var at = Kitchens.Of(restaurant);
@@ -47,17 +49,17 @@ internal sealed class LevelPlayer
         GameData.OnSetLevelUnlock(1, GameData.TOTAL_LEVEL_WORLD1);
         GameData.OnSetLevelUnlock(at.World, tier == 1 ? level.Level : at.Last);
         for (var known = 1; known <= at.Last; known++) GameSetting.SetTutorial($"Tutorial{at.World}{known}", 1);
-        var kitchen = UpgradeTable.Kitchen(at, level.NeedToUpgrade);
+        kitchen ??= UpgradeTable.Kitchen(at, level.NeedToUpgrade);
         for (var item = 1; item < kitchen.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = kitchen[item] });
 
         var shift = ShiftRun.Start(at.Id, level.Level, tier);
         if (shift.Stations.Count == 0) throw new NotSupportedException($"restaurant {at.Id} has no kitchen yet");
-        return new LevelPlayer(shift, player).Play();
+        return new LevelPlayer(shift, new Hands(player)).Play();
     }
 
     /// <summary>Plays the shift that the level screen has begun.</summary>
     /// <param name="learns">The chef explains what is new: then the player does what he asks for.</param>
-    public static Attempt Join(int player, bool learns = false)
+    public static Attempt Join(Hands player, bool learns = false)
     {
         var attempt = new LevelPlayer(ShiftRun.Join(learns), player).Play();
         // The chef shows once that a shift that is lost can go on.
@@ -81,17 +83,19 @@ internal sealed class LevelPlayer
     {
         var hungry = new HashSet<int>();
         int? left = null;
-        var end = App.Clock.Real + Longest;
+        var (frames, idle, empty) = (0, 0, 0);
         for (var rest = hands.Pause(); shift.State == ShiftState.Running; rest -= Frame)
         {
-            if (App.Clock.Real > end) throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+            if (++frames * Frame > Longest) throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
+            else if (rest <= 0) idle++;
+            if (!shift.Customers.Any(static guest => guest.isOrder && guest.ProductID.Count > 0)) empty++;
             shift.Step(Frame);
             foreach (var guest in shift.Customers.Where(static guest => guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
-        return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0));
+        return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames);
     }
 
     /// <summary>Taps what the chef asks for, as quickly as a burnt dish needs it.</summary>

@@ -3,13 +3,15 @@ using Zestova.Workbench.Design;
 namespace Zestova.Workbench.Play;
 
 /// <summary>A step on the road: a shift and what the player owned after it.</summary>
-internal readonly record struct Milestone(int World, int Level, bool IsWon, int Lives, int Coins, int Gems, TimeSpan Played);
+/// <param name="Star">The one that was played for.</param>
+/// <param name="Kitchen">The upgrade level of each kitchen item, one digit each.</param>
+internal readonly record struct Milestone(int World, int Level, int Star, string Kitchen, Attempt Shift, int Lives, int Coins, int Gems, TimeSpan Played);
 
 /// <summary>
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
-/// lives are gone. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// lives are gone. Buys only what was earned: no boosters, no videos. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
-internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCurious = false) : IDisposable
+internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
     private const int MostShifts = 900, MostRounds = 60;
@@ -41,11 +43,13 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         {
             while (!Try(GoToWork)) { }
             var (at, next) = (World, GameSetting.Num_Levels);
-            var attempt = LevelPlayer.Join(player + shifts, isCurious);
+            var star = Math.Min(3, DataManager.GetLevelStage(at, next) + 1);
+            var kitchen = string.Concat(KitchenItems.Of(GameSetting.IDRestaurant).Select(static item => item.Level));
+            var attempt = LevelPlayer.Join(new Hands(player + shifts, slowness), isCurious);
             clock.Pass(Shift);
             lostInARow = attempt.IsWon ? 0 : lostInARow + 1;
             Try(attempt.IsWon ? TakeWin : GiveUp);
-            yield return new Milestone(at, next, attempt.IsWon, GameConstan.GetHeart(), GameConstan.GetCoin(), GameConstan.GetGem(), clock.Played);
+            yield return new Milestone(at, next, star, kitchen, attempt, GameConstan.GetHeart(), GameConstan.GetCoin(), GameConstan.GetGem(), clock.Played);
         }
     }
 
@@ -210,12 +214,13 @@ internal sealed class RoadPlayer(int player, bool isForgetful = false, bool isCu
         if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
     }
 
-    /// <summary>Another level of the newest restaurant that still has a star to win; each time the next one.</summary>
+    /// <summary>A level of the same restaurant that was won before and still has a star to win, each time the next one; without any the same again.</summary>
     private int Easier()
     {
-        var newest = GameData.OnGetLevel(World);
-        var restaurant = GameSetting.RestaurantOf(World, newest);
-        var levels = Enumerable.Range(1, newest).Where(level => GameSetting.RestaurantOf(World, level) == restaurant && DataManager.GetLevelStage(World, level) < 3).ToList();
+        var job = NextJob.Find();
+        var restaurant = GameSetting.RestaurantOf(World, job);
+        var levels = Enumerable.Range(1, GameData.OnGetLevel(World))
+            .Where(level => level == job || (GameSetting.RestaurantOf(World, level) == restaurant && DataManager.GetLevelStage(World, level) is 1 or 2)).ToList();
         return levels[lostInARow % levels.Count];
     }
 
