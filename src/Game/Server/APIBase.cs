@@ -54,6 +54,9 @@ public abstract class APIBase<T>(string protocol, Identity identity = Identity.F
     /// <summary>What has to be over before it is sent.</summary>
     internal virtual Wait? Prepare() => null;
 
+    /// <summary>No answer has come that can be used.</summary>
+    internal virtual void Missed() { }
+
     /// <summary>Gets the server's answer before anybody else does; false when it was worked in before.</summary>
     internal virtual bool Take(T reply) => true;
 }

@@ -5,7 +5,8 @@ namespace Zestova.Game.Server;
 /// <summary>
 /// A question whose "yes" pays or takes goods: that happens exactly once, also when the answer is lost or the game ends in between.
 /// It is noted among the preferences before it is sent, and asked again after each login until the server has answered; the server
-/// knows it by its "once_id" and does it only once. Ask it like any other. Its class needs a constructor without parameters:
+/// knows it by its "once_id" and does it only once. Ask it like any other. What costs the player something must not happen after he has
+/// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters:
 /// <code>
 /// public sealed class APISetUserClaimEvent() : APIOnce&lt;APISetUserClaimEventResult&gt;("event_ft_claiming_reward", Identity.Short)
 /// {
@@ -31,6 +32,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     /// <summary>The server has said no, for good.</summary>
     protected virtual void Refuse(T reply) { }
 
+    /// <summary>The server is there again, and the answer still missing. Only what pays may simply be done now, whatever the player does meanwhile.</summary>
+    protected virtual void AskAgain() => APIServerManager.SendPostAPI(this);
+
     internal override Wait? Prepare()
     {
         if (key.Length == 0) Keep();
@@ -54,11 +58,11 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         key = kept;
         Note = question.Note;
         foreach (var (name, value) in question.Form) AddField(name, value);
-        APIServerManager.SendPostAPI(this);
+        AskAgain();
     }
 
-    // Asked for again after a lost answer, it is still the same question.
-    private void Keep()
+    /// <summary>Notes the question. Asked for again after a lost answer, it is still the same one.</summary>
+    private protected void Keep()
     {
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
         key = Unanswered.Find(question) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
@@ -75,13 +79,15 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     /// <summary>Asks everything again that is still open. Called after each login.</summary>
     public static void AskAgain()
     {
-        foreach (var (key, question) in All())
+        foreach (var (key, question) in Own())
         {
-            if (question.Account.Length > 0 && question.Account != DataLoginUtils.Account) continue;
             var kind = typeof(IOnce).Assembly.GetTypes().FirstOrDefault(type => type.Name == question.Class && type.IsAssignableTo(typeof(IOnce)));
             if (kind is not null) ((IOnce)Activator.CreateInstance(kind)!).AskAgain(key, question);
         }
     }
+
+    /// <summary>What this player has asked, not another one or at another server.</summary>
+    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
 
     /// <summary>Under which key the same question is kept already.</summary>
     public static string? Find(Unanswered question) => All()

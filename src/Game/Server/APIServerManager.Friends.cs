@@ -8,6 +8,9 @@ public sealed partial class APIServerManager
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
+    // Who the player wants to be. Nothing changes here before the server has agreed.
+    private SocialAccount? signingIn;
+
     /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
     public void LoginByFacebook() => Network?.SignIn(account =>
     {
@@ -17,10 +20,7 @@ public sealed partial class APIServerManager
     private void LoginFacebookCallBack(SocialAccount account)
     {
         EventManager.RaiseBeforeLoginEvent();
-        var social = DataManager.m_DataSocial;
-        (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
-        DataLoginUtils.SyncLastTime = "";
-        DataLoginUtils.SyncLoginType = 1;
+        signingIn = account;
         DoLogin();
     }
 

@@ -57,18 +57,45 @@ public sealed partial class APIServerManager
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
     }
 
-    private void Send() => SendPostAPI<APILoginResult>(DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook() : new APILoginByDevice(), Answered, () =>
+    private void Send()
     {
-        isLoggingIn = false;
-        DoRetryLogin();
-    });
+        var wanted = signingIn;
+        APIBase<APILoginResult> login = wanted is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(wanted) : new APILoginByDevice();
+        SendPostAPI(login, reply => Answered(reply, wanted), () =>
+        {
+            isLoggingIn = false;
+            DoRetryLogin();
+        });
+    }
 
-    private void Answered(APILoginResult reply)
+    private void Answered(APILoginResult reply, SocialAccount? wanted)
     {
         isLoggingIn = false;
         loginRetryTimes = 0;
-        if (reply.IsSucessRequest() && reply.datas.user_id > 0) Enter(reply.datas);
+        var isIn = reply.IsSucessRequest() && reply.datas.user_id > 0;
+        if (wanted is not null)
+        {
+            signingIn = null;
+            if (!isIn)
+            {
+                SignInRefused();
+                return;
+            }
+            var social = DataManager.m_DataSocial;
+            (social.fbId, social.fbName, social.fbToken) = (wanted.Id, wanted.Name, wanted.Token);
+            (DataLoginUtils.SyncLastTime, DataLoginUtils.SyncLoginType) = ("", 1);
+        }
+        if (isIn) Enter(reply.datas);
         else Refused(reply);
+        // It was asked for while another login was under way.
+        if (signingIn is not null) DoLogin();
+    }
+
+    // There is no such account, or it is somebody else's. The player stays who he was, here and on the server.
+    private static void SignInRefused()
+    {
+        EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
+        TipText.CreateSocialError("Friends/CodeWrong");
     }
 
     private void Refused(APILoginResult reply)

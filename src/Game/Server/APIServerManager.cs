@@ -72,7 +72,9 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         // This device is a stranger there, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
         if (isStranger) DoLogin();
-        answered(reply.IsReadable && !isStranger && request.Take(reply) ? reply : null);
+        var isAnswered = reply.IsReadable && !isStranger;
+        if (!isAnswered) request.Missed();
+        answered(isAnswered && request.Take(reply) ? reply : null);
     }
 
     private void Wait(int more)

@@ -11,16 +11,20 @@ public sealed class APILoginByDevice() : APIBase<APILoginResult>("user_login_by_
 }
 
 /// <summary>Logs in with the player's account at the social network.</summary>
-public sealed class APILoginByFacebook() : APIBase<APILoginResult>("user_login_by_cloud_username")
+/// <param name="wanted">Who the player wants to be; if nothing is said, who he is.</param>
+public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<APILoginResult>("user_login_by_cloud_username")
 {
     protected override IEnumerable<(string Name, string Value)> InitPostData()
     {
         var social = DataManager.m_DataSocial;
+        var account = wanted ?? new SocialAccount(social.fbId, social.fbName, social.fbToken);
         return
         [
-            ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", social.fbId), ("fullname", social.fbName), ("token", social.fbToken),
+            ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),
             ("avatar_url", social.avatarUrl), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+            // What is here belongs to whom he was.
+            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson(wanted is null ? null : "")),
+            ("must_exist", account.IsKnown ? "1" : "0"),
         ];
     }
 }

@@ -94,9 +94,10 @@ public static class DataLoginUtils
     }.ToJsonString();
 
     /// <summary>What the player owns, for a login.</summary>
-    public static string BasicDataToJson()
+    /// <param name="saveMark">Which save is here, if the player isn't about to be another one.</param>
+    public static string BasicDataToJson(string? saveMark = null)
     {
-        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = SyncLastTime };
+        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = saveMark ?? SyncLastTime };
         foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
         return json.ToJsonString();
     }

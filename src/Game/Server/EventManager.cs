@@ -20,7 +20,7 @@ public static class EventManager
 
     public static event Action? onLogoutEvent;
 
-    /// <summary>The player's team was asked for: the former and the present one, both null when there is none.</summary>
+    /// <summary>The server has told the player's team: as it was known before and as it is now, both null when there is none.</summary>
     public static event Action<TeamData?, TeamData?>? onTeamDataEvent;
 
     /// <summary>All messages of the chat, oldest first.</summary>
@@ -76,7 +76,7 @@ public static class EventManager
         {
             // Meanwhile the player may have gone to another team.
             if (!reply.IsSucessRequest() || DataLoginUtils.SyncTeamId != team) return;
-            GameSetting.DicProfile = reply.Profiles;
+            foreach (var (player, profile) in reply.Profiles) GameSetting.DicProfile[player] = profile;
             foreach (var message in datas)
             {
                 if (!reply.Profiles.TryGetValue(message.user_id, out var author)) continue;

@@ -37,8 +37,9 @@ public sealed partial class GameSocketManager
     public void EmitGetUserRequestTime() => EmitSocket("team_user_request_time", ("team_id", Team));
 
     /// <summary>Says something to the team. It shows when it comes back as a new message, as it does for everybody.</summary>
-    public void SendChatMsg(string msg) => EmitSocket("team_chat_send_message",
-        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg));
+    /// <param name="onceId">Comes back with it. Sent again with the same one, it is still one message.</param>
+    public void SendChatMsg(string msg, string onceId = "") => EmitSocket("team_chat_send_message",
+        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg), ("once_id", onceId));
 
     public void SendStickerMsg(int idsticker, int cateId) => EmitSocket("team_chat_send_message",
         ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
@@ -60,7 +61,8 @@ public sealed partial class GameSocketManager
     private void OnUserConnectSocketResult(GameSocketResultBase result)
     {
         isAnnounced = result.IsSuccess();
-        if (isAnnounced) NeedJoinOrLeaveTopic();
+        // What has happened to the team meanwhile was told to nobody.
+        if (isAnnounced) SocialDataManager.Instance?.LoadTeamDatas();
         else APIServerManager.Instance.DoRetryLogin();
     }
 

@@ -22,6 +22,9 @@ public sealed class MessageData
     /// <summary>Two rows with the same number are the same row at two times.</summary>
     public int request_id { get; set; }
 
+    /// <summary>By which its author knows it, see <see cref="GameSocketManager.SendChatMsg"/>.</summary>
+    public string once_id { get; set; } = "";
+
     /// <summary>The booster that is wished for, a <see cref="REWARD_TYPE"/>.</summary>
     public int object_type { get; set; }
 

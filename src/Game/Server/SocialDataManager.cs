@@ -1,12 +1,16 @@
 namespace Zestova.Game.Server;
 
-/// <summary>The player's team, and what the game has heard of other teams and players. It loads itself after every login and whenever the team has changed.</summary>
+/// <summary>
+/// The player's team, and what the game has heard of other teams and players. It loads itself after every login, whenever the chat's connection
+/// has come back, and whenever the team has changed; screens only show it.
+/// </summary>
 public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
     private static Dictionary<int, TeamData> dictTeamDatas = [];
     private static Dictionary<int, MemberData> dictMemberDatas = [];
 
     private TeamData? m_teamData;
+    private int asked, told;
 
     /// <summary>The player's team, or the one that the player waits for (its join_status says which); null as long as nothing is known.</summary>
     public TeamData? teamData
@@ -30,19 +34,27 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
-    /// <summary>The player has left.</summary>
+    /// <summary>The team that has turned the player away, until somebody has told him.</summary>
+    public TeamData? Refusal { get; set; }
+
+    /// <summary>The player has left, or waits no longer.</summary>
     public void ResetData() => teamData = new TeamData();
 
-    /// <summary>Asks for the player's team again. Without a connection nothing changes, and nobody is called.</summary>
-    /// <param name="raiseEvent">Whether the chat follows: <see cref="EventManager.onTeamDataEvent"/>.</param>
-    public void LoadTeamDatas(Action? callBack = null, bool raiseEvent = true) => APIServerManager.SendPostAPI(new APITeamMe(), reply =>
+    /// <summary>
+    /// Asks for the player's team again; chat and screens follow by <see cref="EventManager.onTeamDataEvent"/>.
+    /// Without a connection nothing changes, and nobody is called.
+    /// </summary>
+    public void LoadTeamDatas(Action? callBack = null)
     {
-        teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
-        memberDatas = reply.memberDatas;
-        if (m_teamData!.join_status != 1) KeepTeam(IsJoinTeam() ? m_teamData : new TeamData());
-        if (raiseEvent) EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
-        callBack?.Invoke();
-    });
+        var question = ++asked;
+        APIServerManager.SendPostAPI(new APITeamMe(), reply =>
+        {
+            // One answer may overtake another.
+            if (question > told) Take(reply);
+            told = Math.Max(told, question);
+            callBack?.Invoke();
+        });
+    }
 
     /// <summary>Hands out another team, if the game has heard of it.</summary>
     public void GetTeamData(int teamId, Action<TeamData> callBack)
@@ -93,6 +105,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         EventManager.onTeamEditEvent += OnTeamEdit;
         EventManager.onLogoutEvent += Forget;
         EventManager.onUserChangeProfile += ReloadMyProfileData;
+        EventManager.onNewMsgRecieveEvent += OnMessage;
         Afterwards(() =>
         {
             EventManager.onAfterLoginEvent -= OnAfterLogin;
@@ -101,6 +114,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
             EventManager.onTeamEditEvent -= OnTeamEdit;
             EventManager.onLogoutEvent -= Forget;
             EventManager.onUserChangeProfile -= ReloadMyProfileData;
+            EventManager.onNewMsgRecieveEvent -= OnMessage;
         });
     }
 
@@ -118,6 +132,17 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         if (dictMemberDatas.TryGetValue(id, out var own)) dictMemberDatas[id] = own with { name = profile.fullname, avatar_id = profile.avatar_id, avatar_url = profile.avatar_url };
     }
 
+    private void Take(APITeamMeResult reply)
+    {
+        teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
+        memberDatas = reply.memberDatas;
+        // Who waits to be let in somewhere is in no team.
+        KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
+        if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
+        APICreateTeam.Settle(m_teamData!);
+        EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
+    }
+
     private void Load() => LoadTeamDatas();
 
     private void OnAfterLogin(bool result, bool loginCloud)
@@ -127,9 +152,11 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 
     private void OnAcceptOrReject(bool accept) => LoadTeamDatas();
 
-    // The owner's own screen loads it itself.
-    private void OnTeamEdit()
+    private void OnTeamEdit() => LoadTeamDatas();
+
+    // Somebody has come or gone: perhaps the owner, and another one has followed him.
+    private void OnMessage(MessageData message)
     {
-        if (teamData?.owner_id != DataLoginUtils.SyncUserId) LoadTeamDatas(static () => UISocialHandle.Instance?.RefreshTeam(), raiseEvent: false);
+        if (message.request_type is 6 or 7) LoadTeamDatas();
     }
 }

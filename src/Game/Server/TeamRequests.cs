@@ -8,9 +8,14 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
     public APITeamGetInfo(int team) : base("team_get_info") => AddField("team_id", team);
 }
 
-/// <summary>Founds a team. Its price is taken when the server has founded it.</summary>
+/// <summary>
+/// Founds a team. Its price is taken when the server has founded it. Without an answer it isn't asked for again by itself: the player has
+/// given it up, unless the team turns out to be there.
+/// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
+    private static bool isOnItsWay;
+
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
@@ -18,7 +23,41 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         Note = price.ToString();
     }
 
-    protected override void Pay(APIResultBase reply) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -int.Parse(Note), refresh: true);
+    /// <summary>The server has told which team the player has now: what is still unanswered was founded and costs its price, or is dropped.</summary>
+    internal static void Settle(TeamData team)
+    {
+        if (isOnItsWay) return;
+        var open = Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam)).ToList();
+        open.ForEach(static kept => DataUtils.DeleteKey(kept.Key));
+        var isOwn = team.join_status == 0 && team.owner_id == DataLoginUtils.SyncUserId;
+        if (isOwn && open.Find(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question is { } founded) TakePrice(founded.Note);
+    }
+
+    internal override Wait? Prepare()
+    {
+        // Given up and settled meanwhile, it is a new question when the player tries again after all.
+        if (!IsOpen) Keep();
+        isOnItsWay = true;
+        return base.Prepare();
+    }
+
+    internal override void Missed() => isOnItsWay = false;
+
+    internal override bool Take(APIResultBase reply)
+    {
+        isOnItsWay = false;
+        return base.Take(reply);
+    }
+
+    protected override void AskAgain() => SocialDataManager.Instance?.LoadTeamDatas();
+
+    protected override void Pay(APIResultBase reply) => TakePrice(Note);
+
+    // Some may have been spent since.
+    private static void TakePrice(string price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()), refresh: true);
+
+    // The server tidies the blanks of a name.
+    private static string Letters(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));
 }
 
 public sealed class APITeamEdit : APIBase<APIResultBase>

@@ -45,8 +45,11 @@ public sealed class AboutOwnTeam : Node
     /// <param name="left">Called once the player has no team.</param>
     public static void LeaveTeam(Action? left = null) => APIServerManager.SendPostAPI(new APITeamLeave(), reply =>
     {
-        if (reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas(left);
-        else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG");
+        // Also after a no: the player was out of it already.
+        SocialDataManager.Instance?.LoadTeamDatas(() =>
+        {
+            if (DataLoginUtils.SyncTeamId == 0) left?.Invoke();
+        });
     }, waiting: true, retry: true);
 
     private static void Edit(TeamData team)

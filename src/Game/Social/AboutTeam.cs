@@ -66,7 +66,8 @@ public sealed class AboutTeam : Node
         },
     };
 
-    private void StateButton()
+    /// <summary>Offers to join, or to take back the wish.</summary>
+    public void StateButton()
     {
         cancel.IsActive = Own is { join_status: 1 } asked && asked.id == team.id;
         join.IsActive = !cancel.IsActive;
@@ -76,23 +77,28 @@ public sealed class AboutTeam : Node
     {
         if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
         else if (team.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", join);
-        else if (Own is { id: > 0, join_status: 0 }) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
-        else CallAPIJoinTeam();
+        else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
+        else if (team.type == 0) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
+        else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);
     }
 
-    private void CallAPIJoinTeam() => APIServerManager.SendPostAPI(new APITeamJoin(team.id), reply =>
+    // Where the team is open the screen follows into it; otherwise its owner has to answer. After a no the player may be in another team than the game thought.
+    private static void CallAPIJoinTeam(TeamData team, Action? joined = null) => APIServerManager.SendPostAPI(new APITeamJoin(team.id), reply =>
     {
-        // Where the team is open the screen follows into it; otherwise its owner has to answer.
-        if (reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas(() => { if (!IsDestroyed) StateButton(); });
-        else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", join);
-    }, owner: this, waiting: true, retry: true);
+        if (!reply.IsSucessRequest()) TipText.CreateSocialError("Social/NotNow");
+        SocialDataManager.Instance?.LoadTeamDatas(reply.IsSucessRequest() ? joined : null);
+    }, waiting: true, retry: true);
 
-    // Out of the old team the screen closes this panel, so the wish to join must not depend on it.
-    private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => APIServerManager.SendPostAPI(new APITeamJoin(team.id), static _ => SocialDataManager.Instance?.LoadTeamDatas(), waiting: true, retry: true));
+    // Out of the old team the screen closes this panel: who has to wait for an answer gets it back.
+    private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => CallAPIJoinTeam(team, () =>
+    {
+        if (Own is { join_status: 1 }) Open(team.id);
+    }));
 
-    private void CanceTeam() => APIServerManager.SendPostAPI(new APITeamCancel(team.id), reply =>
+    // Perhaps its owner was faster.
+    private void CanceTeam() => APIServerManager.SendPostAPI(new APITeamCancel(team.id), static reply =>
     {
         if (reply.IsSucessRequest()) SocialDataManager.Instance?.ResetData();
-        StateButton();
+        SocialDataManager.Instance?.LoadTeamDatas();
     }, owner: this, waiting: true, retry: true);
 }

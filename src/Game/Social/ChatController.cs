@@ -57,6 +57,7 @@ public sealed class ChatController : Component
         EventManager.onTeamHasRemoveEvent += OnTeamHasRemoveEvent;
         EventManager.onGetRequestTimeEvent += input.OnGetRequestTimeEvent;
         EventManager.onMailEvent += CountMail;
+        EventManager.onTeamDataEvent += OnTeamData;
         Afterwards(() =>
         {
             EventManager.onGetChatCurrentMsgEvent -= OnGetCurrentMsgEvent;
@@ -65,6 +66,7 @@ public sealed class ChatController : Component
             EventManager.onTeamHasRemoveEvent -= OnTeamHasRemoveEvent;
             EventManager.onGetRequestTimeEvent -= input.OnGetRequestTimeEvent;
             EventManager.onMailEvent -= CountMail;
+            EventManager.onTeamDataEvent -= OnTeamData;
         });
         wasOpen = false;
         Every(0.5f, Watch, first: 0);
@@ -79,6 +81,12 @@ public sealed class ChatController : Component
         var isOpen = GameSocketManager.Instance is { IsOpen: true };
         if (isOpen && !wasOpen) Ask();
         wasOpen = isOpen;
+    }
+
+    // Only the owner is told who wants to join.
+    private void OnTeamData(TeamData? former, TeamData? now)
+    {
+        if (wasOpen && former?.owner_id != now?.owner_id) Ask();
     }
 
     private void Ask()

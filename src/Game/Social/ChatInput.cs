@@ -11,7 +11,7 @@ public sealed class ChatInput : Node, IUpdate
     private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
     private readonly IconButton send, lives, booster;
     private DateTime sendFrom, livesFrom, boosterFrom;
-    private string sent = "";
+    private (string Text, string Id) sent = ("", "");
     private float filteredAgo;
 
     public ChatInput() : base("ChatInput")
@@ -47,9 +47,10 @@ public sealed class ChatInput : Node, IUpdate
     /// <summary>A message has come. When it is the one just written, the line is free for the next.</summary>
     public void Heard(MessageData message)
     {
-        if (sent.Length == 0 || message.user_id != DataLoginUtils.SyncUserId || message is not { request_type: -1, sticker_id: 0 } || message.msg != sent) return;
-        sent = "";
-        line.Text = "";
+        if (sent.Id.Length == 0 || message.once_id != sent.Id || message.user_id != DataLoginUtils.SyncUserId) return;
+        // What was typed since then stays.
+        if (line.Text == sent.Text) line.Text = "";
+        sent = ("", "");
         sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
     }
 
@@ -67,10 +68,11 @@ public sealed class ChatInput : Node, IUpdate
             TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", line);
             return;
         }
-        // The text stays in the line until the team has heard it: a lost connection loses no word.
-        (sent, line.Text) = (text, text);
+        // The text stays in the line until the team has heard it: a lost connection loses no word. Sent again from there, it is the same message.
+        if (text != sent.Text) sent = (text, $"{Guid.NewGuid()}");
+        line.Text = text;
         sendFrom = TimeUtils.GetStableServerTime().AddSeconds(SecondsBetweenTexts);
-        GameSocketManager.Instance!.SendChatMsg(text);
+        GameSocketManager.Instance!.SendChatMsg(text, sent.Id);
         MyFirebase.TrackEvent("TeamChat", ("user_id", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 

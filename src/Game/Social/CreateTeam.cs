@@ -43,9 +43,11 @@ public sealed class CreateTeam : Node
         }
         APIServerManager.SendPostAPI(new APICreateTeam(form.Team, GameSetting._gemCreateTeam), reply =>
         {
-            // The screen follows into the new team.
-            if (reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas();
-            else if (!IsDestroyed) TipText.CreateSocialError(reply.status == "2" ? "Social/TipText_name_team_invalid" : "Social/UNEXPECTED_ERROR_MSG", create);
+            // The screen follows into the new team, or into the one that the player has already.
+            SocialDataManager.Instance?.LoadTeamDatas(() =>
+            {
+                if (!IsDestroyed && !reply.IsSucessRequest()) TipText.CreateSocialError(reply.status == "2" ? "Social/TipText_name_team_invalid" : "Social/UNEXPECTED_ERROR_MSG", create);
+            });
         }, waiting: true, retry: true);
     }
 }

@@ -26,7 +26,7 @@ public sealed class EditTeamInfo : Node
         {
             if (reply.IsSucessRequest())
             {
-                SocialDataManager.Instance?.LoadTeamDatas(static () => UISocialHandle.Instance?.RefreshTeam(), raiseEvent: false);
+                SocialDataManager.Instance?.LoadTeamDatas();
                 Leave();
             }
             else

@@ -11,8 +11,8 @@ public sealed class RatingController : Node
     public RatingController() : base("Rating")
     {
         var cell = new Vector2(437, 62);
-        var country = GameSetting.COUNTRY_NAME.Length > 0 ? GameSetting.COUNTRY_NAME : Texts.Of("Social/Country");
-        choice = new Choice(cell, 2, [Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X), Choice.Word("ui/icons/star", country, cell.X)], Show) { Y = 217 };
+        var country = $"Country/{GameSetting.COUNTRY_NAME}";
+        choice = new Choice(cell, 2, [Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X), Choice.Word("ui/icons/star", Texts.Of(Texts.Has(country) ? country : "Social/Country"), cell.X)], Show) { Y = 217 };
         Children.Add([choice, list, new ScrollBar(list.View, 420) { Position = new Vector2(434, -36) }]);
         Show(0);
     }

@@ -83,14 +83,6 @@ public sealed partial class UISocialHandle : UIPopup
         ]);
     }
 
-    /// <summary>The team has changed, or who is in it.</summary>
-    public void RefreshTeam()
-    {
-        ShowTeam();
-        ChatController.instance?.ShowTeam();
-        if (Shown == SocialTab.MyTeam) UpdateUI(Shown);
-    }
-
     /// <summary>Covers the screen with a panel.</summary>
     public void Open(Node cover)
     {
@@ -135,24 +127,26 @@ public sealed partial class UISocialHandle : UIPopup
     {
         base.Enabled();
         EventManager.onTeamDataEvent += OnTeamData;
-        EventManager.onNewMsgRecieveEvent += OnMessage;
-        Afterwards(() =>
-        {
-            EventManager.onTeamDataEvent -= OnTeamData;
-            EventManager.onNewMsgRecieveEvent -= OnMessage;
-        });
-    }
-
-    // Somebody has come or gone.
-    private void OnMessage(MessageData message)
-    {
-        if (message.request_type is 6 or 7) SocialDataManager.Instance?.LoadTeamDatas(() => Instance?.RefreshTeam());
+        Afterwards(() => EventManager.onTeamDataEvent -= OnTeamData);
+        SocialDataManager.Instance?.LoadTeamDatas();
     }
 
     private void OnTeamData(TeamData? former, TeamData? now)
     {
         if (DataLoginUtils.SyncTeamId != teamId) StateUI();
-        else ShowTeam();
+        else if (former != now) RefreshTeam();
+        (screen.Children[^1] as AboutTeam)?.StateButton();
+        if (SocialDataManager.Instance is not { Refusal: { } refused } social) return;
+        social.Refusal = null;
+        TipText.CreateSocialError(Texts.Of("Social/Refused", refused.name));
+    }
+
+    // It has changed, or who is in it.
+    private void RefreshTeam()
+    {
+        ShowTeam();
+        ChatController.instance?.ShowTeam();
+        if (Shown == SocialTab.MyTeam) UpdateUI(Shown);
     }
 
     private void ShowTabs()

@@ -36,6 +36,8 @@ internal static partial class Accounts
         var own = OwnPlayer(turn, form);
         var player = turn.Value<int>("SELECT id FROM player WHERE social_id = $1", socialId);
         var isNew = player == 0;
+        // A sign-in code that was typed with a slip in it.
+        if (isNew && form.Find("must_exist") == "1") throw new Refusal(Why.NoSuchThing, "no such account");
         if (isNew)
         {
             // The device's own player takes the social id; one that has another already stays as it is.

@@ -57,5 +57,6 @@ internal static class Migrations
         CREATE TABLE social_request(id INTEGER PRIMARY KEY AUTOINCREMENT, type TEXT NOT NULL, from_id INTEGER NOT NULL,
           to_id INTEGER NOT NULL, at INTEGER NOT NULL, UNIQUE(type, from_id, to_id)) STRICT;
         """,
+        "ALTER TABLE message ADD COLUMN once_id TEXT NOT NULL DEFAULT '';",
     ];
 }

@@ -8,10 +8,12 @@ internal static class Once
 {
     private const int LongestId = 64;
 
+    /// <summary>The act's own id; null where the game gives none.</summary>
+    public static string? Id(Form form) => form.Find("once_id") is not { Length: > 0 } id ? null : id.Length <= LongestId ? id : throw Form.Bad("once_id");
+
     public static Reply Answer(Turn turn, Operation operation, Form form)
     {
-        if (!operation.Once || form.Find("once_id") is not { Length: > 0 } id) return Reply.Of(operation.Work(turn, form));
-        if (id.Length > LongestId) throw Form.Bad("once_id");
+        if (!operation.Once || Id(form) is not { } id) return Reply.Of(operation.Work(turn, form));
         if (turn.Value<string>("SELECT reply FROM once WHERE player_id = $1 AND id = $2", turn.Me, id) is { } known) return new Reply(0, known);
 
         var reply = Reply.Of(operation.Work(turn, form));

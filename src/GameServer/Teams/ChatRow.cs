@@ -16,19 +16,22 @@ internal enum RowType
 
 /// <summary>One row of a team's chat, as the game shows it.</summary>
 internal sealed record MessageData(string Msg, int UserId, string Fullname, int AvatarId, string AvatarUrl, int AvatarFrame, int RequestId, int ObjectType, int RequestType,
-    int RequestNumber, int AcceptedNumber, string TimeRequest, string TimeExpired, string AcceptedUsers, int StickerId, int StickerCate);
+    int RequestNumber, int AcceptedNumber, string TimeRequest, string TimeExpired, string AcceptedUsers, int StickerId, int StickerCate, string OnceId = "");
 
 /// <summary>Writes and reads the rows of a chat and tells the team of them.</summary>
 internal static class ChatRow
 {
     public const long OpenFor = Times.Day;
 
+    /// <summary>What the team hears of a text or a sticker.</summary>
+    public const string Talk = "team_chat_send_message_result";
+
     private const int Shown = 50;
 
     private const string Select =
         """
         SELECT message.text, message.player_id, player.name, player.avatar_id, player.avatar_url, player.avatar_frame, message.id, message.boost, message.type,
-          message.at, message.expires_at, message.helpers, json_array_length(message.helpers), message.sticker_id, message.sticker_cate
+          message.at, message.expires_at, message.helpers, json_array_length(message.helpers), message.sticker_id, message.sticker_cate, message.once_id
         FROM message JOIN player ON player.id = message.player_id
 
         """;
@@ -47,7 +50,7 @@ internal static class ChatRow
         ORDER BY message.id
         """, Read, team, isOwner, Shown);
 
-    public static int Write(Turn turn, int team, int player, RowType type, long at, string text = "", int sticker = 0, int category = 0, int booster = 0)
+    public static int Write(Turn turn, int team, int player, RowType type, long at, string text = "", int sticker = 0, int category = 0, int booster = 0, string onceId = "")
     {
         text = type switch
         {
@@ -58,8 +61,8 @@ internal static class ChatRow
         };
         long? expires = type is RowType.AsksForLives or RowType.AsksForBooster ? at + OpenFor : null;
         var id = turn.Value<int>(
-            "INSERT INTO message(team_id, player_id, type, text, sticker_id, sticker_cate, boost, at, expires_at) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9) RETURNING id",
-            team, player, (int)type, text, sticker, category, booster, at, expires);
+            "INSERT INTO message(team_id, player_id, type, text, sticker_id, sticker_cate, boost, at, expires_at, once_id) VALUES ($1, $2, $3, $4, $5, $6, $7, $8, $9, $10) RETURNING id",
+            team, player, (int)type, text, sticker, category, booster, at, expires, onceId);
         turn.Run("UPDATE team SET lived_to = max(lived_to, $1) WHERE id = $2", at, team);
         Tell(turn, team, id);
         return id;
@@ -69,7 +72,7 @@ internal static class ChatRow
     public static void Tell(Turn turn, int team, int id)
     {
         var row = Find(turn, id)!;
-        var name = row.RequestType == (int)RowType.Talk ? "team_chat_send_message_result" : "team_has_request_change_result";
+        var name = row.RequestType == (int)RowType.Talk ? Talk : "team_has_request_change_result";
         if (row.RequestType == (int)RowType.AsksToJoin) turn.Tell([Membership.OwnerOf(turn, team)], name, row);
         else TellTeam(turn, team, name, row);
     }
@@ -96,5 +99,5 @@ internal static class ChatRow
 
     private static MessageData Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetString(4), row.GetInt32(5),
         row.GetInt32(6), ObjectType: row.GetInt32(7), RequestType: row.GetInt32(8), RequestNumber: Helping.Needed((RowType)row.GetInt32(8)), AcceptedNumber: row.GetInt32(12),
-        Times.Text(row.GetInt64(9)), row.IsDBNull(10) ? "" : Times.Text(row.GetInt64(10)), AcceptedUsers: row.GetString(11), StickerId: row.GetInt32(13), StickerCate: row.GetInt32(14));
+        Times.Text(row.GetInt64(9)), row.IsDBNull(10) ? "" : Times.Text(row.GetInt64(10)), AcceptedUsers: row.GetString(11), StickerId: row.GetInt32(13), StickerCate: row.GetInt32(14), OnceId: row.GetString(15));
 }

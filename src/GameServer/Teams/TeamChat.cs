@@ -26,6 +26,13 @@ internal static class TeamChat
     {
         var team = Membership.TeamOf(turn, turn.Me);
         if (team == 0) throw new Refusal(Why.NotNow, "no team");
+        // A game that hasn't heard its own message sends it again.
+        var onceId = Once.Id(form) ?? "";
+        if (onceId.Length > 0 && turn.Value<int>("SELECT id FROM message WHERE team_id = $1 AND player_id = $2 AND once_id = $3", team, turn.Me, onceId) is > 0 and var known)
+        {
+            turn.Tell([turn.Me], ChatRow.Talk, ChatRow.Find(turn, known)!);
+            return Operation.NoAnswer;
+        }
         var sticker = form.Find("sticker_id") is null or "0" ? 0 : form.Number("sticker_id", 1, LastSticker);
         var text = sticker > 0 ? $"{sticker}" : Clean.Text(form.Text("msg"), LongestText + 1);
         if (text.Length is 0 or > LongestText) throw new Refusal(Why.NotNow, "too long or empty");
@@ -35,7 +42,7 @@ internal static class TeamChat
             team, turn.Me, sticker > 0, pause) > 0;
         if (isTooSoon && turn.Options.Limits) throw new Refusal(Why.NotNow, "too soon");
         TeamLife.CatchUp(turn, team);
-        ChatRow.Write(turn, team, turn.Me, RowType.Talk, turn.Now, text, sticker, sticker > 0 ? form.Number("sticker_cate", 1, LastCategory) : 0);
+        ChatRow.Write(turn, team, turn.Me, RowType.Talk, turn.Now, text, sticker, sticker > 0 ? form.Number("sticker_cate", 1, LastCategory) : 0, onceId: onceId);
         // The author hears of it as the team does.
         return Operation.NoAnswer;
     }

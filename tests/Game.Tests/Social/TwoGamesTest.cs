@@ -1,7 +1,6 @@
 using Zestova.Game.Tests.Server;
 using Zestova.GameServer;
 using Mate = Zestova.GameServer.Tests.Game;
-using OwnServer = Zestova.GameServer.Server;
 
 namespace Zestova.Game.Tests.Social;
 
@@ -114,16 +113,9 @@ public sealed class TwoGamesTest : ServedTest
 
     private static int Members => App.Stage.Root.FindAll<ItemMember>().Count;
 
-    private static TextButton? Button(string term) => App.Stage.Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.Label.Text == Texts.Of(term));
-
-    /// <summary>The server is gone and comes back.</summary>
     private async Task Cut(Mate other)
     {
-        var port = server.Address.Port;
-        await server.DisposeAsync();
-        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
-        server = await OwnServer.Start(Options with { Port = port });
-        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        await Cut();
         await other.Hear("user_connect_socket_result");
     }
 }

@@ -1,0 +1,188 @@
+using Zestova.Game.Tests.Server;
+using Zestova.GameServer;
+using Mate = Zestova.GameServer.Tests.Game;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Social;
+
+/// <summary>Whatever happens while the server or the connection is away: afterwards the team screen says what the server says.</summary>
+public sealed class TeamInStepTest : ServedTest
+{
+    protected override ServerOptions Options => new() { Time = Time, Simulated = false, Folder = Path.Combine(Folder, "world") };
+
+    private static TeamData? Team => SocialDataManager.GetMyTeamData();
+
+    private static TextField Line => App.Stage.Root.FindFirst<ChatInput>()!.FindFirst<TextField>()!;
+
+    /// <summary>No answer to "Create", and the player closes it all. The server may have founded the team before it went.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 50)]
+    public async Task AFoundingThatWasGivenUpCostsNothingUnlessTheTeamIsThere(bool isFounded, int paid)
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 500, refresh: false);
+        var gems = GameConstan.GetGem();
+        await OpenTeams();
+        var port = server.Address.Port;
+        var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
+        if (isFounded) await ann.Found("Soup Stars");
+        await server.DisposeAsync();
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
+        Button("Social/Create")!.Tap();
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+        UINoInternetHandle.Instance!.Close();
+        UISocialHandle.Instance!.Close();
+        Step(1);
+
+        server = await OwnServer.Start(Options with { Port = port });
+        await WaitUntil(static () => SkeletonIRVExample.isNetVerified() && GameSocketManager.Instance!.IsOpen);
+        await WaitUntil(() => (DataLoginUtils.SyncTeamId > 0) == isFounded && !App.Preferences.Keys.Any(static key => key.StartsWith("Unanswered", StringComparison.Ordinal)));
+        Step(20);
+        await WaitUntil(() => GameConstan.GetGem() == gems - paid);
+        Assert.Equal(isFounded ? "0" : "1", (await ann.Ask("team_me")).Status);
+
+        // And nothing is in the way of the next one.
+        await OpenTeams();
+        Assert.Equal(isFounded ? SocialTab.Chat : SocialTab.Create, UISocialHandle.Instance!.Shown);
+        if (isFounded) return;
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Donut Club");
+        Button("Social/Create")!.Tap();
+        await WaitUntil(static () => Team is { name: "Donut Club" });
+        Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
+    }
+
+    [Fact]
+    public async Task WhatTheOwnerDoesWhileTheConnectionIsAwayIsKnownAfterwards()
+    {
+        var ben = await NewMate();
+        var team = await ben.Found("Soup Stars", type: 1);
+        await Play("Ann");
+        var ann = DataLoginUtils.SyncUserId;
+        DataManager.m_DataCurrency.TotalStars = 5;
+        await OpenTeams();
+        AboutTeam.Open(team);
+        await WaitUntil(static () => Button("Social/Request") is not null);
+        Button("Social/Request")!.Tap();
+        await WaitUntil(static () => Button("Social/CancelRequest") is not null);
+        await Cut(async () => Assert.Equal("0", (await ben.Ask("team_request_accept", ("user_id_request", ann), ("team_id", team))).Status));
+        await WaitUntil(() => DataLoginUtils.SyncTeamId == team && ChatController.instance is not null);
+
+        // Ben goes while her team screen is closed: she follows him, and hears who wants to join.
+        UISocialHandle.Instance!.Close();
+        await Cut(async () => Assert.Equal("0", (await ben.Ask("team_leave", ("team_id", team), ("confirmed", 1))).Status));
+        await WaitUntil(() => Team!.owner_id == ann);
+        var eve = await NewMate();
+        Assert.Equal("0", (await eve.Ask("team_join", ("team_id", team), ("confirmed", 1))).Status);
+        await OpenTeams();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgAcceptTeam>() is not null);
+    }
+
+    /// <summary>The owner hears of each other while the chat is open: the requests so far come, too.</summary>
+    [Fact]
+    public async Task WhoBecomesTheOwnerInTheOpenChatSeesWhoWaits()
+    {
+        var (ben, eve) = (await NewMate(), await NewMate());
+        var team = await ben.Found("Soup Stars");
+        await Play("Ann");
+        var ann = await NewMate(DataLoginUtils.GetDeviceID());
+        await ann.Ask("team_join", ("team_id", team), ("confirmed", 1));
+        await ben.Ask("team_edit", ("team_name", "Soup Stars"), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", 1), ("team_description", ""), ("require_star", 1), ("team_id", team));
+        await OpenTeams();
+        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+        await eve.Ask("team_join", ("team_id", team), ("confirmed", 1));
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<ItemMsgAcceptTeam>());
+        await ben.Ask("team_leave", ("team_id", team), ("confirmed", 1));
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgAcceptTeam>() is not null);
+    }
+
+    [Fact]
+    public async Task WhoChangesToATeamOnRequestIsToldWhereHeStands()
+    {
+        var (ben, eve) = (await NewMate(), await NewMate());
+        var (old, team) = (await eve.Found("Donut Club"), await ben.Found("Soup Stars", type: 1));
+        await Play("Ann");
+        var ann = await NewMate(DataLoginUtils.GetDeviceID());
+        await ann.Ask("team_join", ("team_id", old), ("confirmed", 1));
+        DataManager.m_DataCurrency.TotalStars = 5;
+        await OpenTeams();
+        await WaitUntil(() => DataLoginUtils.SyncTeamId == old);
+        AboutTeam.Open(team);
+        await WaitUntil(static () => Button("Social/Request") is not null);
+        Button("Social/Request")!.Tap();
+        Step(1);
+        Assert.True(IsSaid(Texts.Of("Social/ChangeAndAsk")));
+        Button("Social/Request")!.Tap();
+        await WaitUntil(static () => Button("Social/CancelRequest") is not null);
+        Assert.Equal((0, team), (DataLoginUtils.SyncTeamId, Team!.id));
+
+        await Cut(async () => Assert.Equal("0", (await ben.Ask("team_request_reject", ("user_id_request", DataLoginUtils.SyncUserId), ("team_id", team))).Status));
+        await WaitUntil(static () => IsSaid(Texts.Of("Social/Refused", "Soup Stars")));
+        Assert.NotNull(Button("Social/Request"));
+    }
+
+    /// <summary>Blanks that the server tidies, the same text twice, and a server that dies before or after it has heard.</summary>
+    [Fact]
+    public async Task NoMessageIsLostOrSentTwice()
+    {
+        var ben = await NewMate();
+        await ben.Found("Soup Stars");
+        await Play("Ann");
+        var ann = await NewMate(DataLoginUtils.GetDeviceID());
+        await ann.Ask("team_join", ("team_id", 1), ("confirmed", 1));
+        await ann.Ask("user_change_profile", ("new_profile", """{"avatar_frame":2}"""));
+        GameSetting.DicProfile[DataLoginUtils.SyncUserId] = GameSetting.OwnProfile with { avatar_frame = 2 };
+        await OpenTeams();
+        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+        await ben.Connect();
+        await ben.Emit("team_chat_send_message", new { msg = "Hi" });
+        await WaitUntil(static () => Said("Hi") == 1);
+        // Other authors' profiles don't take the place of one's own.
+        Assert.Equal(2, GameSetting.OwnProfile.avatar_frame);
+
+        await Say("Two  blanks");
+        Assert.Equal(1, Said("Two blanks"));
+        await Say("thanks");
+
+        // Before the server has it: it stays in the line, whatever was said earlier.
+        Line.Text = "thanks";
+        var port = server.Address.Port;
+        await server.DisposeAsync();
+        Line.Press(Key.Enter);
+        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen);
+        server = await OwnServer.Start(Options with { Port = port });
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        Step(5);
+        await WaitUntil(static () => Said("thanks") == 1);
+        Assert.Equal("thanks", Line.Text);
+        Line.Press(Key.Enter);
+        await WaitUntil(static () => Said("thanks") == 2 && Line.Text.Length == 0);
+    }
+
+    private static int Said(string text) => App.Stage.Root.FindAll<ItemChat>().Count(row => row.data.msg == text);
+
+    private static bool IsSaid(string text) => App.Stage.Root.FindAll<Label>().Any(label => label.Text == text);
+
+    private async Task Say(string text)
+    {
+        Line.Text = text;
+        Line.Press(Key.Enter);
+        await WaitUntil(static () => Line.Text.Length == 0);
+        Step(5);
+    }
+
+    private async Task OpenTeams()
+    {
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        await WaitUntil(static () => UISocialHandle.Instance is not null);
+    }
+
+    private async Task<Mate> NewMate(string? device = null)
+    {
+        var mate = device is null ? new Mate(server.Address) : new Mate(server.Address) { Device = device };
+        await mate.LogIn();
+        return mate;
+    }
+}
