@@ -1,33 +1,45 @@
-// The game server by itself, for a group of friends or a computer that is always on.
-//
-//   dotnet run -c Release --project src/GameServer -- --port 5080 --open --data FOLDER --newest 1.4.0
-//
-// --open lets the network in: everybody who can reach this computer can then make an account, see names, teams and chat,
-// and write to their team. What the games say to the server isn't encrypted: do it at home, among friends. Over the internet
-// put a web server with https in front and give its address.
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Zestova.GameServer;
 
-string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
+const string help = """
+    The game server by itself, for a group of friends or a computer that is always on.
 
-var open = args.Contains("--open");
-var options = new ServerOptions
-{
-    Folder = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server"),
-    Port = int.Parse(Option("--port") ?? "5080", CultureInfo.InvariantCulture),
-    Listen = open ? IPAddress.Any : IPAddress.Loopback,
-    NewestVersion = Option("--newest"),
-    Log = Console.WriteLine,
-};
+      --port NUMBER     where games find it; 5080 if nothing is said
+      --open            lets the network in
+      --data FOLDER     where its world is kept
+      --newest VERSION  tells players of an older game that there is a new one
+      --help            this text
+
+    With --open everybody who can reach this computer can make an account, see names, teams and chat, and write to their team.
+    What the games say to the server isn't encrypted: do it at home, among friends. Over the internet put a web server with https
+    in front and give its address.
+    """;
+
 Server server;
+bool open;
 try
 {
-    server = await Server.Start(options);
+    var switches = Switches.Read(args, help);
+    if (switches.WantsHelp)
+    {
+        Console.WriteLine(help);
+        return 0;
+    }
+    open = switches.Has("--open");
+    server = await Server.Start(new ServerOptions
+    {
+        Folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server"),
+        Port = switches.Number("--port", 5080),
+        Listen = open ? IPAddress.Any : IPAddress.Loopback,
+        NewestVersion = switches.Text("--newest"),
+        IsAlone = true,
+        Log = Console.WriteLine,
+    });
 }
-catch (IOException error)
+catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
 {
     Console.Error.WriteLine(error.Message);
     return 1;

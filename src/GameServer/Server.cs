@@ -15,7 +15,7 @@ namespace Zestova.GameServer;
 /// // server.Address is http://127.0.0.1:40123/ ; operations lie below apix/, the chat at socket.io/
 /// </code>
 /// Or by itself: <c>dotnet run --project src/GameServer</c>. When another program already serves the same folder,
-/// Address is that one's, and disposing leaves it alone.
+/// Address is that one's, and disposing leaves it alone; see <see cref="ServerOptions.IsAlone"/>.
 /// </summary>
 public sealed class Server : IAsyncDisposable
 {
@@ -38,6 +38,10 @@ public sealed class Server : IAsyncDisposable
         try
         {
             world = new World(options);
+        }
+        catch (SqliteException error) when (RecordsFile.IsInUse(error) && options.IsAlone)
+        {
+            throw new IOException($"A game or a server with this data is running. End it first, or name another folder with --data. ({options.Folder})");
         }
         catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is not null)
         {

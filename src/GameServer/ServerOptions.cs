@@ -7,6 +7,9 @@ public sealed record ServerOptions
     /// <summary>Where the world is kept; without one it lives in memory and is gone afterwards.</summary>
     public string? Folder { get; init; }
 
+    /// <summary>A folder that another program serves is refused, instead of using that one's server.</summary>
+    public bool IsAlone { get; init; }
+
     /// <summary>Every time and every timer comes from here.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 

@@ -36,10 +36,10 @@ public sealed class Game(Uri address) : IAsyncDisposable
         return reply;
     }
 
-    public async Task<Answer> SignIn(string socialId, string token)
+    public async Task<Answer> SignIn(string socialId, string token, bool mustExist = false)
     {
         var reply = await AskBare("user_login_by_cloud_username", ("device_id", Device), ("login_type", "1"), ("username", socialId), ("fullname", "Zoë"), ("token", token),
-            ("avatar_url", ""), ("user_id", $"{Id}"), ("client_info", "{}"), ("basic_info", $$"""{"last_time_sync":"{{SaveMark}}"}"""));
+            ("avatar_url", ""), ("user_id", $"{Id}"), ("client_info", "{}"), ("basic_info", $$"""{"last_time_sync":"{{SaveMark}}"}"""), ("must_exist", mustExist ? 1 : 0));
         if (reply.Status == "0") Id = reply.Data.GetProperty("user_id").GetInt32();
         return reply;
     }

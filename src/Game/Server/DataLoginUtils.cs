@@ -6,7 +6,7 @@ namespace Zestova.Game.Server;
 /// <summary>Who the player is to the game's server, and what the server is told about this device. All of it stays on the device.</summary>
 public static class DataLoginUtils
 {
-    private const string DeviceFile = "login";
+    private const string DeviceFile = "login", FormerKey = "SyncDeviceId";
 
     /// <summary>The player's number on the server; 0 before the first login.</summary>
     public static int SyncUserId
@@ -27,7 +27,8 @@ public static class DataLoginUtils
     /// <summary>The name that other players see.</summary>
     public static string SyncFullName { get => DataUtils.GetString("SyncFullName"); set => DataUtils.SetString("SyncFullName", value); }
 
-    public static string SyncDeviceId { get => DataUtils.GetString("SyncDeviceId"); set => DataUtils.SetString("SyncDeviceId", value); }
+    /// <summary>Empty before somebody has asked for <see cref="GetDeviceID"/>. It is kept in a file that only the player may read, and nowhere else.</summary>
+    public static string SyncDeviceId { get; set; } = "";
 
     /// <summary>The player's team; 0 for none.</summary>
     public static int SyncTeamId { get => DataUtils.GetInt("SyncTeamId"); set => DataUtils.SetInt("SyncTeamId", value); }
@@ -62,17 +63,29 @@ public static class DataLoginUtils
     public static string GetDeviceID()
     {
         if (SyncDeviceId.Length > 0) return SyncDeviceId;
+        if (DataUtils.GetString(FormerKey) is { Length: > 0 } former) MoveOut(former);
         // Without preferences the player is still the same, and gets his progress back from the server.
-        if (PrivateFile.Read(DeviceFile) is { Length: > 0 } kept) SyncDeviceId = Encoding.UTF8.GetString(kept);
+        else if (Kept() is { Length: > 0 } kept) SyncDeviceId = kept;
         else CreateNewDeviceID();
         return SyncDeviceId;
     }
 
     /// <summary>Makes this device a new one to the server.</summary>
-    public static void CreateNewDeviceID()
+    public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
+
+    private static string Kept() => PrivateFile.Read(DeviceFile) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+
+    private static void Keep(string id)
     {
-        SyncDeviceId = Device.Platform + Guid.NewGuid();
-        PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(SyncDeviceId));
+        SyncDeviceId = id;
+        if (Kept() != id) PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
+    }
+
+    // Saves of former versions hold it in the clear, in a file that people attach to their reports.
+    private static void MoveOut(string id)
+    {
+        Keep(id);
+        if (Kept() == id) DataUtils.DeleteKey(FormerKey);
     }
 
     /// <summary>The name by which the server finds the player's account.</summary>

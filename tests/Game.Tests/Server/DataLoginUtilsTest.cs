@@ -16,6 +16,24 @@ public sealed class DataLoginUtilsTest : GameTest
         Assert.NotEqual(id, DataLoginUtils.GetDeviceID());
     }
 
+    /// <summary>Whoever has it is that player, and people attach the other files to their reports.</summary>
+    [Fact]
+    public void TheLoginIdLiesOnlyInItsOwnFile()
+    {
+        const string id = "Linux5d2e9c1a-7c0f-4b7e-9a53-0c1d2e3f4a5b";
+        Restart(Folder);
+        DataUtils.SetString("SyncDeviceId", id);
+        App.Preferences.Flush();
+        Restart(Folder);
+        Assert.Equal(id, DataLoginUtils.GetDeviceID());
+        App.Preferences.Flush();
+        DataUtils.SetInt("anything", 1);
+        App.Preferences.Flush();
+        Assert.Equal(["login"], Directory.GetFiles(Folder).Where(static file => File.ReadAllText(file).Contains(id, StringComparison.Ordinal)).Select(Path.GetFileName));
+        Restart(Folder);
+        Assert.Equal(id, DataLoginUtils.GetDeviceID());
+    }
+
     [Fact]
     public void ALoginTellsWhatThePlayerOwns()
     {

@@ -49,6 +49,12 @@ public sealed class FriendsTest : ServedTest
         await Play("Ben");
         UIController.Instance.InitPopupFaceBook();
         Step(1);
+        var (ben, mark) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        // With a slip in it, it is nobody's code: nothing is made, nothing paid, and he may try again.
+        Type((code[0] == 'A' ? 'B' : 'A') + code[1..]);
+        await WaitUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Friends/CodeWrong")));
+        Step(5);
+        Assert.Equal((false, ben, mark), (SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncUserId, GameConstan.GetGem()));
         await SignIn(code.ToLowerInvariant());
         await WaitUntil(() => DataLoginUtils.SyncUserId == ann);
     }
@@ -64,13 +70,18 @@ public sealed class FriendsTest : ServedTest
 
     private async Task SignIn(string code)
     {
+        Type(code);
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
+    }
+
+    private void Type(string code)
+    {
         if (App.Stage.Root.FindFirst<UIPopupLoginFB>() is null) Button(UISocialHandle.Instance!.Node, "Profile/Connect").Tap();
         Step(1);
         Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
-        await WaitUntil(static () => App.Stage.Root.FindFirst<SignInPopup>() is not null);
+        Step(1);
         var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
         popup.FindAll<TextField>()[1].Text = code;
         Button(popup, "Profile/Connect").Tap();
-        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
     }
 }

@@ -35,12 +35,14 @@ public class AccountTest : ServerTest
     {
         var (home, away) = (await NewGame(), await NewGame());
         var (player, other) = (home.Id, away.Id);
+        // What was typed with a slip is nobody's, and stays so.
+        for (var i = 0; i < 2; i++) Assert.Equal("4", (await home.SignIn(SocialId, Token, mustExist: true)).Status);
         var first = await home.SignIn(SocialId, Token);
         Assert.Equal((player, 1, "Zoë"), (home.Id, first.Number("is_first_login_cloud"), first.String("fullname")));
 
         Assert.Equal("3", (await away.SignIn(SocialId, "guessed")).Status);
         Assert.Equal("0", (await away.Ask("email_user_get_list")).Status);
-        Assert.Equal(0, (await away.SignIn(SocialId, Token)).Number("is_first_login_cloud"));
+        Assert.Equal(0, (await away.SignIn(SocialId, Token, mustExist: true)).Number("is_first_login_cloud"));
         Assert.Equal(player, away.Id);
 
         // After a logout the device is its own player again.

@@ -62,8 +62,10 @@ public sealed class TroubleTest : ServerTest
     }
 
     [Fact]
-    public async Task A_second_program_uses_the_first_one_s_server()
+    public async Task A_second_game_uses_the_first_one_s_server()
     {
+        // A server by itself would announce an address that refuses every friend.
+        await Assert.ThrowsAsync<IOException>(() => Start(Options with { IsAlone = true }));
         var second = await Start(Options);
         Assert.Equal(Server.Address, second.Address);
         await second.DisposeAsync();

@@ -46,6 +46,24 @@ public class ChatTest : ServerTest
     }
 
     [Fact]
+    public async Task A_text_that_is_sent_again_is_still_one()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await TeamOf(ann, bo);
+        foreach (var game in new[] { ann, bo }) await game.Connect();
+        foreach (var id in new[] { "a", "a", "b" })
+        {
+            var heard = (await ann.Tell("team_chat_send_message", new { msg = "thanks", once_id = id })).GetProperty("data");
+            Assert.Equal(id, heard.GetProperty("once_id").GetString());
+            Time.Advance(TimeSpan.FromSeconds(3));
+        }
+        // The other one's ids are his own.
+        await bo.Tell("team_chat_send_message", new { msg = "thanks", once_id = "a" });
+        var chat = (await ann.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray();
+        Assert.Equal(3, chat.Count(static row => row.GetProperty("msg").GetString() == "thanks"));
+    }
+
+    [Fact]
     public async Task Three_may_help_with_lives_each_once()
     {
         Game[] all = [await NewGame(), await NewGame(), await NewGame(), await NewGame(), await NewGame()];
