@@ -7,11 +7,14 @@ namespace Zestova.Engine.Text;
 /// <summary>The game's own faces, one for each script, and the system's for letters that they lack.</summary>
 public static class Fonts
 {
-    private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"), eastAsian = Own("NotoSansCJK-Bold.otf");
+    private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"), eastAsian = Own("NotoSansCJK-Bold.otf"), japanese = Own("NotoSansCJKjp-Bold.otf");
 
     // Whole scripts come from one face: looked for once for each block of 128 letters.
     private static readonly ConcurrentDictionary<int, Face> others = new();
     private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
+
+    /// <summary>Japanese writes many of the letters that it shares with Chinese in a way of its own.</summary>
+    public static bool IsJapanese { get; set; }
 
     /// <summary>Whether the game's own faces have all letters of a text, whatever the system has.</summary>
     public static bool IsOwn(string text) => text.EnumerateRunes().All(static rune => char.IsControl((char)rune.Value) || OwnFor(rune.Value) is not null);
@@ -27,8 +30,10 @@ public static class Fonts
     private static Face? OwnFor(int letter)
     {
         if (main.Value.Has(letter)) return main.Value;
-        var script = letter < 0xE80 ? thai.Value : eastAsian.Value;
-        return script.Has(letter) ? script : null;
+        if (letter < 0xE80) return thai.Value.Has(letter) ? thai.Value : null;
+        if (IsJapanese && japanese.Value.Has(letter)) return japanese.Value;
+        if (eastAsian.Value.Has(letter)) return eastAsian.Value;
+        return japanese.Value.Has(letter) ? japanese.Value : null;
     }
 
     private static Lazy<Face> Own(string file) => new(() =>

@@ -10,7 +10,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
     private const float Length = 3;
 
     private readonly Label left = new("", Looks.Small with { Size = 22 }, 400, 30) { Y = -96 };
-    private readonly Picture bar = new("ui/bar-fill", 380, 28) { FillAmount = 0 };
+    private readonly LoadingBar bar = new(396) { Y = -140 };
     private double end;
     private AdEnd answer = AdEnd.ClosedEarly;
 
@@ -24,7 +24,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
     {
         if (IsClosing) return;
         var rest = end - App.Clock.Real;
-        bar.FillAmount = 1 - (float)(rest / Length);
+        bar.Progress = 1 - (float)(rest / Length);
         left.Text = Texts.Of("Ads/Left", ("seconds", Math.Max(0, (int)Math.Ceiling(rest))));
         if (rest > 0) return;
         answer = Answer;
@@ -46,7 +46,7 @@ public sealed class PracticeVideo : UIPopup, IUpdate
             new Picture("store/video", 190, 152) { Y = 96 },
             new Label(Texts.Of("Ads/StandIn"), Looks.Body with { Size = 28 }, 480, 80) { Y = -12 },
             left,
-            new Picture("ui/bar-back", 396, 44) { Y = -140, Children = { bar } },
+            bar,
         },
     };
 

@@ -54,7 +54,7 @@ internal sealed class DailyWeeklGift : Node
     {
         var left = gift.Left;
         var isFreeNow = left == TimeSpan.Zero;
-        Content.Text = isFreeNow ? Texts.Of("Weekly Gift/Open_now") : $"{Texts.Of("Weekly Gift/ContentCountGift")} {gift.Write(left)}";
+        Content.Text = isFreeNow ? Texts.Of("Weekly Gift/Open_now") : $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}";
         if (isFree == isFreeNow) return;
         isFree = light.IsActive = isFreeNow;
         card.Source = isFreeNow ? "festive/cell-ready" : "ui/row";

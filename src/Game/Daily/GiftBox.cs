@@ -12,20 +12,15 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
     public static readonly GiftBox Daily = new(PlayerPrefKey.WATCH_DAILY_GIFT, "DailyWeekGift", "Reward_DailyGift", "Weekly Gift/Daily", "Weekly Gift/InfoDailyGift", "Buy_daily_gift")
     {
         Rows = static () => [.. ConnectDB.Rows<TableDailyGift>("GiftDaily").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time))],
-        Write = static left => left.TotalMinutes > 60 ? $"{left.Hours:00}h {left.Minutes:00}m" : $"{left.Minutes:00}m",
     };
 
     public static readonly GiftBox Weekly = new(PlayerPrefKey.WATCH_WEEKLY_GIFT, "WeeklyGift", "Reward_WeelyGift", "Weekly Gift/Weekly", "Weekly Gift/InfoWeeklyGift", "Buy_weekly_gift")
     {
         Rows = static () => [.. ConnectDB.Rows<TableWeeklyGift>("GiftWeekly").Values.Select(static row => (row.Prizes, row.GemBuy, row.Time))],
-        Write = static left => left.TotalHours > 24 ? $"{left.Days:00}d {left.Hours:00}h" : $"{left.Hours:00}h {left.Minutes:00}m",
     };
 
     /// <summary>Whether the player has come far enough for the boxes.</summary>
     public static bool AreThere => GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level;
-
-    /// <summary>"02d 05h", "45m".</summary>
-    public Func<TimeSpan, string> Write { get; private init; } = Countdown.Text;
 
     /// <summary>How long it still rests; nothing when it opens for a video.</summary>
     public TimeSpan Left => new Deadline(Taken, Rest: TimeSpan.FromMinutes(First.Time)).Left;

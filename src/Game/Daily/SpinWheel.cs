@@ -41,7 +41,7 @@ public sealed class SpinWheel : UIPopup
         instance = this;
         base.Created();
         Node.Add(audioSource);
-        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {Countdown.Text(left)}" : ""));
+        next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}" : ""));
         Every(1, UpdateUISpinWheel);
     }
 

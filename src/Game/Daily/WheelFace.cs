@@ -19,7 +19,7 @@ internal sealed class WheelFace : Node
         for (var i = 0; i < fields.Length; i++)
         {
             var (kind, amount) = prizes[fields[i]];
-            var text = kind == REWARD_TYPE.HeartIntiny ? $"{amount}m" : $"{amount}";
+            var text = kind == REWARD_TYPE.HeartIntiny ? RewardCell.Amount(kind, amount) : $"{amount}";
             Wheel.Children.Add(new Node("Field")
             {
                 Rotation = -FieldAngle * i,

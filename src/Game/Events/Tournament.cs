@@ -23,7 +23,7 @@ public static partial class Tournament
     public static bool HasPrize => IsFinal && HasScore && !DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
 
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
-    public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : Countdown.WholeDays(Left);
+    public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : TimeText.Left(Left);
 
     /// <summary>The server knows a score of the player.</summary>
     public static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);

@@ -26,7 +26,7 @@ public sealed class PopupWatchAds : UIPopup
                 new Picture("store/clock-tag")
                 {
                     Position = new Vector2(356, -156),
-                    Children = { new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft, Refresh, Hours) } } },
+                    Children = { new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft, Refresh) } } },
                 },
             },
         };
@@ -40,8 +40,6 @@ public sealed class PopupWatchAds : UIPopup
         // A rest, or the day, may end while the player looks on.
         Every(1, ShowButton);
     }
-
-    private static string Hours(TimeSpan left) => $"{(int)left.TotalHours:00}h{left.Minutes:00}m";
 
     private void Refresh()
     {
@@ -59,7 +57,7 @@ public sealed class PopupWatchAds : UIPopup
 
     private void ShowButton()
     {
-        var text = VideoLadder.IsOpen ? Texts.Of("watch") : Hours(VideoLadder.Paid < VideoLadder.Steps.Count ? VideoLadder.RestLeft : VideoLadder.DayLeft);
+        var text = VideoLadder.IsOpen ? Texts.Of("watch") : TimeText.Left(VideoLadder.Paid < VideoLadder.Steps.Count ? VideoLadder.RestLeft : VideoLadder.DayLeft);
         if (shown == text) return;
         shown = text;
         words.Text = Texts.Of(VideoLadder.IsOpen ? "ButtonWatchAds/WatchAdsContent_1" : "ButtonWatchAds/WatchAdsContent_2");

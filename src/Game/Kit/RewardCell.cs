@@ -37,12 +37,9 @@ public class RewardCell : Node
     /// <summary>"x3", or "30 min" of endless lives.</summary>
     public static string Amount(REWARD_TYPE kind, int amount) => kind switch
     {
-        REWARD_TYPE.HeartIntiny => Minutes(amount),
+        REWARD_TYPE.HeartIntiny => TimeText.Of(TimeSpan.FromMinutes(amount)),
         REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{amount}",
         REWARD_TYPE.NoAds => "",
         _ => $"x{amount}",
     };
-
-    /// <summary>"30 min", or "2 h" for whole hours.</summary>
-    public static string Minutes(int minutes) => minutes % 60 == 0 ? $"{minutes / 60} {Texts.Of("Hour")}" : $"{minutes} {Texts.Of("Min")}";
 }

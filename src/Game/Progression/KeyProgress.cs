@@ -11,9 +11,7 @@ public sealed class KeyProgress : Node
         var part = needed <= 0 ? 1 : Math.Clamp((float)keys / needed, 0, 1);
         Children.Add(
         [
-            new Picture("ui/bar-back", width, 44),
-            new Picture("ui/bar-fill", width - 12, 32) { FillAmount = part },
-            new Label($"{Math.Min(keys, needed)}/{needed}", Looks.Number),
+            new LoadingBar(width) { Progress = part, Text = $"{Math.Min(keys, needed)}/{needed}" },
             new Picture("ui/icons/key", 70, 70) { Anchor = Spot.Left, X = 4, Y = 2 },
         ]);
     }

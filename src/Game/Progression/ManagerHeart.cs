@@ -5,7 +5,7 @@ public static class ManagerHeart
 {
     public static string strNumHeart => $"{GameConstan.GetHeart()}";
 
-    /// <summary>The time until the next life, or until lives are no longer infinite ("149:59"); the term "Full" when none is missing.</summary>
+    /// <summary>The time until the next life, or until lives are no longer infinite ("2 h 29 min"); the term "Full" when none is missing.</summary>
     public static string strTimeHeart
     {
         get
@@ -35,5 +35,5 @@ public static class ManagerHeart
     private static int SecondsLeft(string start, int length) =>
         GameSetting.TryParseExactFormat(start, out var since) ? (int)Math.Ceiling((since.AddSeconds(length) - App.Clock.UtcNow).TotalSeconds) - 1 : 0;
 
-    private static string Text(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+    private static string Text(int seconds) => TimeText.Left(TimeSpan.FromSeconds(seconds));
 }

@@ -62,7 +62,7 @@ public sealed class RoundButton : Button
         news = badge.IsActive || Line.IsOffer ? Math.Max(1, waiting) : 0;
         // What was claimed is new when it comes again.
         if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
-        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? Countdown.WholeDays(left(), Line.CountsBegunDay) : "");
+        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? TimeText.Left(left(), Line.CountsBegunDay) : "");
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } text) ShowAmount(text());
         return !wasThere;

@@ -82,8 +82,8 @@ public sealed class LevelFailed : UIPopup
     private static Node GoalContent()
     {
         var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameManage.Reached / GameSetting.GOAL) : 1;
-        var fill = new Picture("ui/bar-fill", 320, 28) { FillAmount = 0 };
-        fill.Animate(0.7f, p => fill.FillAmount = part * p).Delay(0.5f).Ease(Ease.OutQuad);
+        var bar = new LoadingBar(336) { Y = -26 };
+        bar.Animate(0.7f, p => bar.Progress = part * p).Delay(0.5f).Ease(Ease.OutQuad);
         var isReached = GameManage.Reached >= GameSetting.GOAL;
         return new Node("Goal")
         {
@@ -99,7 +99,7 @@ public sealed class LevelFailed : UIPopup
                         new Label($"{GameManage.Reached} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
                     },
                 },
-                new Picture("ui/bar-back", 336, 44) { Y = -26, Children = { fill } },
+                bar,
                 new Row { Y = -80, Gap = 8, Children = { Reason(isReached) } },
             },
         };

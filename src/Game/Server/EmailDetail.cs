@@ -40,7 +40,7 @@ public sealed class EmailDetail : Node
         if (isOpen && !Mails.IsDoubled(mail)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
         if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, ButtonHeight, () => ClaimGift(mail, buttons, cells, expiry)));
         else if (gift.Count > 0) buttons.Children.Add(Claimed());
-        if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + $"{(int)left.TotalHours}h {left.Minutes}m"));
+        if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
         Fill(new Row { Gap = 22, Children = { picture, words } }, cells, buttons, expiry);
     }
 

@@ -80,6 +80,7 @@ public static partial class Texts
 
     private static Dictionary<string, string> Load()
     {
+        Fonts.IsJapanese = Language == "Japanese";
         var all = Read(Original);
         if (Language == Original) return all;
         foreach (var (term, text) in Read(Language)) all[term] = text;

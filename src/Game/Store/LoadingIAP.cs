@@ -8,7 +8,7 @@ public sealed class LoadingIAP : Component, IUpdate
 
     private static LoadingIAP? open;
 
-    private readonly Picture bar = new("ui/bar-fill", 320, 28) { FillAmount = 0 };
+    private readonly LoadingBar bar = new(336) { Y = -26 };
     private double begin;
 
     public static void Show()
@@ -21,7 +21,7 @@ public sealed class LoadingIAP : Component, IUpdate
     void IUpdate.Update(float seconds)
     {
         var time = App.Clock.Real - begin;
-        bar.FillAmount = (float)(time % Round) / Round;
+        bar.Progress = (float)(time % Round) / Round;
         if (time >= Longest) Node.Destroy();
     }
 
@@ -34,8 +34,8 @@ public sealed class LoadingIAP : Component, IUpdate
         Node.Children.Add(
         [
             new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f },
-            new Label(Texts.Of("Purchase/Wait"), Looks.Number) { Y = 34 },
-            new Picture("ui/bar-back", 336, 44) { Y = -18, Children = { bar } },
+            // A board of its own: an offer lies behind it.
+            new Picture("ui/row", 420, 150) { Children = { new Label(Texts.Of("Purchase/Wait"), Looks.Body, 380, 40) { Y = 30 }, bar } },
         ]);
     }
 }

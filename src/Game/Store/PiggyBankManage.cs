@@ -41,7 +41,7 @@ public sealed class PiggyBankManage : UIPopup
                 new Picture("store/clock-tag")
                 {
                     Position = new Vector2(-176, 212), Zoom = 0.9f,
-                    Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: Days) } } },
+                    Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)) } } },
                 },
                 new Button("extras/step", ShowPopupTut, 60, 60) { Position = new Vector2(244, 212), Children = { new Label("i", Looks.Badge with { Size = 34 }) { Y = 1 } } },
                 Bar(),
@@ -78,9 +78,6 @@ public sealed class PiggyBankManage : UIPopup
         UIController.Instance.InitPopupTutPiggy();
         if (UIController.Instance.Newest is PiggyContent explanation) explanation.Then = closed;
     }
-
-    // A day that has begun counts.
-    private static string Days(TimeSpan left) => left.TotalDays > 1 ? Texts.Of("SSP/main_days", (int)Math.Ceiling(left.TotalDays)) : Countdown.Text(left);
 
     [State]
     private static void Example()

@@ -14,15 +14,15 @@ public sealed partial class InfoUpgrade
     private DataTimeUpgrade? Wait => Item is { } item ? TimedUpgrades.Of(item) : null;
 
     /// <summary>What changes every second.</summary>
-    private sealed record Countdown(Label Time, Picture Fill, Node Van, Label Gems, Label Video);
+    private sealed record Countdown(Label Time, LoadingBar Way, Node Van, Label Gems, Label Video);
 
     /// <summary>Shows how far the van has come.</summary>
     public void UpdateStateTime()
     {
         if (countdown is not { } shown || Wait is not { } wait) return;
         var part = Math.Clamp(1 - (wait.Left / (float)wait.TimeWait), 0, 1);
-        shown.Time.Text = TimedUpgrades.TimeText(wait.Left);
-        shown.Fill.FillAmount = part;
+        shown.Time.Text = TimeText.Left(TimeSpan.FromSeconds(wait.Left));
+        shown.Way.Progress = part;
         shown.Van.X = (part - 0.5f) * Road;
         gemSpeed = TimedUpgrades.GemPrice(wait);
         shown.Gems.Text = $"{gemSpeed}";
@@ -47,20 +47,22 @@ public sealed partial class InfoUpgrade
 
     private void ShowWait(TableUpgrade next)
     {
-        var fill = new Picture("ui/bar-fill", Road + 56, 24);
+        var way = new LoadingBar(Road + 72, 38) { Y = -58 };
         var van = new Picture("map/car") { Y = 24, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(84, 56);
-        var time = new Label("00:00:00", Looks.Number with { Size = 34 });
+        var time = new Label("00:00", Looks.Number with { Size = 34 });
         var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 172, 112, GetNowGem);
         gems.Components.Add(new TutorialTarget(PosTarget.BtnGetNow));
         gems.Components.Add(new TutorialTarget(PosTarget.HandBtnGetNow));
-        var video = new TileButton("ui/video", Texts.Of("Upgrade/btn_watchvideo"), "yellow", 172, 112, GetNowAds) { IsActive = next.Double_Speed_ad > 0 };
+        var video = TileButton.Price(Texts.Of("Upgrade/btn_watchvideo"), "ui/video", "", "yellow", 172, 112, GetNowAds);
+        video.IsActive = next.Double_Speed_ad > 0;
         content.Children.Add(
         [
             new Row { Y = 16, Gap = 10, Children = { new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body with { Size = 22 }, 170, 44) { Hugs = true }, time } },
-            new Picture("ui/bar-back", Road + 72, 38) { Y = -58, Children = { fill, van } },
+            way,
             new Row { Y = -148, Gap = 8, Children = { gems, video } },
         ]);
-        countdown = new Countdown(time, fill, van, gems.FindAll<Label>().Last(), video.FindAll<Label>().Last());
+        way.Children.Add(van);
+        countdown = new Countdown(time, way, van, gems.FindAll<Label>().Last(), video.FindFirst<Label>()!);
         UpdateStateTime();
         popup.ExplainWait();
     }

@@ -89,7 +89,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private void ShowOffer(TableUpgrade now, TableUpgrade next)
     {
         var column = new Column { Y = 0, Gap = 2 };
-        foreach (var (term, before, after, unit) in Values(Item!, now, next))
+        foreach (var (term, before, after) in Values(Item!, now, next))
         {
             column.Children.Add(new Node("Value")
             {
@@ -97,9 +97,9 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 Children =
                 {
                     new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 180, 30) { Align = 0, Corner = Spot.Left },
-                    new Label($"{before}{unit}", Looks.Body with { Size = 21 }, 60, 30) { Align = 1, Corner = Spot.Right, X = -104 },
+                    new Label(before, Looks.Body with { Size = 21 }, 60, 30) { Align = 1, Corner = Spot.Right, X = -104 },
                     new Picture("ui/arrow").Within(24, 20).At(Spot.Right, -82, 0),
-                    new Label($"{after}{unit}", after == before ? Looks.Body with { Size = 21 } : better, 64, 32) { Align = 1, Corner = Spot.Right },
+                    new Label(after, after == before ? Looks.Body with { Size = 21 } : better, 64, 32) { Align = 1, Corner = Spot.Right },
                 },
             });
         }
@@ -110,23 +110,25 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         content.Children.Add([column, Price(next), button]);
     }
 
-    /// <summary>What an item does, as far as there is something to tell: term, before, after and unit.</summary>
-    internal static IEnumerable<(string Term, float Before, float After, string Unit)> Values(KitchenItem item, TableUpgrade now, TableUpgrade next)
+    /// <summary>What an item does, as far as there is something to tell: term, before and after.</summary>
+    internal static IEnumerable<(string Term, string Before, string After)> Values(KitchenItem item, TableUpgrade now, TableUpgrade next)
     {
         if (item.Kind == ItemKind.Goods)
         {
-            yield return ("Up3", now.Index, next.Index, "");
+            yield return ("Up3", $"{now.Index}", $"{next.Index}");
         }
         else if (item.Kind == ItemKind.Holder)
         {
-            yield return ("Up11", now.Index, next.Index, "");
+            yield return ("Up11", $"{now.Index}", $"{next.Index}");
         }
         else
         {
-            yield return ("Up10", now.Index, next.Index, " s");
-            if (item.Kind == ItemKind.Pan) yield return ("Upgrade/Burn", now.TimeBurn, next.TimeBurn, " s");
-            if (next.Slot > 0) yield return ("Up11", now.Slot, next.Slot, "");
+            yield return ("Up10", Seconds(now.Index), Seconds(next.Index));
+            if (item.Kind == ItemKind.Pan) yield return ("Upgrade/Burn", Seconds(now.TimeBurn), Seconds(next.TimeBurn));
+            if (next.Slot > 0) yield return ("Up11", $"{now.Slot}", $"{next.Slot}");
         }
+
+        static string Seconds(float time) => TimeText.Of(TimeSpan.FromSeconds(time));
     }
 
     private static Row Price(TableUpgrade next)
@@ -134,7 +136,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         var row = new Row { Y = -75, Gap = 10 };
         if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
-        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(RewardCell.Minutes(next.TimeWait / 60), Looks.Number)]);
+        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Of(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
         return row;
     }
 
@@ -149,9 +151,9 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         content.Children.Add([new Rays { Y = 74, Zoom = 0.42f }, new Picture(item.Look) { Y = 74 }.Within(190, 150)]);
         var column = new Column { Y = -66, Gap = 4 };
-        foreach (var (term, _, value, unit) in Values(item, item.Now, item.Now))
+        foreach (var (term, _, value) in Values(item, item.Now, item.Now))
         {
-            column.Children.Add(new Row { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body, 230, 34) { Hugs = true }, new Label($"{value}{unit}", Looks.Number) } });
+            column.Children.Add(new Row { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body, 230, 34) { Hugs = true }, new Label(value, Looks.Number) } });
         }
         content.Children.Add([column, new Label(Texts.Of("Upgrade/Max"), Looks.Title with { Color = 0xFFFFE27A }, 300, 70) { Y = -160 }]);
     }

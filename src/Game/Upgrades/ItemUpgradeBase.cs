@@ -58,7 +58,7 @@ public sealed class ItemUpgradeBase : Button
             return;
         }
         // What comes later can be looked forward to: its picture keeps its colours.
-        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -37), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge, Width - 24, PriceHeight) { Y = -72 }]);
+        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Width - 18, 48) { Y = -70 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -73,7 +73,7 @@ public sealed class ItemUpgradeBase : Button
     }
 
     /// <summary>Shows how long an upgrade is still on its way.</summary>
-    public void UpdateTime(int seconds) => time?.Text = TimedUpgrades.TimeText(seconds);
+    public void UpdateTime(int seconds) => time?.Text = TimeText.Left(TimeSpan.FromSeconds(seconds));
 
     // Written when it was first seen; the names are those of the table.
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
@@ -97,7 +97,7 @@ public sealed class ItemUpgradeBase : Button
 
     private Node Price()
     {
-        if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimedUpgrades.TimeText(wait.Left), Looks.Badge, Width - 20, PriceHeight);
+        if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimeText.Left(TimeSpan.FromSeconds(wait.Left)), Looks.Badge, Width - 20, PriceHeight);
         if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Width - 20, PriceHeight);
         var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label($"{next.Price}", Looks.Badge.Payable(next.Price <= GameConstan.GetCoin())) } };
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label($"{next.Price2}", Looks.Badge.Payable(next.Price2 <= GameConstan.GetGem()))]);

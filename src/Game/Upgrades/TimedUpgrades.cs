@@ -72,9 +72,6 @@ public static class TimedUpgrades
     /// <summary>One of a world's restaurants whose time is over, or null.</summary>
     public static DataTimeUpgrade? Done(int world) => All().Values.FirstOrDefault(upgrade => upgrade.Left == 0 && GameSetting.CheckWoldMap(upgrade.IDRes) == world);
 
-    /// <summary>"01:05:09"; hours go on counting after a day.</summary>
-    public static string TimeText(int seconds) => $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
-
     private static RevertUpgrade Hurry(DataTimeUpgrade upgrade) =>
         ConnectDB.tblRevertUpgrade.GetValueOrDefault(upgrade.IDRes) is { Revert_Time_Gem: > 0 } row ? row : new RevertUpgrade { Revert_Time_Gem = 300, Revet_Time_Ads = 1800 };
 

@@ -42,12 +42,9 @@ public sealed class ItemWorldMap : Button
 
     private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
 
-    private static Picture Bar(string text, float part, string? icon = null)
+    private static LoadingBar Bar(string text, float part, string? icon = null)
     {
-        var bar = new Picture("ui/bar-back", Inside, 30)
-        {
-            Children = { new Picture("ui/bar-fill", Inside - 8, 22) { FillAmount = Math.Clamp(part, 0, 1) }, new Label(text, Looks.Counter with { Size = 19 }, Inside - 20, 26) },
-        };
+        var bar = new LoadingBar(Inside, 30) { Progress = part, Text = text };
         if (icon is not null) bar.Children.Add(new Picture(icon) { Corner = Spot.Left, X = -12, Zoom = 0.46f });
         return bar;
     }

@@ -137,8 +137,8 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The same where there is more room, with what the better one does.</summary>
     private static Picture LargeHint(KitchenItem needed)
     {
-        var (term, before, after, unit) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
-        var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label($"{before}{unit}", Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label($"{after}{unit}", Looks.Number) } };
+        var (term, before, after) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
+        var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label(before, Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label(after, Looks.Number) } };
         return new Picture("ui/row-on", 632, 152)
         {
             Y = -53,

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zestova.Engine.Tests.Text;
 
 public sealed class TextBlockTest : EngineTest
@@ -60,5 +62,25 @@ public sealed class TextBlockTest : EngineTest
     {
         Assert.Equal(plain, Markup.Strip(rich));
         Assert.Equal(plain.Length, new TextBlock(rich, TextLook.Default with { IsRich = true }).Letters);
+    }
+
+    /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
+    [Theory]
+    [InlineData("直", false)]
+    [InlineData("海", false)]
+    [InlineData("か", true)]
+    public void JapaneseIsDrawnInItsOwnWay(string letter, bool isAlike)
+    {
+        Assert.Equal(isAlike, Drawn(letter, false).AsSpan().SequenceEqual(Drawn(letter, true)));
+
+        static byte[] Drawn(string letter, bool isJapanese)
+        {
+            Fonts.IsJapanese = isJapanese;
+            using var bitmap = new SKBitmap(40, 50);
+            using var canvas = new SKCanvas(bitmap);
+            new TextBlock(letter, TextLook.Default).Draw(canvas);
+            Fonts.IsJapanese = false;
+            return bitmap.Bytes;
+        }
     }
 }

@@ -97,6 +97,6 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal(0, DailyTasks.Claimed);
         Screen.ClaimGift(0);
         Assert.Null(BoxReward2020.Instance);
-        Assert.Equal("23:59:5", Screen.Node.FindAll<Label>().Select(static label => label.Text).First(static text => text.Contains(':'))[..7]);
+        Assert.Contains("23 h 59 min", Screen.Node.FindAll<Label>().Select(static label => label.Text));
     }
 }

@@ -51,7 +51,7 @@ public sealed class LivesTest : GameTest
         GameConstan.AddInfinityHeart(120);
         Time.Advance(TimeSpan.FromMinutes(30));
         GameConstan.AddInfinityHeart(60);
-        Assert.Equal((true, "149:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
+        Assert.Equal((true, "2 h 29 min"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
         Time.Advance(TimeSpan.FromMinutes(150));
         Assert.False(GameSetting.CheckImmortalHeart());
         Assert.Equal(5, GameConstan.GetHeart());

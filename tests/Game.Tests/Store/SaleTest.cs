@@ -21,13 +21,13 @@ public sealed class SaleTest : GameTest
     {
         var pack = Packs.All.First(pack => pack.Name == name);
         pack.Sale!.Begin();
-        Assert.Equal($"{hours}:00:00", Countdown.Text(pack.Sale.Left));
+        Assert.Equal(TimeSpan.FromHours(hours), pack.Sale.Left);
         Time.Advance(TimeSpan.FromSeconds(3601));
         App.Preferences.Flush();
         Restart(Folder);
         OfferStates.Prepare();
         pack.Sale.Begin();
-        Assert.Equal($"{hours - 2}:59:59", Countdown.Text(pack.Sale.Left));
+        Assert.Equal(TimeSpan.FromSeconds((hours * 3600) - 3601), pack.Sale.Left);
         Assert.True(pack.Sale.IsOpen);
 
         Time.Advance(TimeSpan.FromHours(hours));
