@@ -13,7 +13,14 @@ public static class Log
         lock (said) Output(line);
     }
 
-    public static void Error(string what, Exception error) => Write($"{what}: {error.GetType().Name}: {error.Message}\n{error.StackTrace}");
+    /// <summary>What failed, with its whole trace: once for each place, since much of it would come back on every frame.</summary>
+    public static void Error(string what, Exception error)
+    {
+        lock (said)
+        {
+            if (said.Add(what + error.StackTrace)) Output($"{what}: {error}");
+        }
+    }
 
     /// <summary>For what would repeat on every frame: a missing picture, a missing text.</summary>
     public static void Once(string line)

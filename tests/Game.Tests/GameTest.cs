@@ -48,8 +48,12 @@ public abstract class GameTest : IDisposable
         {
             Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
             App.Step(1f / 60);
+            Stepped();
         }
     }
+
+    /// <summary>After every frame.</summary>
+    protected virtual void Stepped() { }
 
     /// <summary>Lets the game run until something has come over the wire.</summary>
     protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)

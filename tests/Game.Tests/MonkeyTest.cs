@@ -1,4 +1,5 @@
 using System.Globalization;
+using SkiaSharp;
 
 namespace Zestova.Game.Tests;
 
@@ -6,6 +7,7 @@ namespace Zestova.Game.Tests;
 /// Taps at random through all real screens, closes and restarts the game now and then, and lets days go by. Nothing may fail, nothing may
 /// lock the player out, and nothing that he owns may change by a restart. To let it run for long, set MONKEY_MINUTES (of the game's time)
 /// and, for other ways, MONKEY_SEED.
+/// One of them also looks: every frame is drawn as the window does it, and the window is dragged to other sizes.
 /// </summary>
 public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 {
@@ -14,10 +16,15 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private static readonly float minutes = Number("MONKEY_MINUTES", 5);
 
+    private static readonly View[] sizes = [new(1280, 720), new(1600, 900), new(1024, 768), new(1920, 1080), new(800, 450)];
+
     private readonly Queue<string> steps = [];
     private readonly SortedSet<string> seen = [];
     private Random random = new(0);
     private double stuckSince;
+    private SKSurface? surface;
+    private View view;
+    private Renderer renderer = new();
 
     /// <summary>Columns: the way that it takes, the world and the level that were reached before.</summary>
     [Theory]
@@ -26,7 +33,38 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     [InlineData(3, 1, 30)]
     [InlineData(4, 1, 95)]
     [InlineData(5, 2, 40)]
-    public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level)
+    public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level) => Play(seed, world, level, minutes);
+
+    [Theory]
+    [InlineData(6, 1, 20)]
+    public void CanBeLookedAt(int seed, int world, int level)
+    {
+        Resize(sizes[0]);
+        Play(seed, world, level, Number("MONKEY_MINUTES", 1));
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        base.Dispose();
+    }
+
+    protected override void Stepped()
+    {
+        if (surface is null) return;
+        App.Stage.View = view;
+        renderer.Draw(surface.Canvas, App.Stage.Root, view, keeps: true);
+    }
+
+    private void Resize(View size)
+    {
+        view = size;
+        surface?.Dispose();
+        surface = SKSurface.Create(new SKImageInfo(size.PixelWidth, size.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        renderer = new Renderer();
+    }
+
+    private void Play(int seed, int world, int level, float minutes)
     {
         random = new Random(seed + (int)Number("MONKEY_SEED", 0));
         Restart(Folder);
@@ -94,6 +132,10 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
                 var hours = random.Next(1, 30);
                 Note($"{hours} hours later");
                 Time.Advance(TimeSpan.FromHours(hours));
+                break;
+            case 89 when surface is not null && random.Next(4) == 0:
+                Resize(sizes[random.Next(sizes.Length)]);
+                Note($"resize {view}");
                 break;
             case 88 when random.Next(4) == 0:
                 var left = end - App.Clock.Real;

@@ -5,68 +5,91 @@ namespace Zestova.Engine.Drawing;
 
 /// <summary>
 /// Pixels that can be made anew at any time. What a whole scene has not asked for is dropped with it; past the most there may be,
-/// what nobody has asked for the longest goes first. Whoever shows an image holds on to it.
+/// what nobody has asked for the longest goes first. Whoever shows an image holds on to it, and as long as somebody does, it is found here.
 /// </summary>
-internal sealed class Kept<TKey, T>(Func<T, long> size) where TKey : notnull
+/// <param name="most">Megabytes in a window of the usual size.</param>
+internal sealed class Kept<TKey, T>(int most, Func<T, long> size) where TKey : notnull where T : class
 {
-    private static readonly long most = Math.Clamp((long)Platform.Device.MemoryMegabytes / 16, 256, 1024) << 20;
-
     private readonly ConcurrentDictionary<TKey, Entry> entries = new();
     private long bytes, asked, sceneBegan;
 
-    private sealed record Entry(T Item)
+    private sealed class Entry(T item, long bytes)
     {
+        private readonly WeakReference<T> item = new(item);
+        private T? held = item;
+
+        public long Bytes => bytes;
+
         public long Asked { get; set; }
+
+        public T? Item => held ?? (item.TryGetTarget(out var shown) ? shown : null);
+
+        public bool LetGo() => Interlocked.Exchange(ref held, null) is not null;
     }
+
+    /// <summary>What is held now.</summary>
+    public long Bytes => Interlocked.Read(ref bytes);
+
+    // A larger window needs larger pictures.
+    private long Most => (long)((most << 20) * MathF.Max(1, App.Stage.View.Scale));
 
     public bool TryGet(TKey key, [MaybeNullWhen(false)] out T item)
     {
-        var isThere = entries.TryGetValue(key, out var entry);
-        item = isThere ? entry!.Item : default;
-        if (isThere) entry!.Asked = ++asked;
-        return isThere;
+        item = entries.TryGetValue(key, out var entry) ? entry.Item : null;
+        if (item is null) return false;
+        entry!.Asked = ++asked;
+        return true;
     }
 
     public T Add(TKey key, T item)
     {
-        if (!entries.TryAdd(key, new Entry(item) { Asked = ++asked })) return item;
-        if (Interlocked.Add(ref bytes, size(item)) > most) DropOldest();
+        var entry = new Entry(item, size(item)) { Asked = ++asked };
+        while (!entries.TryAdd(key, entry))
+        {
+            // Somebody else was faster; or what was here has gone, and only its place is left.
+            if (entries.TryGetValue(key, out var other) && other.Item is { } known) return known;
+            Remove(key);
+        }
+        if (Interlocked.Add(ref bytes, entry.Bytes) > Most) DropOldest();
         return item;
     }
 
     public void Remove(TKey key)
     {
-        if (entries.TryRemove(key, out var gone)) Interlocked.Add(ref bytes, -size(gone.Item));
+        if (entries.TryRemove(key, out var gone)) LetGo(gone);
     }
 
     public void NextScene()
     {
-        Drop(entries.Where(entry => entry.Value.Asked < sceneBegan));
+        foreach (var (key, entry) in entries)
+        {
+            if (entry.Asked < sceneBegan) Remove(key);
+        }
         sceneBegan = asked;
     }
 
-    public void Clear() => Drop(entries);
+    public void Clear()
+    {
+        foreach (var (key, _) in entries) Remove(key);
+    }
 
     private void DropOldest()
     {
         lock (entries)
         {
-            foreach (var entry in entries.ToArray().OrderBy(static entry => entry.Value.Asked))
+            foreach (var (key, entry) in entries.ToArray().OrderBy(static entry => entry.Value.Asked))
             {
-                if (Interlocked.Read(ref bytes) < most * 3 / 4) return;
-                Drop([entry]);
+                if (Bytes < Most * 3 / 4) return;
+                LetGo(entry);
+                if (entry.Item is null) entries.TryRemove(new(key, entry));
             }
         }
     }
 
-    private void Drop(IEnumerable<KeyValuePair<TKey, Entry>> old)
+    private void LetGo(Entry entry)
     {
-        var dropped = 0L;
-        foreach (var (key, _) in old)
-        {
-            if (entries.TryRemove(key, out var gone)) dropped += size(gone.Item);
-        }
-        Interlocked.Add(ref bytes, -dropped);
-        Raster.Dropped(dropped);
+        if (!entry.LetGo()) return;
+        Interlocked.Add(ref bytes, -entry.Bytes);
+        Raster.Dropped(entry.Bytes);
     }
 }

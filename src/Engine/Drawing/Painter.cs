@@ -30,6 +30,9 @@ public sealed class Painter
     /// <summary>Pixels per canvas unit, before the node's own scale.</summary>
     public float ViewScale => view.Scale;
 
+    /// <summary>All pixels there are.</summary>
+    internal SKRectI Window => new(0, 0, view.PixelWidth, view.PixelHeight);
+
     /// <summary>Pixels per unit of the node, each way.</summary>
     public Vector2 Scale { get; private set; }
 

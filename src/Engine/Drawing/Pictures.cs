@@ -14,7 +14,7 @@ public static class Pictures
     private static readonly SKSize missing = new(64, 64);
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Kept<Key, SKImage> images = new(static image => image.Info.BytesSize64);
+    private static readonly Kept<Key, SKImage> images = new(96, static image => image.Info.BytesSize64);
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
     private static readonly ConcurrentDictionary<Key, bool> coming = new();
 
@@ -49,6 +49,14 @@ public static class Pictures
         Figures.FigureSource.Forget();
     }
 
+    /// <summary>Drops all pixels: the window has another size now.</summary>
+    internal static void NextSize()
+    {
+        images.Clear();
+        Figures.FigureSource.NextSize();
+        Figures.FigureFrames.NextSize();
+    }
+
     /// <summary>Drops the pixels that neither the last scene nor the coming one has asked for.</summary>
     internal static void NextScene()
     {
@@ -59,7 +67,7 @@ public static class Pictures
 
     internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
     {
-        var key = new Key(name, pixels, isGrey, tint);
+        var key = new Key(name, new SKSizeI(Math.Max(1, pixels.Width), Math.Max(1, pixels.Height)), isGrey, tint);
         if (images.TryGet(key, out var image)) return image;
         try
         {
@@ -84,8 +92,14 @@ public static class Pictures
 
     private static void RenderSoon(Key key, float scale) => Workshop.Order(() =>
     {
-        Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint);
-        coming.TryRemove(key, out _);
+        try
+        {
+            Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint);
+        }
+        finally
+        {
+            coming.TryRemove(key, out _);
+        }
     });
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
@@ -124,7 +138,7 @@ public static class Pictures
         if (width == (int)MathF.Round(source.CullRect.Width * scale) && height == (int)MathF.Round(source.CullRect.Height * scale)) return null;
         if (Slices(key.Name) is not { } edges) return null;
         var corner = scale * MathF.Min(1, MathF.Min(width / scale / (edges.Left + edges.Right + 1), height / scale / (edges.Top + edges.Bottom + 1)));
-        var own = new SKSizeI((int)MathF.Round(source.CullRect.Width * corner), (int)MathF.Round(source.CullRect.Height * corner));
+        var own = Sprite.Pixels(new Vector2(source.CullRect.Width, source.CullRect.Height) * corner);
         if (own == key.Pixels) return null;
         var natural = key with { Pixels = own };
         if (!images.TryGet(natural, out var whole)) whole = images.Add(natural, Raster.Draw(own.Width, own.Height, natural, Draw));

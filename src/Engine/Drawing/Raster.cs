@@ -9,6 +9,7 @@ namespace Zestova.Engine.Drawing;
 internal static class Raster
 {
     private const long MostUnseen = 64L << 20;
+    private const float MostPixels = 4096 * 4096, LongestSide = 16384;
     private const int SheetWidth = 1024, SheetHeight = 512;
     private const uint Opaque = 0xFF000000;
 
@@ -20,8 +21,13 @@ internal static class Raster
     [ThreadStatic]
     private static SKCanvas? canvas;
 
+    /// <summary>How much smaller than it is shown something is to be drawn: 1, but for what is larger than any window.</summary>
+    public static float Shrink(Vector2 pixels) => MathF.Min(1, MathF.Min(LongestSide / MathF.Max(pixels.X, pixels.Y), MathF.Sqrt(MostPixels / (pixels.X * pixels.Y))));
+
+    /// <summary>Never less than one pixel each way.</summary>
     public static SKImage Draw<T>(int width, int height, T what, Action<SKCanvas, T> draw)
     {
+        (width, height) = (Math.Max(1, width), Math.Max(1, height));
         Count(4L * width * height);
         var row = width * 4;
         using var data = SKData.Create((long)row * height);
@@ -35,11 +41,18 @@ internal static class Raster
         {
             if (canvas is null) canvas = new SKCanvas(sheet = new SKBitmap(Info(SheetWidth, SheetHeight, SKAlphaType.Premul)));
             canvas.Save();
-            canvas.ClipRect(new SKRect(0, 0, width, height));
-            canvas.Clear();
-            draw(canvas, what);
-            canvas.RestoreToCount(1);
-            canvas.ResetMatrix();
+            try
+            {
+                canvas.ClipRect(new SKRect(0, 0, width, height));
+                canvas.Clear();
+                draw(canvas, what);
+            }
+            finally
+            {
+                // Whoever fails must not spoil the next one's drawing.
+                canvas.RestoreToCount(1);
+                canvas.ResetMatrix();
+            }
             Cut(sheet!, data, row, height);
         }
         // Without holes it can be copied, which is much faster than blending it.

@@ -202,13 +202,16 @@ public sealed partial class Renderer
             Enter(item.Clip);
             if (item.Light < 0) painter.Set(item.Matrix, item.Opacity, item.IsGrey);
             else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, 1 + (Brighter * lights[lit].Glow.Strength));
+            var saved = canvas.SaveCount;
             try
             {
                 item.Node.Draw(painter);
             }
             catch (Exception error) when (!Safely.Strict)
             {
-                Log.Once($"{item.Node.Path} can't be drawn: {error.Message}");
+                Log.Error($"{item.Node.Path} can't be drawn", error);
+                canvas.RestoreToCount(saved);
+                canvas.ResetMatrix();
             }
         }
         if (clip != 0) canvas.Restore();

@@ -8,6 +8,9 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public sealed class Spotlight(uint color, float softness) : Node("Spotlight")
 {
+    // Beyond every window.
+    private const float Far = 1 << 20;
+
     private SKImage? image;
     private SKRectI place;
     private SKRectI ground;
@@ -48,7 +51,7 @@ public sealed class Spotlight(uint color, float softness) : Node("Spotlight")
         matrix = painter.Matrix;
         image = null;
         var corner = -Pivot * Size;
-        ground = Pixels(corner, corner + Size);
+        ground = SKRectI.Intersect(Pixels(corner, corner + Size), painter.Window);
         place = new SKRectI(ground.Left, ground.Bottom, ground.Left, ground.Bottom);
         if (holes.Length == 0) return;
         var around = new Vector2(softness * 1.6f);
@@ -74,6 +77,8 @@ public sealed class Spotlight(uint color, float softness) : Node("Spotlight")
     private SKRectI Pixels(Vector2 low, Vector2 high)
     {
         var (a, b) = (Vector2.Transform(low, matrix), Vector2.Transform(high, matrix));
-        return SKRectI.Round(new SKRect(a.X, b.Y, b.X, a.Y));
+        return new SKRectI(Whole(a.X), Whole(b.Y), Whole(b.X), Whole(a.Y));
+
+        static int Whole(float pixel) => (int)MathF.Round(Math.Clamp(pixel, -Far, Far));
     }
 }

@@ -107,7 +107,9 @@ public abstract class Sprite(string? name) : Node(name)
 
     private void Prepare(Painter painter, Vector2 size)
     {
-        var wanted = Pixels(size * painter.Scale);
+        // Of something larger than any window the pixels are stretched.
+        var shrink = Raster.Shrink(size * painter.Scale);
+        var (wanted, scale) = (Pixels(size * painter.Scale * shrink), painter.Scale.Y * shrink);
         if (isGreyNow != painter.IsGrey)
         {
             isGreyNow = painter.IsGrey;
@@ -116,16 +118,17 @@ public abstract class Sprite(string? name) : Node(name)
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
         var isSettled = asked == wanted;
         asked = wanted;
-        if (Has(wanted, isGreyNow) || (isSettled && (isStale || !RenderSoon(wanted, painter.Scale.Y, isGreyNow))))
+        if (Has(wanted, isGreyNow) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
         {
-            image = Render(wanted, painter.Scale.Y, isGreyNow);
+            image = Render(wanted, scale, isGreyNow);
             isStale = false;
             return;
         }
         if (isStale)
         {
-            var natural = Pixels(size * painter.ViewScale);
-            image = Render(natural, painter.ViewScale, isGreyNow);
+            scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
+            var natural = Pixels(size * scale);
+            image = Render(natural, scale, isGreyNow);
             isStale = false;
             if (natural == wanted) return;
         }
@@ -133,7 +136,7 @@ public abstract class Sprite(string? name) : Node(name)
         Redraw();
     }
 
-    private static SKSizeI Pixels(Vector2 size) => new(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
+    internal static SKSizeI Pixels(Vector2 size) => new(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));
 
     private void Clip(Painter painter, Vector2 topLeft, Vector2 size)
     {

@@ -17,8 +17,14 @@ internal static class Workshop
             last = last.ContinueWith(
                 _ =>
                 {
-                    Safely.Call(work);
-                    Interlocked.Decrement(ref open);
+                    try
+                    {
+                        Safely.Call(work);
+                    }
+                    finally
+                    {
+                        Interlocked.Decrement(ref open);
+                    }
                 },
                 TaskScheduler.Default);
         }

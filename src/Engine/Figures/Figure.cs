@@ -144,7 +144,7 @@ public sealed class Figure : Node, IUpdate
             TakePose();
             pose.Place(source);
             var view = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y) * painter.Matrix;
-            FigureFrames.Draw(painter.Canvas, source, pose, view, scale, painter.Opacity, painter.IsGrey);
+            FigureFrames.Draw(painter.Canvas, source, source.Images(scale), pose, view, scale, painter.Opacity, painter.IsGrey);
             return;
         }
         var isMirrored = painter.Matrix is { M12: 0, M11: < 0 };
@@ -176,7 +176,8 @@ public sealed class Figure : Node, IUpdate
     // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.
     private void Settle(Painter painter)
     {
-        var wanted = painter.Scale.Y;
+        // Never nothing, never more than any window shows.
+        var wanted = MathF.Max(0.001f, painter.Scale.Y * Raster.Shrink(Size * painter.Scale.Y));
         if (scale == 0) scale = source!.Has(wanted) ? wanted : painter.ViewScale;
         if (asked == wanted && scale != wanted && source!.IsReady(wanted)) scale = wanted;
         if (scale != wanted) Redraw();

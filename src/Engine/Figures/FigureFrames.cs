@@ -14,7 +14,7 @@ internal static class FigureFrames
     // Bytes for all looks of a clip at the figure's own size. Of a longer one only the present look is kept.
     private const float MostOfOne = 50 << 20;
 
-    private static readonly Kept<Key, Frame> frames = new(static frame => frame.Image.Info.BytesSize64);
+    private static readonly Kept<Key, Frame> frames = new(96, static frame => frame.Image.Info.BytesSize64);
     private static readonly ConcurrentDictionary<Key, bool> coming = new();
 
     [ThreadStatic]
@@ -40,8 +40,14 @@ internal static class FigureFrames
     // By itself: what a lambda needs is made wherever its method begins, on every frame.
     private static void KeepSoon(Key key, float scale) => Workshop.Order(() =>
     {
-        Keep(key, scale);
-        coming.TryRemove(key, out _);
+        try
+        {
+            Keep(key, scale);
+        }
+        finally
+        {
+            coming.TryRemove(key, out _);
+        }
     });
 
     private static Frame Keep(Key key, float scale)
@@ -54,6 +60,8 @@ internal static class FigureFrames
 
     public static void NextScene() => frames.NextScene();
 
+    public static void NextSize() => frames.Clear();
+
     public static Frame Make(FigureSource source, Pose pose, float scale, bool isMirrored, bool isGrey)
     {
         var view = Matrix3x2.CreateScale(isMirrored ? -scale : scale, scale);
@@ -62,17 +70,16 @@ internal static class FigureFrames
         var (low, high) = pose.Box(source, view);
         if (low.X > high.X) low = high = Vector2.Zero;
         // The parts are drawn on the same sheet as the whole: they have to be there before.
-        source.Images(scale);
+        var parts = source.Images(scale);
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
-        var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
-            static (canvas, what) => Draw(canvas, what.source, what.pose, what.View, what.scale, 1, what.isGrey));
+        var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, parts, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
+            static (canvas, what) => Draw(canvas, what.source, what.parts, what.pose, what.View, what.scale, 1, what.isGrey));
         return new Frame(image, low, scale);
     }
 
     /// <summary>Draws the parts at their places; the pose has been placed.</summary>
-    public static void Draw(SKCanvas canvas, FigureSource source, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
+    public static void Draw(SKCanvas canvas, FigureSource source, SKImage[] images, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
     {
-        var images = source.Images(scale);
         paint ??= new SKPaint();
         paint.ColorFilter = isGrey ? Pictures.Filter(true, 0xFFFFFFFF) : null;
         for (var i = 0; i < images.Length; i++)

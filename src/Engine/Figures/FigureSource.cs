@@ -8,7 +8,7 @@ namespace Zestova.Engine.Figures;
 internal sealed class FigureSource
 {
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Kept<(FigureSource, int), SKImage[]> images = new(static parts => parts.Sum(static part => part.Info.BytesSize64));
+    private static readonly Kept<(FigureSource, int), SKImage[]> images = new(48, static parts => parts.Sum(static part => part.Info.BytesSize64));
     private readonly ConcurrentDictionary<int, bool> coming = new();
     private readonly ConcurrentDictionary<string, SKRect> boxes = new();
     private readonly string name;
@@ -63,6 +63,8 @@ internal sealed class FigureSource
 
     public static void NextScene() => images.NextScene();
 
+    public static void NextSize() => images.Clear();
+
     public bool Has(float scale) => images.TryGet((this, Step(scale)), out _);
 
     /// <summary>Whether the parts are there at this scale; otherwise they are made on another thread.</summary>
@@ -73,8 +75,14 @@ internal sealed class FigureSource
         {
             Workshop.Order(() =>
             {
-                Images(scale);
-                coming.TryRemove(Step(scale), out _);
+                try
+                {
+                    Images(scale);
+                }
+                finally
+                {
+                    coming.TryRemove(Step(scale), out _);
+                }
             });
         }
         return false;

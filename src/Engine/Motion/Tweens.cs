@@ -40,6 +40,12 @@ internal sealed class Move
     public void Finish()
     {
         Apply(1);
+        End();
+    }
+
+    /// <summary>Ends it where it stands, as if it had come to its end.</summary>
+    public void End()
+    {
         var then = Then;
         Stop();
         if (then is not null) Safely.Call(then);
@@ -93,8 +99,21 @@ public sealed class Tweens(Clock clock)
         {
             var move = moves[i];
             if (!move.IsPlaying) continue;
-            if (move.Node!.IsDestroyed) move.Stop();
-            else move.Step(move.IsReal ? clock.RealDelta : clock.Delta);
+            if (move.Node!.IsDestroyed)
+            {
+                move.Stop();
+                continue;
+            }
+            try
+            {
+                move.Step(move.IsReal ? clock.RealDelta : clock.Delta);
+            }
+            catch (Exception error) when (!Safely.Strict)
+            {
+                Log.Error($"a motion of {move.Node.Path}", error);
+                // What was to come after it comes: others wait for that.
+                move.End();
+            }
         }
         var kept = 0;
         for (var i = 0; i < moves.Count; i++)

@@ -32,6 +32,9 @@ public abstract class Component : Actor
 
     internal bool IsCreated { get; private set; }
 
+    /// <summary>Something went wrong while it built itself.</summary>
+    internal bool IsBroken { get; private set; }
+
     internal bool IsEnabled { get; private set; }
 
     internal bool IsStarted { get; private set; }
@@ -60,7 +63,7 @@ public abstract class Component : Actor
         if (!IsCreated)
         {
             IsCreated = true;
-            Safely.Call(Created);
+            IsBroken = !Safely.Call(Created);
         }
         if (!isOn || IsEnabled || IsDestroyed || !Node.IsAwake) return;
         IsEnabled = true;
@@ -99,7 +102,7 @@ public abstract class Component : Actor
     {
         var ended = all;
         all = null;
-        ended?.ForEach(Safely.Call);
+        ended?.ForEach(static undo => Safely.Call(undo));
     }
 }
 

@@ -25,6 +25,9 @@ public static class Scenes
     /// <summary>Its index, or -1.</summary>
     public static int CurrentIndex { get; private set; } = -1;
 
+    /// <summary>The scene could not be made, and nothing is there to go on with.</summary>
+    internal static bool IsLost { get; private set; }
+
     public static bool Exists(int index) => scenes.ContainsKey(index);
 
     /// <summary>Switches at once.</summary>
@@ -38,13 +41,14 @@ public static class Scenes
         var root = App.Stage.Root;
         for (var i = root.Children.Count - 1; i >= 0; i--)
         {
-            if (i < root.Children.Count && !root.Children[i].IsPersistent) root.Children[i].DestroyNow();
+            if (i < root.Children.Count && !root.Children[i].IsPersistent) Safely.Call(root.Children[i], static node => node.DestroyNow());
         }
-        Pictures.NextScene();
+        Safely.Call(Pictures.NextScene);
         CurrentIndex = index;
         Current = new Node(scene.Name) { Stretch = Edges.None, Size = root.Size };
         root.Children.Insert(0, Current);
-        Current.Add((Component)Activator.CreateInstance(scene.Type)!);
+        var made = Safely.Call(scene.Type, static type => Current.Add((Component)Activator.CreateInstance(type)!));
+        IsLost = Current.Children.Count == 0 && (!made || Current.Components[0].IsBroken);
         return Current;
     }
 
@@ -60,6 +64,7 @@ public static class Scenes
     {
         Current = null;
         CurrentIndex = -1;
+        IsLost = false;
     }
 }
 

@@ -31,6 +31,7 @@ public sealed class Stage
         get => view;
         set
         {
+            if (value.Scale != view.Scale) Pictures.NextSize();
             view = value;
             Root.Size = value.Canvas;
         }
@@ -64,8 +65,8 @@ public sealed class Stage
         lateUpdates.Each(static (item, delta) => item.LateUpdate(delta), clock.Delta);
         Routines.Step(endOfFrame: true);
         Bury();
-        Root.Arrange();
-        hover.Step(seconds);
+        Safely.Call(Root, static root => root.Arrange());
+        Safely.Call(this, static stage => stage.hover.Step(stage.clock.RealDelta));
     }
 
     /// <summary>Ends everything at once.</summary>
@@ -102,7 +103,7 @@ public sealed class Stage
 
     private void Bury()
     {
-        for (var i = 0; i < dying.Count; i++) dying[i].DestroyNow();
+        for (var i = 0; i < dying.Count; i++) Safely.Call(dying[i], static node => node.DestroyNow());
         dying.Clear();
     }
 }
@@ -110,7 +111,11 @@ public sealed class Stage
 /// <summary>A list that may change while it is gone through; what joins during a round waits for the next one.</summary>
 internal sealed class LiveList<T> where T : class
 {
+    // What fails in so many frames one after the other will not come right any more.
+    private const int MostFailures = 60;
+
     private readonly List<T?> items = [];
+    private readonly Dictionary<T, int> failures = [];
     private bool hasHoles;
 
     public void Add(T item) => items.Add(item);
@@ -132,10 +137,15 @@ internal sealed class LiveList<T> where T : class
             try
             {
                 call(item, seconds);
+                if (failures.Count > 0) failures.Remove(item);
             }
             catch (Exception error) when (!Safely.Strict)
             {
                 Log.Error(item.GetType().Name, error);
+                failures[item] = failures.GetValueOrDefault(item) + 1;
+                if (failures[item] < MostFailures) continue;
+                failures.Remove(item);
+                Remove(item);
             }
         }
         if (!hasHoles) return;

@@ -23,7 +23,7 @@ public sealed unsafe partial class Window
                 Hide(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                FocusLost?.Invoke();
+                if (FocusLost is { } turnedAway) Safely.Call(turnedAway);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
@@ -69,7 +69,7 @@ public sealed unsafe partial class Window
     {
         if (isHidden == hidden) return;
         isHidden = hidden;
-        Suspended?.Invoke(hidden);
+        if (Suspended is { } suspended) Safely.Call(() => suspended(hidden));
         if (hidden) App.Preferences.Flush();
     }
 

@@ -12,13 +12,17 @@ namespace Zestova.Engine.Platform;
 public sealed unsafe partial class Window : IDisposable
 {
     private const float LongestStep = 0.1f;
+    private const int MostFailures = 120;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
-    private readonly Renderer renderer = new();
+    private Renderer renderer = new();
     private readonly ICanvas canvas;
     private Action<byte[]>? capture;
     private double lastChange, lastMuch;
     private int grain = 1;
+
+    // Frames that failed one after the other.
+    private int failures;
 
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
     public Window(string title, string? drawing = null)
@@ -73,20 +77,35 @@ public sealed unsafe partial class Window : IDisposable
     public bool IsClosing { get; set; }
 
     /// <summary>Runs until the player closes the window.</summary>
-    public void Run()
+    /// <returns>False when the game could not go on. Everything is saved in any case.</returns>
+    public bool Run()
     {
+        // What fails on another thread ends the program, whatever is done here.
+        UnhandledExceptionEventHandler crash = static (_, last) =>
+        {
+            if (last.ExceptionObject is Exception error) Log.Error("The game ends", error);
+            Safely.Call(App.Preferences.Flush);
+        };
+        AppDomain.CurrentDomain.UnhandledException += crash;
         // The system ends programs when the player logs out: that is no reason to lose anything.
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
         var last = Stopwatch.GetTimestamp();
         var due = last;
-        while (!IsClosing)
+        while (!IsClosing && !IsLost)
         {
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
             var isTapped = false;
             SDL_Event happened;
             while (!isTapped && SDL3.SDL_PollEvent(&happened))
             {
-                Tell(happened);
+                try
+                {
+                    Tell(happened);
+                }
+                catch (Exception error) when (!Safely.Strict)
+                {
+                    Log.Error($"event {happened.Type}", error);
+                }
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
             var now = Stopwatch.GetTimestamp();
@@ -100,10 +119,12 @@ public sealed unsafe partial class Window : IDisposable
             due = Math.Min(due, Stopwatch.GetTimestamp());
         }
         // A window that closes goes away for good: whoever takes note of that hears of it.
-        Hide(true);
+        Safely.Call(() => Hide(true));
         // What ends now may still have something to save.
-        App.Stage.Clear();
+        Safely.Call(App.Stage.Clear);
         App.Preferences.Flush();
+        AppDomain.CurrentDomain.UnhandledException -= crash;
+        return !IsLost;
     }
 
     public void Dispose()
@@ -113,6 +134,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL3.SDL_DestroyWindow(window);
         SDL3.SDL_Quit();
     }
+
+    private bool IsLost => failures >= MostFailures || Scenes.IsLost;
 
     // Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.
     private double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : App.FrameRate * 1.01;
@@ -132,6 +155,22 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Frame(float seconds)
     {
+        try
+        {
+            Draw(seconds);
+            failures = 0;
+        }
+        catch (Exception error) when (!Safely.Strict)
+        {
+            Log.Error("a frame", error);
+            failures++;
+            // Nobody knows how far it came.
+            renderer = new Renderer();
+        }
+    }
+
+    private void Draw(float seconds)
+    {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width < 8 || height < 8) return;
@@ -141,6 +180,11 @@ public sealed unsafe partial class Window : IDisposable
         App.Step(seconds);
         if (isHidden) return;
         if (canvas.Begin(width, height)) renderer.Forget();
+        if (failures > 0)
+        {
+            canvas.Canvas.RestoreToCount(1);
+            canvas.Canvas.ResetMatrix();
+        }
         var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
         if (changed.Count > 0) lastChange = App.Clock.Real;
         if (changed.Sum(static area => (long)area.Width * area.Height) * 15 > (long)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight) lastMuch = App.Clock.Real;

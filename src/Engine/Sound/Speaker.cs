@@ -75,7 +75,16 @@ internal sealed unsafe class Speaker(Mixer mixer)
         for (; bytes > 0; bytes -= Mixer.Block * 2 * sizeof(float))
         {
             var size = Math.Min(bytes, Mixer.Block * 2 * sizeof(float)) / (2 * sizeof(float)) * 2;
-            mixer.Mix(new Span<float>(block, size));
+            try
+            {
+                mixer.Mix(new Span<float>(block, size));
+            }
+            catch (Exception error)
+            {
+                // The system calls this: nobody else would catch it.
+                Log.Error("the sound", error);
+                new Span<float>(block, size).Clear();
+            }
             SDL_PutAudioStreamData(stream, (nint)block, size * sizeof(float));
         }
     }

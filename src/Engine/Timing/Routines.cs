@@ -23,7 +23,10 @@ public sealed class Routine
     {
         if (IsOver) return;
         IsOver = true;
-        while (Steps.TryPop(out var steps)) (steps as IDisposable)?.Dispose();
+        while (Steps.TryPop(out var steps))
+        {
+            if (steps is IDisposable last) Safely.Call(last, static last => last.Dispose());
+        }
     }
 }
 
@@ -42,7 +45,14 @@ public sealed class Routines(Clock clock)
             routine.Stop();
             return routine;
         }
-        Advance(routine);
+        try
+        {
+            Advance(routine);
+        }
+        catch (Exception error) when (!Safely.Strict)
+        {
+            End(routine, error);
+        }
         if (!routine.IsOver) routines.Add(routine);
         return routine;
     }
@@ -61,8 +71,15 @@ public sealed class Routines(Clock clock)
         for (var i = 0; i < count; i++)
         {
             var routine = routines[i];
-            if (routine.IsOver || ReferenceEquals(routine.Waiting, Wait.EndOfFrame) != endOfFrame || !IsDue(routine)) continue;
-            Advance(routine);
+            if (routine.IsOver || ReferenceEquals(routine.Waiting, Wait.EndOfFrame) != endOfFrame) continue;
+            try
+            {
+                if (IsDue(routine)) Advance(routine);
+            }
+            catch (Exception error) when (!Safely.Strict)
+            {
+                End(routine, error);
+            }
         }
         if (endOfFrame) routines.RemoveAll(static r => r.IsOver);
     }
@@ -73,38 +90,43 @@ public sealed class Routines(Clock clock)
         Routine other => other.IsOver,
         Wait wait => wait.IsOver,
         Tween tween => !tween.IsPlaying,
-        Task task => task.IsCompleted,
+        Task task => IsOver(task),
         _ => routine.Due <= clock.Game + 1e-5,
     };
 
+    // Whoever waits goes on; what went wrong behind his back is told all the same.
+    private static bool IsOver(Task task)
+    {
+        if (task.Exception is { } error) Log.Error("a task that a routine waits for", error.GetBaseException());
+        return task.IsCompleted;
+    }
+
+    private static void End(Routine routine, Exception error)
+    {
+        Log.Error($"a routine of {routine.Owner.GetType().Name}", error);
+        routine.Stop();
+    }
+
     private void Advance(Routine routine)
     {
-        try
+        while (!routine.IsOver && routine.Steps.TryPeek(out var steps))
         {
-            while (!routine.IsOver && routine.Steps.TryPeek(out var steps))
+            if (!steps.MoveNext())
             {
-                if (!steps.MoveNext())
-                {
-                    if (routine.IsOver) return;
-                    routine.Steps.Pop();
-                    continue;
-                }
                 if (routine.IsOver) return;
-                if (steps.Current is IEnumerator inner)
-                {
-                    routine.Steps.Push(inner);
-                    continue;
-                }
-                routine.Waiting = steps.Current;
-                routine.Due = clock.Game + (steps.Current switch { float s => s, double s => s, int s => s, _ => 0 });
-                return;
+                routine.Steps.Pop();
+                continue;
             }
-            routine.Stop();
+            if (routine.IsOver) return;
+            if (steps.Current is IEnumerator inner)
+            {
+                routine.Steps.Push(inner);
+                continue;
+            }
+            routine.Waiting = steps.Current;
+            routine.Due = clock.Game + (steps.Current switch { float s => s, double s => s, int s => s, _ => 0 });
+            return;
         }
-        catch (Exception error) when (!Safely.Strict)
-        {
-            Log.Error($"a routine of {routine.Owner.GetType().Name}", error);
-            routine.Stop();
-        }
+        routine.Stop();
     }
 }

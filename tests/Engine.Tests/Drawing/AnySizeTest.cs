@@ -1,0 +1,111 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Zestova.Engine.Tests.Drawing;
+
+/// <summary>What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same.</summary>
+public sealed class AnySizeTest : EngineTest
+{
+    private const string Slices = """{ "board": [20, 20, 20, 24] }""";
+    private const string Cook = """
+        {
+          "size": [100, 200],
+          "parts": [{ "name": "body", "parent": "", "pivot": [50, 100], "box": [0, 0, 100, 200] }, { "name": "hand", "parent": "body", "pivot": [80, 90], "box": [70, 80, 30, 40] }],
+          "clips": { "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } } }
+        }
+        """;
+
+    private static readonly View view = new(640, 360);
+
+    private static readonly (string Name, Func<Node> Make)[] kinds =
+    [
+        ("plain", static () => new Picture("ui/star")),
+        ("stretched", static () => new Picture("ui/board", 300, 90)),
+        ("tinted", static () => new Picture("ui/board", 300, 90) { Tint = 0xFF80C0FF }),
+        ("dyed", static () => new Picture("ui/board", 300, 90) { Dye = 0x80C0FF }),
+        ("grey", static () => new Picture("ui/board", 500, 400) { IsGrey = true }),
+        ("partly filled", static () => new Picture("ui/board", 300, 90) { FillAmount = 0.4f, FillFrom = Fill.Clock }),
+        ("clipped", static () => new Node("Window") { Size = new Vector2(200, 200), IsClipped = true, CornerRadius = 30, Children = { new Picture("ui/board", 500, 400) } }),
+        ("missing", static () => new Picture("ui/there-is-none", 100, 100)),
+        ("text", static () => new Label("Enjoy your meal!", null, 200, 80)),
+        ("text that writes itself", static () => new Label("Enjoy your meal!") { LettersShown = 6.5f }),
+        ("figure", static () => new Figure("people/cook", "wave")),
+        ("block", static () => new Block(0xFF00FF00, 200, 100, 20)),
+        ("light", static () => new Spotlight(0xA0000000, 20) { Size = new Vector2(1280, 720), Holes = [new(Vector2.Zero, new Vector2(90, 90), 45)] }),
+        ("sparks", static () => new Particles(new ParticleLook("ui/star") { Burst = 5 })),
+        ("lit up", static () => new Picture("ui/board", 300, 90) { Glow = new Glow { Strength = 1 } }),
+    ];
+
+    private readonly string pack = Path.GetTempFileName();
+
+    public AnySizeTest()
+    {
+        WritePack(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
+            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40)));
+        Assert.True(Resources.Open("sizes", pack));
+    }
+
+    public static TheoryData<string> Kinds => [.. kinds.Select(static kind => kind.Name)];
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void EverySizeCanBeDrawn(string kind)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        App.Stage.View = view;
+        foreach (var keeps in new[] { true, false })
+        {
+            var renderer = new Renderer();
+            var node = Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
+            foreach (var zoom in new[] { 0, 1e-7f, 0.0005f, 0.003f, 0.005f, 0.01f, 0.3f, 1, 9, 5000, float.PositiveInfinity, float.NaN })
+            {
+                foreach (var size in new[] { new Vector2(zoom), new Vector2(-zoom, 1) })
+                {
+                    node.Scale = size;
+                    // Pixels are made anew when it has settled.
+                    for (var frame = 0; frame < 3; frame++)
+                    {
+                        App.Step(1 / 60f);
+                        renderer.Draw(surface.Canvas, Root, view, keeps);
+                    }
+                }
+            }
+            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
+            node.DestroyNow();
+            // What was kept for one scene goes with the next but one.
+            for (var scene = 0; scene < 3; scene++) Pictures.NextScene();
+        }
+    }
+
+    public override void Dispose()
+    {
+        Resources.Close("sizes");
+        File.Delete(pack);
+        base.Dispose();
+    }
+
+    private static byte[] Drawing(float width, float height)
+    {
+        using var recorder = new SKPictureRecorder();
+        using var paint = new SKPaint { Color = SKColors.Orange };
+        recorder.BeginRecording(new SKRect(0, 0, width, height)).DrawOval(new SKRect(0, 0, width, height), paint);
+        using var picture = recorder.EndRecording();
+        return picture.Serialize().ToArray();
+    }
+
+    private static void WritePack(string file, params (string Name, byte[] Bytes)[] entries)
+    {
+        using var writer = new BinaryWriter(File.Create(file));
+        writer.Write("ZPK1"u8);
+        writer.Write(entries.Length);
+        var place = 0L;
+        foreach (var (name, bytes) in entries)
+        {
+            writer.Write(name);
+            writer.Write(place);
+            writer.Write(bytes.Length);
+            place += bytes.Length;
+        }
+        foreach (var (_, bytes) in entries) writer.Write(bytes);
+    }
+}
