@@ -10,6 +10,7 @@ global using Zestova.Game.Events;
 global using Zestova.Game.Gifts;
 global using Zestova.Game.Kit;
 global using Zestova.Game.Kitchen;
+global using Zestova.Game.Kitchen.Restaurants;
 global using Zestova.Game.Progression;
 global using Zestova.Game.Publisher;
 global using Zestova.Game.Results;

@@ -12,17 +12,22 @@ public static class Achievements
     private const int Days = 1;
     private const int LevelsOfWorld1 = 23;
 
-    // By restaurant, from 1 on, and by the length of the combo, from 3 on.
-    private static readonly int[] wins = [10, 16, 13, 27, 30, 33, 36, 39];
+    // By the length of the combo, from 3 on.
     private static readonly int[] combos = [4, 5, 6, 18, 19, 20];
 
     private static DataAchievement Store => DataManager.GetDataAchievement();
 
     /// <summary>A level was won in the current restaurant.</summary>
-    public static void CountWin() => Count(wins, GameSetting.IDRestaurant - 1);
+    public static void CountWin()
+    {
+        if (Restaurant.Of(GameSetting.IDRestaurant) is { } at) Store.AddScoreAchiment(at.WinAchievement, 1);
+    }
 
     /// <summary>A combo has become this long: call it for each length that is reached.</summary>
-    public static void CountCombo(int length) => Count(combos, length - 3);
+    public static void CountCombo(int length)
+    {
+        if (combos.ElementAtOrDefault(length - 3) is > 0 and var type) Store.AddScoreAchiment(type, 1);
+    }
 
     /// <summary>The map was opened: a day counts 24 hours after the last one did.</summary>
     public static void CountDay()
@@ -79,9 +84,4 @@ public static class Achievements
     }
 
     private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);
-
-    private static void Count(int[] types, int index)
-    {
-        if (index >= 0 && index < types.Length) Store.AddScoreAchiment(types[index], 1);
-    }
 }

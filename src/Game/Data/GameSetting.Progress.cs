@@ -3,10 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>Keys, cards, stars and gates.</summary>
 public static partial class GameSetting
 {
-    /// <summary>The levels of each restaurant in its world, which are also the keys it holds.</summary>
-    private static readonly (int World, int First, int Last)[] levelsOfRes =
-        [default, (1, 1, 15), (1, 16, 35), (1, 36, 65), (1, 66, 95), (2, 1, 30), (2, 31, 60), (2, 61, 90), (2, 91, 130)];
-
     private static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
 
     /// <summary>The level at which the current world's next gate stands.</summary>
@@ -66,14 +62,14 @@ public static partial class GameSetting
 
     /// <summary>Whether a restaurant of the current world has all its stars.</summary>
     public static bool CheckFullStarRes(int res) =>
-        res is >= 1 and <= 8 && levelsOfRes[res].World == IDWorldMap && HasAllStars(IDWorldMap, levelsOfRes[res].First, levelsOfRes[res].Last);
+        Kitchen.Restaurants.Restaurant.Of(res) is { } at && at.World == IDWorldMap && HasAllStars(at.World, at.First, at.Last);
 
     /// <summary>The levels of a restaurant in its world.</summary>
-    public static (int First, int Last) LevelsOf(int res) => (levelsOfRes[res].First, levelsOfRes[res].Last);
+    public static (int First, int Last) LevelsOf(int res) => Kitchen.Restaurants.Restaurant.Of(res) is { } at ? (at.First, at.Last) : default;
 
     /// <summary>The restaurant that a level belongs to; those beyond the end to the last one. 0 for a world without restaurants.</summary>
     public static int RestaurantOf(int world, int level) =>
-        Array.FindLastIndex(levelsOfRes, res => res.World == world && world > 0 && (level >= res.First || res.First == 1)) is > 0 and var found ? found : 0;
+        Kitchen.Restaurants.Restaurant.All.LastOrDefault(at => at.World == world && (level >= at.First || at.First == 1))?.Number ?? 0;
 
     /// <summary>Whether both worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
@@ -81,18 +77,18 @@ public static partial class GameSetting
     /// <summary>Keys found in a restaurant. They fill one restaurant after the other; <see cref="StatusAllRes"/> marks those open so far.</summary>
     public static int GetCurrentKeyRes(int res)
     {
-        if (res is < 1 or > 8) return 0;
+        if (Kitchen.Restaurants.Restaurant.Of(res) is not { } at) return 0;
         var keys = DataManager.GetWorldMapKeys(1) + DataManager.GetWorldMapKeys(2);
-        var before = levelsOfRes[res].First - 1 + (levelsOfRes[res].World == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
-        var share = levelsOfRes[res].Last - levelsOfRes[res].First + 1;
+        var before = at.First - 1 + (at.World == 2 ? GameData.TOTAL_LEVEL_WORLD1 : 0);
+        var share = at.Last - at.First + 1;
         var found = Math.Max(0, keys - before);
         var open = found >= share ? res + 1 : res;
         StatusAllRes = [.. Enumerable.Range(0, 10).Select(id => id >= 1 && id <= open ? 1 : 0)];
-        return res == 8 ? found : Math.Min(found, share);
+        return res == Kitchen.Restaurants.Restaurant.All.Count ? found : Math.Min(found, share);
     }
 
     /// <summary>The world of a restaurant.</summary>
-    public static int CheckWoldMap(int idres) => idres < 5 ? 1 : 2;
+    public static int CheckWoldMap(int idres) => Kitchen.Restaurants.Restaurant.All[Math.Clamp(idres, 1, Kitchen.Restaurants.Restaurant.All.Count) - 1].World;
 
     /// <summary>For testers: as if nearly all levels had been won.</summary>
     public static void SetFullLevel()

@@ -1,9 +1,11 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Buns: a tap puts one on a free plate, ready for what comes out of the pan.</summary>
-/// <param name="Dish">The bare bun.</param>
-public sealed record Bun(TypeMovePos Pos, string Place, int Item, KitchenRow Plates, int Dish) : Station(Pos, Place, Item)
+public sealed record Bun(TypeMovePos Pos, string Place, KitchenItem Goods, KitchenRow Plates) : Station(Pos, Place, Goods)
 {
+    /// <summary>The bare bun.</summary>
+    public int Dish => Restaurant.DishOf(Goods!);
+
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayGetPlate();
@@ -19,10 +21,13 @@ public sealed record Bun(TypeMovePos Pos, string Place, int Item, KitchenRow Pla
 }
 
 /// <summary>A pan whose food needs a bun on the plate. A hand shows where the buns are when there is none.</summary>
-/// <param name="Buns">The place of the buns.</param>
-public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Bun, int Dish, string Buns, string Cooking, Noise Noise)
-    : Pan(Pos, Pans, Plates, Dish, Cooking, Noise)
+public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenItem Makes, Bun Buns, string Cooking, Noise Noise)
+    : Pan(Pos, Pans, Plates, Makes, Cooking, Noise)
 {
+    public int Bun => Buns.Dish;
+
+    public override int Dish => Array.Find(Restaurant.StepsWith(Makes!), step => step.From == Bun).To;
+
     protected override void Take(ManageRestarant kitchen, ClockBase clock)
     {
         var hasRoom = false;
@@ -34,6 +39,6 @@ public sealed record BunPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates,
             plate.InitFoodStorage(Dish);
             return;
         }
-        if (hasRoom) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns)), false, 0));
+        if (hasRoom) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (kitchen.LstItemClick.IndexOf(kitchen.Station(Buns.Place)), false, 0));
     }
 }

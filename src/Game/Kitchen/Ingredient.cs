@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Raw food: a tap puts it into the first free pan.</summary>
-public sealed record Ingredient(TypeMovePos Pos, string Place, int Item, KitchenRow Pans) : Station(Pos, Place, Item)
+public sealed record Ingredient(TypeMovePos Pos, string Place, KitchenItem Goods, KitchenRow Pans) : Station(Pos, Place, Goods)
 {
     public override void Tap(ItemClickBase station)
     {

@@ -5,7 +5,9 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Finds a kitchen's pictures. A name may ask for the level of a kitchen item: "bread_{7}" is "bread_2" while item 7 has level 2.</summary>
 public static partial class KitchenArt
 {
-    public static string Path(int restaurant, string name) => (restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/") + AtLevel(restaurant, name);
+    public static string Path(int restaurant, string name) => Folder(restaurant) + AtLevel(restaurant, name);
+
+    public static string Folder(int restaurant) => restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/";
 
     public static string Figure(int restaurant, string name) => (restaurant == 1 ? "kitchen1/" : $"kitchen{restaurant}/figures/") + AtLevel(restaurant, name);
 

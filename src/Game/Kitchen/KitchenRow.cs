@@ -1,11 +1,15 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Like places side by side: pans, plates. How many of them are in use, the upgrade level of an item says.</summary>
-/// <param name="First">The number of the first one in the kitchen's list.</param>
-/// <param name="Item">The item that is upgraded.</param>
+/// <param name="Tool">The item that is upgraded.</param>
 /// <param name="Food">The food of the "Food" table with which they come; 0 from the start.</param>
-public sealed record KitchenRow(int First, int Item, int Food = 0)
+public sealed record KitchenRow(KitchenItem Tool, int Food = 0)
 {
+    /// <summary>The number of the first one in the kitchen's list.</summary>
+    public int First { get; internal set; }
+
+    public int Item => Tool.Id;
+
     /// <summary>How many there are at each level.</summary>
     public int[] Counts { get; init; } = [1, 2, 3];
 

@@ -5,10 +5,6 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Kitchens without a shift around them, for the workbench and the tests.</summary>
 public static class KitchenStates
 {
-    // What stands on the plates of a busy kitchen; 0 is an empty one.
-    private static readonly int[][] dishes =
-        [[], [5, 4, 2], [5, 3, 0, 9, 7, 6], [5, 2, 0, 9, 8, 0, 11, 10], [9, 7, 6, 5, 2, 4], [5, 3, 0, 9, 8, 6], [5, 3, 0, 7, 9, 0, 11, 10, 12], [10, 5, 0, 12, 13, 11], [7, 2, 0, 21, 19, 18]];
-
     /// <summary>Prepares a kitchen in which everything is unlocked, all items at one level.</summary>
     public static void Prepare(int restaurant, int upgrades = 1)
     {
@@ -35,9 +31,9 @@ public static class KitchenStates
         // In a shift it opens by itself.
         if (GameManage.Instance is null) kitchen.OpenFood();
         yield return Wait.Until(static () => GameSetting.isStartGame);
-        for (var i = 0; i < dishes[kitchen.Restaurant].Length; i++)
+        foreach (var (place, dish) in Restaurant.Of(kitchen.Restaurant)!.Busy.Index())
         {
-            if (dishes[kitchen.Restaurant][i] != 0) kitchen.lstStorage[i].Put(dishes[kitchen.Restaurant][i]);
+            if (dish != 0) kitchen.lstStorage[place].Put(dish);
         }
         while (true)
         {

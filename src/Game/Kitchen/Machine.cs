@@ -1,11 +1,18 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>A machine that makes several pieces at once when it is tapped. Nothing burns in it.</summary>
-/// <param name="Maker">The kitchen item whose time holds, and whose level says how many pieces come out.</param>
-/// <param name="Dish">What comes out.</param>
+/// <param name="Tool">The kitchen item whose time holds, and whose level says how many pieces come out.</param>
+/// <param name="Makes">What comes out.</param>
 /// <param name="Moving">What is seen at work in it.</param>
-public sealed record Machine(TypeMovePos Pos, string Place, int Maker, int Dish, string Moving, Noise Noise) : Station(Pos, Place)
+public sealed record Machine(TypeMovePos Pos, string Place, KitchenItem Tool, KitchenItem Makes, string Moving, Noise Noise) : Station(Pos, Place)
 {
+    public int Maker => Tool.Id;
+
+    /// <summary>The dish that comes out; 0 for what only goes onto others.</summary>
+    public int Dish => Restaurant.DishOf(Makes);
+
+    public override int Opens => Food ?? Makes.Food;
+
     public string Sound { get; init; } = "snd_kitchen_GetPlate";
 
     /// <summary>The plates that it fills; null when its pieces stay on it.</summary>

@@ -42,7 +42,7 @@ public abstract partial class ManageRestarant
         {
             var isInUse = station is not Pan pan || LstItemClick.Count < pan.Pans.First + InUse(pan.Pans);
             var item = new ItemClickBase(this, station);
-            Add(item, LstItemClick, station.Place, station.FoodIn(restaurant), isInUse, item.RestaurantAction);
+            Add(item, LstItemClick, station.Place, station.Opens, isInUse, item.RestaurantAction);
         }
     }
 

@@ -6,8 +6,9 @@ namespace Zestova.Game.Kitchen;
 /// The kitchen of the running shift, made from the restaurant's table. From back to front: the room, the guests, the counter
 /// with all stations. When the shift opens it shows what is new and starts the work.
 /// </summary>
-public abstract partial class ManageRestarant(int restaurant, KitchenPlan plan) : Component
+public abstract partial class ManageRestarant(int restaurant) : Component
 {
+    private readonly Restaurants.Restaurant plan = Restaurants.Restaurant.Of(restaurant)!;
     private static ManageRestarant? instance;
     private bool soundOpenFood, isCookingFast = true;
 

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>A pizza oven. What is done in it goes straight to a customer; two quick taps throw it away.</summary>
-public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(Pos, Ovens, Ovens, 0, "oven", Noise)
+public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(Pos, Ovens, Ovens, null, "oven", Noise)
 {
     public override void Tap(ItemClickBase station)
     {

@@ -5,17 +5,20 @@ namespace Zestova.Game.Kitchen;
 /// for it, it stays and burns on. What is burnt goes into the bin with two quick taps.
 /// </summary>
 /// <param name="Plates">Where the food goes.</param>
-/// <param name="Dish">What it is then.</param>
+/// <param name="Makes">What is cooked in it; null where that changes.</param>
 /// <param name="Cooking">What is seen cooking in it.</param>
-public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish, string Cooking, Noise Noise) : Station(Pos, $"pan{(int)Pos + 1}")
+public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenItem? Makes, string Cooking, Noise Noise) : Station(Pos, $"pan{(int)Pos + 1}")
 {
+    /// <summary>The dish that comes out of it; 0 for what only goes onto others.</summary>
+    public virtual int Dish => Makes is null ? 0 : Restaurant.DishOf(Makes);
+
     /// <summary>It stands on a stove, whose fire is seen.</summary>
     public bool HasFire { get; init; }
 
     /// <summary>The whole row of such pans.</summary>
     public IEnumerable<Station> Row => Enumerable.Range(0, Pans.Counts[^1]).Select(i => this with { Pos = Pos + i, Place = $"pan{(int)Pos + i + 1}" });
 
-    public override int FoodIn(int restaurant) => Pans.Food;
+    public override int Opens => Pans.Food;
 
     public override void Tap(ItemClickBase station)
     {
@@ -60,10 +63,14 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, int Dish,
 }
 
 /// <summary>A pan whose food goes onto a dish that lacks it, never onto a plate of its own.</summary>
-/// <param name="Steps">Which dish becomes which.</param>
-public sealed record ToppingPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, string Cooking, Noise Noise, params (int From, int To)[] Steps)
-    : Pan(Pos, Pans, Plates, 0, Cooking, Noise)
+public sealed record ToppingPan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenItem Makes, string Cooking, Noise Noise)
+    : Pan(Pos, Pans, Plates, Makes, Cooking, Noise)
 {
+    /// <summary>Which dish becomes which.</summary>
+    public (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Makes!);
+
+    public override int Dish => 0;
+
     protected override void Take(ManageRestarant kitchen, ClockBase clock)
     {
         if (kitchen.AddTopping(Plates, Steps)) clock.GetFood();

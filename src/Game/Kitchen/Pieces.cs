@@ -2,9 +2,12 @@ namespace Zestova.Game.Kitchen;
 
 /// <summary>The finished pieces on a machine: a tap hands one to a customer who wants it.</summary>
 /// <param name="Lying">The name of their places; the second one is in the middle.</param>
-/// <param name="Machine">The machine's place.</param>
-public sealed record Pieces(TypeMovePos Pos, string Lying, string Machine, int Dish) : Station(Pos, $"{Lying}2")
+public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : Station(Pos, $"{Lying}2")
 {
+    public int Dish => Machine.Dish;
+
+    public override int Opens => Food ?? Machine.Opens;
+
     public override bool Hears(ItemClickBase station) => Array.IndexOf(Clock(station).LstCoffee, 1) >= 0;
 
     public override void Tap(ItemClickBase station)
@@ -37,5 +40,5 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, string Machine, int D
         station.Node.Order = 1;
     }
 
-    private ClockBase Clock(ItemClickBase station) => station.Kitchen.Station(Machine)._clock!;
+    private ClockBase Clock(ItemClickBase station) => station.Kitchen.Station(Machine.Place)._clock!;
 }

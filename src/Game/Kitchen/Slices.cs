@@ -1,13 +1,14 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Toppings that a machine has to cut first: a tap adds a piece to the first plate with a dish that lacks it.</summary>
-/// <param name="Machine">The machine's place.</param>
-/// <param name="Steps">Which dish becomes which.</param>
-public sealed record Slices(TypeMovePos Pos, string Place, int Item, string Machine, KitchenRow Plates, params (int From, int To)[] Steps) : Station(Pos, Place, Item)
+public sealed record Slices(TypeMovePos Pos, string Place, KitchenItem Goods, Machine Machine, KitchenRow Plates) : Station(Pos, Place, Goods)
 {
+    /// <summary>Which dish becomes which.</summary>
+    public (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Goods!);
+
     public override void Tap(ItemClickBase station)
     {
-        var clock = station.Kitchen.Station(Machine)._clock!;
+        var clock = station.Kitchen.Station(Machine.Place)._clock!;
         var next = Array.IndexOf(clock.LstCoffee, 1);
         if (next < 0) return;
         AudioManage.instance.PlayGetPlate();

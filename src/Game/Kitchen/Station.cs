@@ -13,9 +13,12 @@ public enum TypeMovePos
 /// of all kitchens; they hold nothing that changes (see <see cref="ItemClickBase"/> for that).
 /// </summary>
 /// <param name="Place">Its name in the kitchen's layout.</param>
-/// <param name="Item">The goods in it, which give it its picture; 0 for pans and machines.</param>
-public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
+/// <param name="Goods">What is in it, which gives it its picture; null for pans and machines.</param>
+public abstract record Station(TypeMovePos Pos, string Place, KitchenItem? Goods = null)
 {
+    /// <summary>The number of its goods, or 0.</summary>
+    public int Item => Goods?.Id ?? 0;
+
     /// <summary>The food of the "Food" table with which it opens, where that isn't the food its goods belong to. 0 is there from the start.</summary>
     public int? Food { get; init; }
 
@@ -23,7 +26,7 @@ public abstract record Station(TypeMovePos Pos, string Place, int Item = 0)
     public string? Picture { get; init; }
 
     /// <summary>The food that brings it; 0 for none.</summary>
-    public virtual int FoodIn(int restaurant) => Food ?? (Item > 0 ? Menu.Food(restaurant, Item) : 0);
+    public virtual int Opens => Food ?? Goods?.Food ?? 0;
 
     /// <summary>What moves in it, if anything does.</summary>
     public string? Figure { get; init; }

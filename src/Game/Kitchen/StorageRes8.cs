@@ -6,9 +6,6 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public sealed class StorageRes8 : StorageBase
 {
-    // The stations where a hand points when something is missing.
-    private const int Dough = 6, Sauce = 7;
-
     private readonly KitchenRow ovens;
 
     // Nobody eats a raw pizza.
@@ -17,6 +14,11 @@ public sealed class StorageRes8 : StorageBase
         ovens = row.Ovens!;
         isDontServe = true;
     }
+
+    // The stations where a hand points when something is missing.
+    private int Dough => Kitchen.LstItemClick.FindIndex(static station => station.Station is Bun);
+
+    private int Sauce => Kitchen.LstItemClick.FindIndex(static station => station.Station is Topping topping && topping.Steps.Any(static step => step.From == 0));
 
     public override void OnClickServe()
     {
@@ -45,7 +47,7 @@ public sealed class StorageRes8 : StorageBase
     public static void ShowMissing(ReadOnlySpan<StorageBase> plates)
     {
         var missing = 0;
-        foreach (var plate in plates) missing = Math.Max(missing, !plate.isFull ? Dough : plate.IDFood == 0 ? Sauce : 0);
+        foreach (var plate in plates) missing = Math.Max(missing, !plate.isFull ? ((StorageRes8)plate).Dough : plate.IDFood == 0 ? ((StorageRes8)plate).Sauce : 0);
         if (missing > 0) EventDispatcher.Instance.Dispatch(EventName.SetHandError, (missing, false, 0));
     }
 

@@ -1,8 +1,7 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>What goes into a machine: a tap on it starts the machine, as a tap on that does.</summary>
-/// <param name="Machine">The machine's place.</param>
-public sealed record Switch(TypeMovePos Pos, string Place, int Item, string Machine) : Station(Pos, Place, Item)
+public sealed record Switch(TypeMovePos Pos, string Place, KitchenItem Goods, Machine Machine) : Station(Pos, Place, Goods)
 {
-    public override void Tap(ItemClickBase station) => station.Kitchen.Station(Machine).RestaurantAction();
+    public override void Tap(ItemClickBase station) => station.Kitchen.Station(Machine.Place).RestaurantAction();
 }

@@ -1,9 +1,11 @@
 namespace Zestova.Game.Kitchen;
 
 /// <summary>Something to put on top: a tap adds it to the first plate with a dish that lacks it.</summary>
-/// <param name="Steps">Which dish becomes which.</param>
-public sealed record Topping(TypeMovePos Pos, string Place, int Item, KitchenRow Plates, params (int From, int To)[] Steps) : Station(Pos, Place, Item)
+public sealed record Topping(TypeMovePos Pos, string Place, KitchenItem Goods, KitchenRow Plates) : Station(Pos, Place, Goods)
 {
+    /// <summary>Which dish becomes which.</summary>
+    public (int From, int To)[] Steps => field ??= Restaurant.StepsWith(Goods!);
+
     public string Sound { get; init; } = "snd_kitchen_GetPlate";
 
     public override void Tap(ItemClickBase station)

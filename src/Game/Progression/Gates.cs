@@ -24,8 +24,8 @@ public static class Gates
 
     private static readonly Opening[] all =
     [
-        .. World(1, (16, 2), (26, 0), (36, 3), (46, 0), (56, 0), (66, 4), (76, 0), (86, 0)),
-        .. World(2, (1, 5), (11, 0), (21, 0), (31, 6), (41, 0), (51, 0), (61, 7), (71, 0), (81, 0), (91, 8), (101, 0), (111, 0), (121, 0)),
+        .. World(1, 16, 26, 36, 46, 56, 66, 76, 86),
+        .. World(2, 1, 11, 21, 31, 41, 51, 61, 71, 81, 91, 101, 111, 121),
     ];
 
     /// <summary>What opens at a level of a world, or null.</summary>
@@ -121,9 +121,14 @@ public static class Gates
         store.KeyUnlock = Math.Min(store.KeyUnlock + 10, GameData.TotalLevels(world));
     }
 
-    private static IEnumerable<Opening> World(int world, params (int Level, int Restaurant)[] gates)
+    // A restaurant opens at its first level, a landmark at every other gate.
+    private static IEnumerable<Opening> World(int world, params int[] gates)
     {
         var landmarks = 0;
-        foreach (var (level, restaurant) in gates) yield return new Opening(world, level, restaurant, restaurant > 0 ? -1 : landmarks++);
+        foreach (var level in gates)
+        {
+            var restaurant = Restaurant.All.FirstOrDefault(at => at.World == world && at.First == level)?.Number ?? 0;
+            yield return new Opening(world, level, restaurant, restaurant > 0 ? -1 : landmarks++);
+        }
     }
 }

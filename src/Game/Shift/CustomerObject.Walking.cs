@@ -53,7 +53,7 @@ public sealed partial class CustomerObject
         Reserve(order[free]);
         MoveTarget = IsOverGrid ? Target.START : Target.GOTOBAR;
         Node.Order = IsOverGrid ? Outside : Coming;
-        Node.Zoom = !IsOverGrid ? 1 : GameSetting.IDRestaurant == 4 ? 0.45f : 0.5f;
+        Node.Zoom = !IsOverGrid ? 1 : Map.WayIn(GameSetting.IDRestaurant).Far;
         Stand(IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y));
         // Nobody is seen through a closed door.
         ObjSkeleton.IsActive = !IsOverGrid || DoorEffect.Intance is null;
@@ -120,7 +120,7 @@ public sealed partial class CustomerObject
         MoveTarget = Target.GOTOBAR;
         Node.Order = Coming;
         growDelay = 0.3f;
-        growRate = (1 - Node.Zoom) / (Common.TimeWalkCus * (GameSetting.IDRestaurant == 1 ? 6 : 3));
+        growRate = (1 - Node.Zoom) / (Common.TimeWalkCus * Map.WayIn(GameSetting.IDRestaurant).Growth);
     }
 
     private void Stand(Vector2 place)

@@ -6,31 +6,22 @@ public static class Map
     /// <summary>Where somebody comes up: one step before the first node of the way in.</summary>
     public static Vector2 StartPosition(int restaurant, bool isFromLeft)
     {
-        var start = restaurant == 1 ? (Left: 227, Right: 248) : (Left: 199, Right: 220);
+        var start = WayIn(restaurant).Start;
         return isFromLeft ? Common.NodePosition(start.Left) - new Vector2(Common.sizeWidth, 0) : Common.NodePosition(start.Right) + new Vector2(Common.sizeWidth, 0);
     }
 
     /// <summary>Along the street to the door.</summary>
-    public static int[] Entry(int restaurant, bool isFromLeft) => (restaurant switch
-    {
-        1 => Common.Donut_LstPositionStart_Res1,
-        6 => Common.Donut_LstPositionStart_Res6,
-        _ => Common.Donut_LstPositionStart,
-    })[isFromLeft ? 0 : 1];
+    public static int[] Entry(int restaurant, bool isFromLeft) => WayIn(restaurant).Street[isFromLeft ? 0 : 1];
 
     /// <summary>From the door to a place at the bar.</summary>
-    public static int[] WayToBar(int restaurant, int line) => (restaurant switch
-    {
-        1 => Common.Donut_LstTypeCus0TakeABar_Res1,
-        6 => Common.Donut_LstTypeCus0TakeABar_Res6,
-        _ => Common.Donut_LstTypeCus0TakeABar,
-    })[line];
+    public static int[] WayToBar(int restaurant, int line) => WayIn(restaurant).ToBar[line];
 
     /// <summary>The last node of the way in: behind it lies the room.</summary>
     public static bool IsDoorway(int restaurant, int node) => Entry(restaurant, true)[^1] == node || Entry(restaurant, false)[^1] == node;
 
-    /// <summary>Only the first restaurant has such doors.</summary>
-    public static bool IsDoor(int restaurant, int node) => restaurant == 1 && node is DoorEffect.LeftNode or DoorEffect.RightNode;
+    public static bool IsDoor(int restaurant, int node) => WayIn(restaurant).HasDoors && node is DoorEffect.LeftNode or DoorEffect.RightNode;
+
+    public static WayIn WayIn(int restaurant) => Restaurant.Of(restaurant)?.WayIn ?? Kitchen.Restaurants.WayIn.FromTheStreet;
 }
 
 /// <summary>The street doors, one on each side, whose wings swing open for whoever steps before them. Where nobody comes from the street there are none.</summary>

@@ -57,7 +57,7 @@ public static class NextTap
         foreach (var station in kitchen.LstItemClick)
         {
             if (station.Station is Pan pan && pan.Dish == dish) return Fry(kitchen, pan);
-            if (station.Station is Pieces pieces && pieces.Dish == dish) return Take(kitchen.Station(pieces.Machine));
+            if (station.Station is Pieces pieces && pieces.Dish == dish) return Take(kitchen.Station(pieces.Machine.Place));
         }
         return null;
     }

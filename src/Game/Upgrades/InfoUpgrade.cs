@@ -71,8 +71,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>The newer name of an item, where it has one.</summary>
     private static string NameTerm(KitchenItem item)
     {
-        var newer = item.Restaurant switch { 1 => "_141", 2 or 3 => "_126", 5 => "_133", 6 => "_140", 7 => "_138", _ => "" };
-        return Texts.Has(item.Term + newer) ? item.Term + newer : item.Term;
+        var newer = item.Term + Restaurant.Of(item.Restaurant)!.NewerNames;
+        return Texts.Has(newer) ? newer : item.Term;
     }
 
     private static Row BeforeAndAfter(KitchenItem item) => new()

@@ -23,8 +23,19 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
     /// <summary>1 when it was never upgraded.</summary>
     public int Level => DataManager.GetItemUpgradeData(Restaurant, Id);
 
-    /// <summary>The level at which it is complete: two pans and a shelf of the first restaurant have only two looks.</summary>
-    public int TopLevel => Restaurant == 1 && Id is (2 or 9) ? 2 : GameConstan.MaxUpgrade;
+    /// <summary>The level at which it is complete.</summary>
+    public int TopLevel { get; init; } = GameConstan.MaxUpgrade;
+
+    /// <summary>The food of the "Food" table that brings it; 0 for machines, pans and plates.</summary>
+    public int Food { get; init; }
+
+    /// <summary>The kind of achievement that dishes count towards which begin with it; 0 for none.</summary>
+    public int Served { get; init; }
+
+    /// <summary>Where its time or price is saved, and the time until its food burns.</summary>
+    public string Key { get; init; } = "";
+
+    public string BurnKey { get; init; } = "";
 
     public bool IsComplete => Level >= TopLevel;
 
@@ -73,6 +84,9 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
         DataManager.GetDataAchievement().AddScoreAchiment(Achievement, 1);
         Common.LoadFoodPrice(Restaurant);
     }
+
+    /// <summary>As the name of a picture asks for its level: see <see cref="KitchenArt"/>.</summary>
+    public override string ToString() => $"{{{Id}}}";
 
     private TableUpgrade Row(int level) => ConnectDB.UpgradeRow(Restaurant, Id, level) ?? new TableUpgrade();
 }

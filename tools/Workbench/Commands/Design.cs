@@ -58,7 +58,7 @@ internal sealed class Design : ICommand
         return tables;
     }
 
-    private static TableFood Foods(Restaurant at)
+    private static TableFood Foods(Zestova.Workbench.Design.Restaurant at)
     {
         var row = new TableFood { IDRestaurant = at.Id };
         for (var food = 1; food <= at.Opens.Length; food++) typeof(TableFood).GetField($"Food{food}")!.SetValue(row, at.OpenLevel(food));

@@ -148,7 +148,7 @@ internal sealed class LevelPlayer
     private static bool IsReady(ItemClickBase station) => station.Station switch
     {
         Pan => station._clock is { isComplete: true, Burn: false },
-        Slices slices => station.Kitchen.Station(slices.Machine)._clock!.LstCoffee.Contains(1),
+        Slices slices => station.Kitchen.Station(slices.Machine.Place)._clock!.LstCoffee.Contains(1),
         _ => true,
     };
 

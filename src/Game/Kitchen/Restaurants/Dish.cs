@@ -1,0 +1,10 @@
+namespace Zestova.Game.Kitchen.Restaurants;
+
+/// <summary>Something that stands on a plate.</summary>
+/// <param name="Tip">What a content customer adds for it.</param>
+/// <param name="Look">Its pictures, see <see cref="KitchenArt"/>.</param>
+public sealed record Dish(int Number, int Tip, string Look, KitchenItem[] Of)
+{
+    /// <summary>The numbers of what it is made of.</summary>
+    public int[] Items { get; } = Array.ConvertAll(Of, static item => item.Id);
+}
