@@ -7,11 +7,16 @@ public sealed class DecorateController(int area) : Component, IUpdate
     /// <summary>So many places call at a time.</summary>
     public const int MostOpen = 3;
 
+    private const float TimeToAdmire = 1.6f;
+
     private static DecorateController? instance;
 
     private readonly AreaPlan plan = AreaPlan.Of(area);
     private readonly Node places = new("Places"), signs = new("Signs");
     private PichZoom view = null!;
+
+    // When the view goes on to the next place; 0 for never.
+    private double goesOn;
 
     /// <summary>Steps back until the whole height is seen, further left or right: for pictures of an area, never for players.</summary>
     internal static Vector2? Overview { get; set; }
@@ -101,6 +106,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
         TopBarMap.Instance?.UpdateCard();
         if (!isNew) return true;
         ShowPlaces(1);
+        goesOn = App.Clock.Game + TimeToAdmire;
         if (State.Built < State.Things) return true;
         CongratDecorate.Prepare(State, plan);
         After(1.6f, UIController.Instance.InitCongratDecorate);
@@ -108,7 +114,13 @@ public sealed class DecorateController(int area) : Component, IUpdate
     }
 
     // Nothing else calls while a look is chosen, or while the chef explains something.
-    public void Update(float seconds) => places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning;
+    public void Update(float seconds)
+    {
+        places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning;
+        if (!places.IsActive || goesOn == 0 || App.Clock.Game < goesOn) return;
+        goesOn = 0;
+        if (State.Open is [var next, ..] && !view.Shows(plan.Things[next.ID - 1].At)) view.MoveCamera(plan.Things[next.ID - 1].At);
+    }
 
     protected override void Created()
     {

@@ -3,7 +3,7 @@ namespace Zestova.Game.Decoration;
 /// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which brings nearer what the mouse is on.</summary>
 public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
 {
-    private const float Nearest = 13, Farthest = 16, Slack = 12;
+    private const float Nearest = 13, Farthest = 16, Slack = 12, Bars = 130;
     private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4, SettlePace = 900;
 
     private static PichZoom? current;
@@ -44,6 +44,9 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
         var to = place - new Vector2(0, above / Camera.Zoom);
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
     }
+
+    /// <summary>Whether a place lies in the window, clear of the bars and buttons at its edges.</summary>
+    public bool Shows(Vector2 place) => Vector2.Abs(place - Camera.Place) * Camera.Zoom is var way && way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
 
     public bool Wants(Vector2 start, Vector2 at) => !blockMove && Vector2.Distance(start, at) > Slack;
 

@@ -21,7 +21,10 @@ public enum Counters
 [Template("Prefabs/MiniTopbar")]
 public sealed class MiniTopbar : PopupBase
 {
-    private const float InView = -38, OutOfView = 60, SlideTime = 0.3f;
+    /// <summary>These bars and the map's take turns: so long after one kind has set out, the other follows.</summary>
+    public const float SlideTime = 0.24f;
+
+    private const float InView = -38, OutOfView = 60;
 
     private static MiniTopbar? instance;
 
@@ -50,6 +53,7 @@ public sealed class MiniTopbar : PopupBase
     /// <summary>Shows counters for as long as a popup is there. It may ask again for others.</summary>
     public static void Ask(Component popup, Counters wanted)
     {
+        var wait = TopBarMap.Instance is { Showing: true } ? SlideTime : 0;
         EventDispatcher.Instance.Dispatch(EventName.HideNavi);
         if (Instance is null) UIController.Instance.InitMiniTopbar();
         var bar = Instance!;
@@ -57,7 +61,7 @@ public sealed class MiniTopbar : PopupBase
         if (bar.requests.RemoveAll(request => request.Popup == popup) == 0) popup.Afterwards(() => Release(popup));
         bar.requests.Add((popup, wanted));
         bar.UpdateAtOnce();
-        bar.Arrange();
+        bar.Arrange(wait);
     }
 
     /// <summary>Ends a popup's request before the popup itself ends.</summary>
@@ -116,7 +120,7 @@ public sealed class MiniTopbar : PopupBase
         clock.Refresh();
     }
 
-    private void Arrange()
+    private void Arrange(float wait = 0)
     {
         var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
         if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
@@ -125,7 +129,7 @@ public sealed class MiniTopbar : PopupBase
             var isThere = inView.HasFlag(flag);
             if (wanted.HasFlag(flag) == isThere) continue;
             counter.StopMotion();
-            counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Ease(isThere ? Ease.InBack : Ease.OutBack).RealTime();
+            counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Delay(isThere ? 0 : wait).Ease(isThere ? Ease.InQuad : Ease.OutBack).RealTime();
         }
         inView = wanted;
     }

@@ -35,7 +35,7 @@ public sealed class Pointer : Node
         StagePosition = place;
         var side = place.X > Rightmost ? -1 : 1;
         Scale = new Vector2(side, 1);
-        Rotation = place.Y < Lowest ? 48 * side : 0;
+        Rotation = place.Y < Lowest ? 60 * side : 0;
         // Its words stand upright all the same.
         times.Scale = Scale;
         times.Rotation = -side * Rotation;

@@ -58,13 +58,14 @@ public sealed class Landmark : Button
 
     private IEnumerator Show()
     {
-        GameSetting.isTapingLandmark = true;
+        GameSetting.isTapingLandmark = ManageLevel.Instance!.imgOvelay.IsActive = true;
         animHand.IsActive = false;
         animLandmark.Play("active", loop: false);
         yield return MathF.Max(1, animLandmark.LengthOf("active"));
         yield return this.ScaleTo(0, 0.35f).Ease(Ease.InBack);
-        GameSetting.isTapingLandmark = false;
+        GameSetting.isTapingLandmark = ManageLevel.Instance.imgOvelay.IsActive = false;
         UIMapHandle.Instance?.UnpackGift();
+        Parent!.AddChild(new Plot(Opening) { Anchor = Anchor, Position = Position, Zoom = 0 }).ScaleTo(1, 0.4f).Ease(Ease.OutBack);
         Destroy();
     }
 }

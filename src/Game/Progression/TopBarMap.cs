@@ -66,7 +66,7 @@ public sealed partial class TopBarMap : Component
     }
 
     /// <inheritdoc cref="UpdateKey"/>
-    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - (GameSetting.isShowCard ? 1 : 0));
+    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - (GameSetting.isShowCard && !IsInArea ? 1 : 0));
 
     /// <summary>A key has landed.</summary>
     public void PlayAnimationKey()
@@ -150,11 +150,11 @@ public sealed partial class TopBarMap : Component
         foreach (var group in Groups)
         {
             group.StopMotion();
-            group.MoveYTo(Away, 0.4f).Ease(Ease.InBack);
+            group.MoveYTo(Away, MiniTopbar.SlideTime).Ease(Ease.InQuad).RealTime();
         }
     }
 
-    // One after the other drops in, and settles.
+    // One after the other drops in, and settles, when a popup's own counters are out of the way.
     private void ShowTopBar(EventName name, object? data)
     {
         // A popup's own counters come first; when they go, this is asked again.
@@ -165,7 +165,7 @@ public sealed partial class TopBarMap : Component
         for (var i = 0; i < Groups.Length; i++)
         {
             Groups[i].StopMotion();
-            Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(i * 0.04f).Ease(Ease.OutBack);
+            Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(MiniTopbar.SlideTime + (i * 0.04f)).Ease(Ease.OutBack);
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class UnlockNewWorld : UIPopup
         next = HidePopup;
         if (!Gates.IsWorldDone(world)) return MakeGoal();
         AudioManage.instance.PlayCongrat();
-        Show(new WorldParty(world), Texts.Of("Rate/Thanks"), Claim);
+        Show(new WorldParty(world), Texts.Of("TaptoContinue"), Claim);
         for (var i = 0; i < skipped; i++) next();
         return page;
     }

@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
+    private const float Talk = 3, Large = 0.92f, Small = 0.5f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
 
     /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
     private const float Narrow = 388, Wide = 546;
@@ -17,7 +17,7 @@ public sealed class ConversationTutorial : Node
     /// <summary>How far the other tail hangs down.</summary>
     private const float Hanging = 20;
 
-    private static readonly Vector2 place = new(488, -174);
+    private static readonly Vector2 place = new(488, -174), bookEnd = new(452, SelectOptionController.Height - 394);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large };
@@ -31,7 +31,8 @@ public sealed class ConversationTutorial : Node
     /// <param name="Place">The bubble's middle.</param>
     /// <param name="Size">The bubble's, with its tail.</param>
     /// <param name="Side">-1: the chef stands on the right.</param>
-    private readonly record struct Words(string Text, Vector2 Place, Vector2 Size, float Side, bool HasMarker);
+    /// <param name="OnBook">The recipe book lies open: the chef stands on its edge, and not in front of the looks that he talks about.</param>
+    private readonly record struct Words(string Text, Vector2 Place, Vector2 Size, float Side, bool HasMarker, bool OnBook);
 
     public ConversationTutorial() : base("Conversation")
     {
@@ -51,7 +52,7 @@ public sealed class ConversationTutorial : Node
     {
         var side = dir < 0 ? -1 : 1;
         var size = Vector2.Max(SizeOf(message) + edge + new Vector2(0, show ? Marker : 0), least);
-        wanted = new Words(message, position - ((usual - size) / 2 * new Vector2(side, 1)), size, side, show);
+        wanted = new Words(message, position - ((usual - size) / 2 * new Vector2(side, 1)), size, side, show, SelectOptionController.Instance is not null);
     }
 
     /// <summary>Has said it: the chef stays for what comes next, his words don't.</summary>
@@ -73,7 +74,7 @@ public sealed class ConversationTutorial : Node
             Leave();
             return;
         }
-        if (before?.Side != now.Side) Enter(now.Side);
+        if (before?.Side != now.Side || before?.OnBook != now.OnBook) Enter(now.Side, now.OnBook);
         if (now.Text.Length > 0) Say(now);
         else talk.FadeTo(0, 0.12f).RealTime();
     }
@@ -91,14 +92,22 @@ public sealed class ConversationTutorial : Node
         return words with { Place = words.Place with { Y = Math.Clamp(point.Y > words.Place.Y ? point.Y - apart.Y : point.Y + apart.Y, -highest, highest) } };
     }
 
-    private void Enter(float side)
+    private void Enter(float side, bool onBook)
     {
         IsActive = true;
         animMC.StopMotion();
+        animMC.Opacity = 1;
+        talk.Zoom = 0.4f;
+        if (onBook)
+        {
+            animMC.Position = new Vector2(-side * bookEnd.X, bookEnd.Y + (animMC.Height * Small / 2));
+            animMC.Scale = default;
+            animMC.ScaleTo(new Vector2(side * Small, Small), 0.3f).Ease(Ease.OutBack).RealTime();
+            return;
+        }
         animMC.Scale = new Vector2(side * Large, Large);
         animMC.Position = new Vector2(-side * place.X, Below);
         animMC.MoveYTo(place.Y, 0.35f).Ease(Ease.OutBack).RealTime();
-        talk.Zoom = 0.4f;
     }
 
     private void Say(Words words)
@@ -140,7 +149,8 @@ public sealed class ConversationTutorial : Node
     {
         talk.FadeTo(0, 0.12f).RealTime();
         animMC.StopMotion();
-        animMC.MoveYTo(Below, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => IsActive = false);
+        if (animMC.Scale.Y < Large) animMC.FadeTo(0, 0.2f).RealTime().Then(() => IsActive = false);
+        else animMC.MoveYTo(Below, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => IsActive = false);
     }
 
     private void Listen() => animMC.Play("idle");

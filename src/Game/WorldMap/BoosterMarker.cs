@@ -5,8 +5,8 @@ public sealed class BoosterMarker : Node
 {
     private const int FirstInfiniteLives = 4;
 
-    /// <summary>Above it the bubble would hide behind the map's buttons.</summary>
-    private const float Highest = 60;
+    /// <summary>Over a level that stands higher the bubble would hide behind the map's buttons.</summary>
+    private const float Highest = 30;
 
     private BoosterMarker(string icon, bool isBelow) : base("BoosterMarker")
     {
@@ -26,7 +26,7 @@ public sealed class BoosterMarker : Node
         {
             var level = first - GameSetting.MaxlevelPass();
             if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
-            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, isBelow: levels[level - 1].StagePosition.Y > Highest));
+            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, isBelow: levels[level - 1].Y > Highest));
         }
     }
 }

@@ -19,6 +19,7 @@ public sealed partial class DragSelectLevel : Button
     ];
 
     private readonly Picture icon = new("map/level-locked");
+    private readonly Picture gift = new("ui/icons/gift", 44, 44) { Position = starPlace, IsActive = false };
     private readonly Picture star = new("map/star-0") { Position = starPlace };
     private readonly Label number;
     private readonly Picture key = new("map/marker-key") { Position = keyPlace, Zoom = 0.8f };
@@ -32,7 +33,7 @@ public sealed partial class DragSelectLevel : Button
         Sound = "";
         Tapped = ClickButton;
         number = new Label($"{idLevel}", new TextLook()) { Y = 3 };
-        Children.Add([icon, number, star, key, card]);
+        Children.Add([icon, number, star, gift, key, card]);
     }
 
     public int idLevel { get; }
@@ -64,6 +65,8 @@ public sealed partial class DragSelectLevel : Button
         IsActive = idLevel <= (Gates.Next(World)?.Level ?? GameData.TotalLevels(World));
         number.IsActive = unlock;
         star.IsActive = unlock && !isLevelExtra;
+        // Purple like a hard level, but an invitation.
+        gift.IsActive = isLevelExtra;
         star.Source = $"map/star-{numberStar}";
         key.IsActive = unlock && !GameSetting.CheckKeyDone(World, idLevel);
         card.IsActive = unlock && !GameSetting.CheckCardDone(World, idLevel);

@@ -21,7 +21,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>The level buttons, level 1 first.</summary>
     public DragSelectLevel[] Drag_Level { get; private set; } = [];
 
-    /// <summary>Keeps taps from the map while something is shown on it.</summary>
+    /// <summary>Keeps taps from the map and its buttons while something is shown on it. The scene puts it in front of both.</summary>
     public Node imgOvelay => overlay;
 
     /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>
@@ -71,13 +71,13 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         strip.Children.Add(Drag_Level);
         strip.Children.Add(new Infokey());
         view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
-        Node.Children.Add([view, overlay]);
+        Node.Children.Add(view);
         UpdateLevels();
         ManageLevelExtras.Show(Drag_Level);
         Node.Arrange();
         Scrollmap1(OpensAt());
-        // Whoever comes back from the next world finds this one as it was left.
-        if (GameSetting.SeclectMap) Offset = LeftAt.X;
+        // Whoever comes back from the next world finds this one as he has left it since the game was started.
+        if (GameSetting.SeclectMap && LeftAt != default) Offset = LeftAt.X;
         if (GameSetting.ChooseRes > 0) Scrollmap1(GameSetting.LevelsOf(GameSetting.ChooseRes).First);
         GameSetting.SeclectMap = false;
         GameSetting.ChooseRes = 0;
@@ -143,5 +143,6 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
             yield return Pictures.Prepare([panel], App.Stage.View.Scale);
         }
         yield return Pictures.Prepare(plan.Places.Select(static place => place.Picture), App.Stage.View.Scale);
+        foreach (var (picture, size) in Plot.PicturesOf(plan.World)) yield return Pictures.Prepare([picture], App.Stage.View.Scale * size);
     }
 }

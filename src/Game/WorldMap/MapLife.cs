@@ -39,9 +39,8 @@ public sealed class MapLife : Node
         Size = new Vector2(plan.Width, 720);
         Corner = Spot.Left;
         foreach (var (panel, being) in plan.World == 1 ? pier : journey) being.Live(this, MiddleOf(panel));
-        // The first restaurant's own van; and up to the village on the hill, one car after the other.
-        if (plan.World == 1) Children.Add(new Node("Street") { Position = MiddleOf(1) + new Vector2(0, plan.Street + 13), Children = { new Figure("life/donut-car", "drive") { Components = { new CarDonut() } } } });
-        else Children.Add(new Node("Lane") { Position = MiddleOf(10), Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
+        // Up to the village on the hill, one car after the other.
+        if (plan.World == 2) Children.Add(new Node("Lane") { Position = MiddleOf(10), Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
     }
 
     private Vector2 MiddleOf(int panel) => new(640 + (MapPlan.Step * (panel - 1)) - (Width / 2), 0);

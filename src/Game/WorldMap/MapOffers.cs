@@ -1,19 +1,48 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>Offers and events that open by themselves on the map, in their order.</summary>
+/// <summary>
+/// Offers and events that open by themselves on the map. Each has its own rule, but at most one opens each time the player comes there;
+/// the others wait for the next time.
+/// </summary>
 internal static class MapOffers
 {
+    private static readonly Func<bool>[] turns = [DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
+
+    // Whose turn it is: some have a reason every time, and the others would never be seen. Each day begins with its gift.
+    private static int turn;
+    private static DateTime day;
+
+    // How the tournament's board looked when it opened last.
+    private static string board = "";
+
     private static int Level => GameData.OnGetLevel(1);
 
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
-    /// <summary>Opens the first one that is due. False when there is none.</summary>
-    public static bool ShowNext() =>
-        Purchases() || (!AreOff && (NoAds() || DailyBonus() || CustomerAds() || FeaturePack() || FirstPurchase() || SeasonPass() || Tournament() || FoodFestival() || PiggyBank()));
+    /// <summary>Opens what was bought, or the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
+    public static bool ShowNext()
+    {
+        if (Purchases()) return true;
+        if (AreOff || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
+        UIMapHandle.Instance?.WasInterrupted = true;
+        return true;
+    }
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
     public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
+
+    private static bool InTurn()
+    {
+        if (day != App.Clock.Now.Date) (day, turn) = (App.Clock.Now.Date, 0);
+        for (var tried = 0; tried < turns.Length; tried++)
+        {
+            var offer = turns[turn];
+            turn = (turn + 1) % turns.Length;
+            if (offer()) return true;
+        }
+        return false;
+    }
 
     private static bool Open(Action open)
     {
@@ -49,13 +78,7 @@ internal static class MapOffers
     }
 
     // Who closes it without taking the present finds it again the next time the map opens.
-    private static bool DailyBonus()
-    {
-        var today = App.Clock.Now.Date;
-        if (!LoginBonus.IsDue || UIMapHandle.Instance?.BonusShown == today) return false;
-        UIMapHandle.Instance?.BonusShown = today;
-        return Open(UIController.Instance.InitDailyBonus);
-    }
+    private static bool DailyBonus() => LoginBonus.IsDue && Open(UIController.Instance.InitDailyBonus);
 
     private static bool CustomerAds()
     {
@@ -99,12 +122,14 @@ internal static class MapOffers
         var tournament = GameSetting.EventInfo;
         if ((GameSetting.IDWorldMap == 1 && Level < GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
         if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
-        // After the end the leaderboard shows where the prize is; before, each won shift shows how the player stands.
+        // After the end the leaderboard shows where the prize is; before, how the player stands now.
         var isRunning = GameSetting.CheckTimeEvent();
+        var now = $"{tournament.id} {Events.Tournament.IsFinal} {GameSetting.ItemsLeaderB.Find(static row => row.user_id == DataLoginUtils.SyncUserId)}";
         var isOpen = Events.Tournament.HasScore
-            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(UIController.Instance.InitPopupLeaderBroad)
+            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && now != board && Open(UIController.Instance.InitPopupLeaderBroad)
             : isRunning && Open(UIController.Instance.InitPopupTournament);
         if (!isOpen) return false;
+        board = now;
         GameSetting.isShowEvent = false;
         return true;
     }

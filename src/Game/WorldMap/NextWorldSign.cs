@@ -1,6 +1,9 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>The sign at the end of the road. It tells what the next world asks for, and leads there once all keys are won. What comes after the second world is still being painted.</summary>
+/// <summary>
+/// The sign at the end of the road. It tells what the next world asks for, and leads there once all keys are won. What comes after the
+/// second world is still being painted: that one hangs from a balloon and drifts about.
+/// </summary>
 public sealed class NextWorldSign : Button
 {
     // Whoever is far from the end of the second world doesn't see yet that there is one.
@@ -16,9 +19,14 @@ public sealed class NextWorldSign : Button
         Size = sign.Size * sign.Zoom;
         IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
         Children.Add([sign, hand]);
+        if (world > 1) Components.Add(new AnimFly { Reach = 0.2f });
     }
 
-    protected override void OnShown() => Every(1, Call, first: 0);
+    protected override void OnShown()
+    {
+        Every(1, Call, first: 0);
+        Get<AnimFly>()?.SetPosRanDom();
+    }
 
     protected override void OnHidden() => Cancel(Call);
 

@@ -39,7 +39,8 @@ public sealed class ObjectMap(MapPlan plan) : Component
         {
             if (place.Level > 0)
             {
-                if (Gates.At(plan.World, place.Level) is { } gate && !Gates.IsOpen(gate)) Put(new Landmark(gate, place.Picture), place.At);
+                var gate = Gates.At(plan.World, place.Level)!;
+                Put<Node>(Gates.IsOpen(gate) ? new Plot(gate) : new Landmark(gate, place.Picture), place.At);
             }
             else if (place.Picture.Contains("restaurant", StringComparison.Ordinal))
             {

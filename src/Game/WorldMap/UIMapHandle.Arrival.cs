@@ -60,7 +60,6 @@ public sealed partial class UIMapHandle
         yield return 0.8f;
         effectUnlock = path.imgOvelay.IsActive = false;
         ObjectMap.Instance?.Refresh();
-        next?.Stop();
-        if (!MapTutorials.Start()) path.CheckToShowAuto();
+        RefreshShowPopup();
     }
 }

@@ -3,16 +3,23 @@ using System.Collections;
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// Many features want to show something when the player arrives. One at a time: as soon as nothing else is on the screen, the first
-/// whose conditions hold opens; when it closes, the next gets its turn. What was shown leaves a mark, so nothing comes twice.
+/// Many features want to show something when the player arrives. As soon as nothing else is on the screen comes what was won, then the
+/// chef or one offer, at last the next level. What was shown leaves a mark, so nothing comes twice; what wasn't waits for the next time.
 /// </summary>
 public sealed partial class UIMapHandle
 {
     // Waits until the map is quiet.
     private Routine? next;
 
-    /// <summary>The day on which this map has offered the login bonus.</summary>
-    public DateTime BonusShown { get; set; }
+    // The day on which it happened: a map that stays open past midnight may tell what the new day brings.
+    private DateTime interrupted;
+
+    /// <summary>Since the player came, something has opened that he didn't ask for. What else waits for that comes the next time.</summary>
+    public bool WasInterrupted
+    {
+        get => interrupted == App.Clock.Now.Date;
+        set => interrupted = value ? App.Clock.Now.Date : default;
+    }
 
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
     public void RefreshShowPopup()
@@ -32,7 +39,8 @@ public sealed partial class UIMapHandle
         yield return Wait.Until(static () => IsQuiet);
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
-        else if (!MapTutorials.Start()) InitAutoShowPopup();
+        else if (MapTutorials.Start()) WasInterrupted = true;
+        else InitAutoShowPopup();
     }
 
     /// <summary>Tells of the next kitchen upgrade that has come.</summary>

@@ -31,9 +31,6 @@ public sealed partial class UIMapHandle : Component
     public void OnInitUINoInternet(bool isFPE) =>
         Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.isFPE = isFPE);
 
-    /// <summary>An unread letter: the map's letter button shows it.</summary>
-    public void SetNotiInbox(bool isActive) => EventDispatcher.Instance.Dispatch(EventName.ChangeActiveImgNoticeLoggined, isActive);
-
     /// <summary>Goes to a world that there is a map of.</summary>
     public static void LoadingMap(int world)
     {
@@ -71,11 +68,12 @@ public sealed partial class UIMapHandle : Component
         else UIController.Instance.InitPopupWorldMap();
     }
 
-    // The sign at the end of the road: first the reward for this world, then the next one.
+    // The sign at the end of the road: first the reward for this world, then the next one. Behind the second world there is nothing to find keys for yet.
     private static void OnShowUnlockWorld()
     {
-        if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld == 0) UIController.Instance.InitPopupUnlockNewWorld();
-        else LoadingMap(GameSetting.IDWorldMap + 1);
+        var world = GameSetting.IDWorldMap;
+        if (Gates.IsWorldDone(world) || (world == 1 && DataManager.GetDataWorld(world).RewardWorld == 0)) UIController.Instance.InitPopupUnlockNewWorld();
+        else LoadingMap(world + 1);
     }
 
     private static void OnShowPreviousWorld()

@@ -7,14 +7,16 @@ public abstract class WorldMapScene(int world) : Component
     {
         UIMapHandle.EnterWorld(world);
         var loading = new LoadingController();
+        var path = new ManageLevel(MapPlan.Of(world));
         var front = new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneMap, _loadingMap = loading }, loading } };
         Node.Children.Add(
         [
-            new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { new ManageLevel(MapPlan.Of(world)) } },
+            new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { path } },
             GameSetting.OpenNoel == 0 ? new Node("Air") : new Snow(),
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(MapButtons.All) } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
+            path.imgOvelay,
             front,
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);

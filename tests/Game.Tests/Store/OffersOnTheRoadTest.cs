@@ -29,14 +29,14 @@ public sealed class OffersOnTheRoadTest : GameTest
             """
 
             8 FeaturePack
-            11 FeaturePack, 11 FirstPurchaseEvent, 12 PiggyPopup, 15 NoAdsPopup
-            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 18 NoAdsPopup, 21 WelcomePack
-            21 FeaturePack, 21 FirstPurchaseEvent, 22 PiggyPopup, 25 WelcomePack
-            26 FeaturePack, 26 FirstPurchaseEvent, 29 SuperWelcomePack, 30 NoAdsPopup
-            31 FeaturePack, 31 FirstPurchaseEvent, 35 SuperWelcomePack
+            12 FeaturePack, 15 NoAdsPopup
+            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 17 PiggyPopup, 18 NoAdsPopup, 21 WelcomePack
+            22 FeaturePack, 23 FirstPurchaseEvent, 24 PiggyPopup, 25 WelcomePack
+            26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack, 30 NoAdsPopup
+            32 FeaturePack, 33 FirstPurchaseEvent, 35 SuperWelcomePack
             36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 38 NoAdsPopup, 41 WelcomePack
-            41 FeaturePack, 41 FirstPurchaseEvent, 42 PiggyPopup, 45 WelcomePack
-            46 FeaturePack, 46 FirstPurchaseEvent, 49 SuperWelcomePack, 50 NoAdsPopup
+            42 FeaturePack, 43 FirstPurchaseEvent, 44 PiggyPopup, 45 WelcomePack
+            46 FeaturePack, 47 FirstPurchaseEvent, 49 SuperWelcomePack, 50 NoAdsPopup
             """,
             string.Join('\n', days));
     }

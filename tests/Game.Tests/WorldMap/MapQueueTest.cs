@@ -2,8 +2,9 @@ namespace Zestova.Game.Tests.WorldMap;
 
 public sealed class MapQueueTest : GameTest
 {
+    /// <summary>The daily gift and the special offer are both due. Each has its turn, and so does the next level, but never both on one visit.</summary>
     [Fact]
-    public void WhatOpensByItselfGivesWayToTheNext()
+    public void OnEachReturnOnlyOneWindowOpensThatNobodyAskedFor()
     {
         MapOffers.AreOff = false;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
@@ -17,12 +18,54 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(LevelScreen.instance);
         bonus.OnclickBtnClaim();
         Step(3);
-        App.Stage.Root.FindFirst<FeaturePackController>()!.Close();
-        Step(3);
         // Thirteen levels are worth an achievement.
         Assert.True(achievementNotice.Showing);
         Step(8);
         Assert.NotNull(LevelScreen.instance);
+
+        Scenes.Open(1);
+        Step(3);
+        App.Stage.Root.FindFirst<FeaturePackController>()!.Close();
+        Step(3);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
+    /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
+    [Fact]
+    public void NobodyTakesTheTurnOfTheOthers()
+    {
+        MapOffers.AreOff = false;
+        WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        var opened = new List<string>();
+        for (var visit = 0; visit < 4; visit++)
+        {
+            // As after each visit to the garden.
+            GameSetting.FeaturePack = 0;
+            GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
+            Scenes.Open(1);
+            Step(6);
+            opened.Add(UIController.Instance.Newest?.GetType().Name ?? "");
+        }
+        Assert.Equal(["FeaturePackController", "PiggyBankManage", "FeaturePackController"], opened.Take(3));
+    }
+
+    /// <summary>The building site is tapped, and a moment later the map button below it.</summary>
+    [Fact]
+    public void NothingLeadsAwayWhileARestaurantOpens()
+    {
+        WorldMapScene.PlayedUpTo(16);
+        Scenes.Open(1);
+        Step(2);
+        ObjectMap.Instance!.AnimNewRes(2);
+        Step(1);
+        App.Stage.Input.Tap(ButtonMap.Instance!.Find("map")!.StagePosition);
+        Step(0.5f);
+        Assert.Null(App.Stage.Root.FindFirst<Game.WorldMap.WorldMap>());
+        Step(3);
+        Assert.NotNull(App.Stage.Root.FindFirst<NewRestaurant>());
     }
 
     /// <summary>A level that opened meanwhile would cover what the chef points at.</summary>

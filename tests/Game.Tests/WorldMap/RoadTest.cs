@@ -140,6 +140,8 @@ public sealed class RoadTest : GameTest
         Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "PreviousWorld"));
         Step(8);
         Assert.Equal((1, 95), (Scenes.CurrentIndex, GameSetting.GetKeyUnlock()));
+        // Since the last start nobody was here: it opens at the newest level, not at the first.
+        Assert.Equal(ManageLevel.Instance.Range, ManageLevel.Instance.Offset);
         Restart();
         Tap<NextWorldSign>();
         Step(8);
