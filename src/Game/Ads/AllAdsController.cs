@@ -6,6 +6,12 @@ namespace Zestova.Game.Ads;
 /// </summary>
 public sealed class AllAdsController : SingletonPersistent<AllAdsController>
 {
+    /// <summary>A video is on the screen, or on its way there.</summary>
+    public static bool IsShowing => IronSourceController.Instance.IsShowing;
+
+    /// <summary>Whether the player sees anything when an ad comes between two screens: only then somebody wants to be rid of them.</summary>
+    public static bool HasInterstitials => IronSourceController.Instance.Service.HasInterstitials;
+
     /// <summary>Starts the services behind it; it may be called again whenever the connection is back.</summary>
     public void DoStart()
     {
@@ -32,6 +38,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
                 return;
             }
             AdsLog(2, adWhere);
+            MyFirebaseTracking.CoundAds();
             paid();
         }, AdPlace);
     }

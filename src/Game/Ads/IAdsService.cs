@@ -10,6 +10,9 @@ public interface IAdsService
 
     bool IsInterstitialReady { get; }
 
+    /// <summary>Whether the player sees anything when an ad comes between two screens.</summary>
+    bool HasInterstitials { get; }
+
     /// <param name="hasConsent">The player agreed to ads that know them.</param>
     void Start(bool hasConsent);
 

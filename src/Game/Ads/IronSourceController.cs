@@ -17,12 +17,16 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     private string RewardVideAdPlace = "Default";
     private int _countLoadAds;
     private double? nextCheck;
+    private bool isPlaying;
 
     public IAdsService Service
     {
         get => service ??= PracticeAds.Instance;
         set => service = value;
     }
+
+    /// <summary>A video is on the screen, or on its way there.</summary>
+    public bool IsShowing => isPlaying || nextCheck is not null;
 
     public void initSDK() => Service.Start(hasConsent: App.Preferences.GetInt("GDPR") == 1);
 
@@ -83,13 +87,13 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
         nextCheck = null;
         GameSetting.RemoveLoadAds();
         // A video has a sound of its own.
-        Audio.IsPaused = true;
+        Audio.IsPaused = isPlaying = true;
         Service.ShowRewardedVideo(RewardVideAdPlace, VideoEnded);
     }
 
     private void VideoEnded(AdEnd end)
     {
-        Audio.IsPaused = false;
+        Audio.IsPaused = isPlaying = false;
         if (end == AdEnd.Rewarded) Track("Reward");
         // The answer may ask for the next video at once.
         var finish = m_OnVideoFinish;

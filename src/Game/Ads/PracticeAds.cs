@@ -21,6 +21,8 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
 
     public bool IsInterstitialReady => HasAds;
 
+    public bool HasInterstitials => false;
+
     public void Start(bool hasConsent) => Log.Once("Ads are practice ads: no ads service is connected.");
 
     public void ShowRewardedVideo(string placement, Action<AdEnd> ended)

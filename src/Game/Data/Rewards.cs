@@ -7,16 +7,17 @@ public static class Rewards
     private const int MostLives = 8;
 
     /// <summary>Pays a list of rewards, and hands out what was really paid: <c>BoxReward2020.Show(Rewards.Grant(row.Prizes, "Reward_DailyBonus"))</c>.</summary>
-    public static IReadOnlyList<Prize> Grant(IEnumerable<Prize> prizes, string source, int? world = null) =>
-        [.. prizes.Select(prize => new Prize(prize.Kind, Grant(prize.Kind, prize.Amount, source, world))).Where(static prize => prize.Amount > 0)];
+    public static IReadOnlyList<Prize> Grant(IEnumerable<Prize> prizes, string source, int? world = null, string? item = null) =>
+        [.. prizes.Select(prize => new Prize(prize.Kind, Grant(prize.Kind, prize.Amount, source, world, item: item))).Where(static prize => prize.Amount > 0)];
 
     /// <summary>Pays a reward at once; what screens fly about afterwards is only for show.</summary>
     /// <param name="amount">How many; of infinite lives the minutes.</param>
     /// <param name="source">Where it comes from, for the log ("Reward_DailyBonus").</param>
     /// <param name="world">The world whose coins or keys grow: the current one, while keys need to be told.</param>
     /// <param name="raisesMaximum">Whether lives also raise the number of lives that the player can hold.</param>
+    /// <param name="item">What exactly it comes from, for the log, where the source says too little.</param>
     /// <returns>What was really paid: 0 for what can't be paid so. Show only that.</returns>
-    public static int Grant(REWARD_TYPE kind, int amount, string source, int? world = null, bool raisesMaximum = true)
+    public static int Grant(REWARD_TYPE kind, int amount, string source, int? world = null, bool raisesMaximum = true, string? item = null)
     {
         if (amount <= 0) return 0;
         GameSetting.TypeItemOrvane = source;
@@ -38,10 +39,10 @@ public static class Rewards
                 GameConstan.AddHeart(amount, source);
                 return GameConstan.GetHeart() - before;
             case REWARD_TYPE.Coins:
-                GameConstan.AddCoin(source, source, source, amount, refresh: false, world);
+                GameConstan.AddCoin(source, item ?? source, item ?? source, amount, refresh: false, world);
                 return amount;
             case REWARD_TYPE.Gems:
-                GameConstan.AddGem(source, source, source, amount, refresh: false);
+                GameConstan.AddGem(source, item ?? source, item ?? source, amount, refresh: false);
                 return amount;
             case REWARD_TYPE.keys when world is { } id:
                 DataManager.AddWorldmapKeys(id, amount);

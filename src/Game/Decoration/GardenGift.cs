@@ -36,7 +36,6 @@ public static class GardenGift
         DataManager.m_DataDecorate.NumAdsDecoMissionWatched++;
         DailyTasks.Count(Deed.WatchGiftVideo);
         MyFirebaseTracking.TrackAdsDecorate();
-        MyFirebaseTracking.CoundAds();
         Prize[] gifts = [(REWARD_TYPE.Coins, Rules!.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
         BoxReward2020.Show(Rewards.Grant([gifts[Random.Shared.Next(gifts.Length)]], "Reward_Ads_Decomission"));
         if (!button.IsDestroyed) button.IsEnabled = IsThere;

@@ -20,7 +20,7 @@ public sealed class CustomerAds : UIPopup
     public override void Close()
     {
         base.Close();
-        if (!isPaid) FreeVideos.AskForAd("Ads inter Customer", ref hadAd);
+        if (!isPaid) GameSetting.showAdsInterOnce(ref hadAd, "Ads inter Customer");
     }
 
     /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>

@@ -3,25 +3,31 @@ namespace Zestova.Game.Gifts;
 /// <summary>What all free gifts for a video share, and the map's button for them.</summary>
 public static class FreeVideos
 {
+    /// <summary>The preferences that keep when the day's last video was watched, and how many small gifts were taken.</summary>
+    internal const string Rest = "WatchAds1", Gifts = "CountGiftsMap";
+
     /// <summary>Videos that the map still pays for today: bubbles and the doubled gift share them.</summary>
     public static int MapVideosLeft => Math.Max(0, GameSetting.MaxWatchAds - GameSetting.WatchAds);
 
+    /// <summary>Small gifts that are left today: as many as there are videos, but they cost none.</summary>
+    public static int GiftsLeft => Math.Max(0, GameSetting.MaxWatchAds - DataUtils.GetInt(Gifts));
+
     /// <summary>Gifts that can be had at once.</summary>
-    public static int Waiting => VideoLadder.IsOpen ? 1 : MapVideosLeft;
+    public static int Waiting => VideoLadder.IsOpen ? 1 : GiftsLeft;
+
+    /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again.</summary>
+    public static (string? Icon, string Text) Next => VideoLadder.IsOpen ? Of(VideoLadder.Steps[VideoLadder.Paid])
+        : GiftsLeft > 0 ? (null, Texts.Of("Free")) : (null, TimeText.Left(VideoLadder.NextIn));
 
     /// <summary>The button leads to the day's ladder; while that rests, to a small gift that a video doubles.</summary>
     public static void Open()
     {
-        if (VideoLadder.IsOpen || MapVideosLeft == 0) UIController.Instance.InitPopupWatchAds();
+        if (VideoLadder.IsOpen || GiftsLeft == 0) UIController.Instance.InitPopupWatchAds();
         else UIController.Instance.InitWatchVideo();
     }
 
-    /// <summary>An ad between two screens when an offer was closed without a video; once for each offer and run.</summary>
-    public static void AskForAd(string place, ref bool wasShown)
-    {
-        if (wasShown || !GameSetting.isWatchAds) return;
-        GameSetting.isWatchAds = false;
-        wasShown = true;
-        GameSetting.showAdsInterOnFeature(place);
-    }
+    /// <summary>A small gift was taken.</summary>
+    internal static void CountGift() => DataUtils.SetInt(Gifts, DataUtils.GetInt(Gifts) + 1);
+
+    private static (string?, string) Of(Prize prize) => (RewardCell.Icon(prize.Kind), RewardCell.Amount(prize.Kind, prize.Amount));
 }

@@ -30,7 +30,7 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
     public override void Close()
     {
         base.Close();
-        FreeVideos.AskForAd("Ads inter iapAds", ref hadAd);
+        GameSetting.showAdsInterOnce(ref hadAd, "Ads inter iapAds");
     }
 
     protected override void Paid() => GameSetting.AttributionLogEvent("reward_ads_diamonds");
@@ -45,7 +45,7 @@ public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Co
     public override void Close()
     {
         base.Close();
-        FreeVideos.AskForAd("Ads inter FreeCoin", ref hadAd);
+        GameSetting.showAdsInterOnce(ref hadAd, "Ads inter FreeCoin");
     }
 
     protected override void Paid()

@@ -57,7 +57,7 @@ public sealed class PopupWatchAds : UIPopup
 
     private void ShowButton()
     {
-        var text = VideoLadder.IsOpen ? Texts.Of("watch") : TimeText.Left(VideoLadder.Paid < VideoLadder.Steps.Count ? VideoLadder.RestLeft : VideoLadder.DayLeft);
+        var text = VideoLadder.IsOpen ? Texts.Of("watch") : TimeText.Left(VideoLadder.NextIn);
         if (shown == text) return;
         shown = text;
         words.Text = Texts.Of(VideoLadder.IsOpen ? "ButtonWatchAds/WatchAdsContent_1" : "ButtonWatchAds/WatchAdsContent_2");

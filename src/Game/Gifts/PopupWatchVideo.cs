@@ -29,6 +29,7 @@ public sealed class PopupWatchVideo : UIPopup
     private void Double() => TopBarMap.WatchMapVideo((gift.Kind, 2 * gift.Amount), () =>
     {
         Click_claim_auto = true;
+        FreeVideos.CountGift();
         HidePopup();
     });
 
@@ -36,11 +37,9 @@ public sealed class PopupWatchVideo : UIPopup
     {
         if (Click_claim_auto || IsClosing) return;
         Click_claim_auto = true;
-        // The gift itself counts, too: it comes as often a day as there are videos.
-        GameSetting.WatchAds++;
+        FreeVideos.CountGift();
         HidePopup();
         BoxReward2020.Show(Rewards.Grant([(gift.Kind, amount)], "Reward_Ads"));
-        UIMapHandle.Instance?.CheckTimeWatchAds();
     }
 
     [State]

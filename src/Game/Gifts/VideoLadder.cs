@@ -27,6 +27,9 @@ public static class VideoLadder
     /// <summary>Until the ladder begins anew.</summary>
     public static TimeSpan DayLeft => Deadline.Now(TimeOf.Server).Date.AddDays(1) - Deadline.Now(TimeOf.Server);
 
+    /// <summary>Until there is a gift again.</summary>
+    public static TimeSpan NextIn => Paid < Steps.Count && RestLeft < DayLeft ? RestLeft : DayLeft;
+
     public static bool IsOpen => Paid < Steps.Count && RestLeft == TimeSpan.Zero;
 
     /// <summary>Pays the next step. All of it is saved in one.</summary>

@@ -46,7 +46,7 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>Any other words for the plate, and a picture before them.</summary>
     public Func<string>? Plate { get; init; }
 
-    public string? PlateIcon { get; init; }
+    public Func<string?>? PlateIcon { get; init; }
 
     /// <summary>A number in its corner that is no news, like the gems in the piggy bank.</summary>
     public Func<string>? Amount { get; init; }

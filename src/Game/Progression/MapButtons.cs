@@ -13,7 +13,7 @@ public static class MapButtons
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),
         new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY), Left = static () => OfferTimes.Piggy.Left, CountsBegunDay = true, Amount = static () => OfferTimes.PiggyGems },
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
-        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Waiting = static () => FreeVideos.Waiting, Tapped = FreeVideos.Open, Plate = static () => $"{GameSetting.RewardAdsMapMin}~{GameSetting.RewardAdsMapMax}", PlateIcon = "ui/icons/gem" },
+        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Waiting = static () => FreeVideos.Waiting, Tapped = FreeVideos.Open, Plate = static () => FreeVideos.Next.Text, PlateIcon = static () => FreeVideos.Next.Icon },
         new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS, When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 }, IsOffer = true },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack)) { When = static () => BoosterRow.IsUnlocked(26) && BoosterRow.Owned(26) == 0 },
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, IsOffer = true },

@@ -12,7 +12,7 @@ public sealed class RoundButton : Button
     private static Dictionary<string, int> seen = [];
 
     private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 78, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
-    private readonly Picture badge;
+    private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private int news, shownAmount;
 
@@ -28,10 +28,10 @@ public sealed class RoundButton : Button
         if (line.Left is not null || line.Plate is not null)
         {
             var row = new Row { Gap = 3, Children = { words } };
-            if (line.PlateIcon is { } icon)
+            if (line.PlateIcon is not null)
             {
                 words.Hugs = true;
-                row.Children.Insert(0, new Picture(icon, 20, 20));
+                row.Children.Insert(0, icon);
             }
             Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
         }
@@ -63,6 +63,11 @@ public sealed class RoundButton : Button
         // What was claimed is new when it comes again.
         if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
         words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? TimeText.Left(left(), Line.CountsBegunDay) : "");
+        if (Line.PlateIcon is { } plate)
+        {
+            icon.IsActive = plate() is not null;
+            icon.Source = plate() ?? icon.Source;
+        }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } text) ShowAmount(text());
         return !wasThere;

@@ -17,24 +17,16 @@ public sealed partial class TopBarMap
         {
             var paid = Rewards.Grant([prize], "Reward_Ads");
             GameSetting.WatchAds++;
-            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(UIMapHandle.Rest, TimeOf.Local).Start();
+            if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) new Deadline(FreeVideos.Rest, TimeOf.Local).Start();
             GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
             MyFirebaseTracking.TrackAdsMap();
-            MyFirebaseTracking.CoundAds();
             DailyTasks.Count(Deed.WatchGiftVideo);
             ConnectDB.LoadRewardWatchAdsRate();
-            UIMapHandle.Instance?.CheckTimeWatchAds();
             // What offered it leaves first: another bubble takes its place.
             seen?.Invoke();
             EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);
             BoxReward2020.Show(paid);
         });
-    }
-
-    private static void ShowVideoAds(EventName name, object? data)
-    {
-        DataUtils.DeleteKey("RewardVideoRandom");
-        WatchMapVideo(GameSetting.typeRewardAds == 1 ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS));
     }
 
     private void PlaceFreeCoins()

@@ -132,7 +132,7 @@ public sealed partial class TopBarMap : Component
 
     private (EventName, EventDispatcher.Handler)[] Listeners =>
     [
-        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar), (EventName.ClickBtnVideo, ShowVideoAds),
+        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar),
         (EventName.ActiveWatchAdsTopbarmapCoin, (_, _) => CheckActiveObjWatchAds()),
         (EventName.FinishFlyHeart, RunAnimHeart), (EventName.PlusHeart, RunAnimHeart), (EventName.AnimCoinTopbar, RunAnimCoin), (EventName.AnimGemTopbar, RunAnimGem),
     ];

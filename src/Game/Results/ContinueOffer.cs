@@ -91,6 +91,8 @@ public abstract class ContinueOffer : UIPopup
         buttons.Add(new TutorialTarget(Booster == 9 ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);
         ShowButtons();
+        // The booster may have been bought in the store.
+        this.Listen(EventName.UpdateBoostGameLost, (_, _) => ShowButtons());
     }
 
     protected override void Enabled()

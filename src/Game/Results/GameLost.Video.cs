@@ -64,7 +64,6 @@ public sealed partial class GameLost
         AllAdsController.Watch("PlayWithAds_GameLost", "PlayWithAds_GameLost", () =>
         {
             if (IsDestroyed || isLeaving) return;
-            MyFirebaseTracking.CoundAds();
             GameSetting.Play_NumAds++;
             GameSetting.TimedBoosts[number] = true;
             Run(Spin(number));

@@ -87,13 +87,13 @@ public sealed partial class APIServerManager
         ApplySave();
     }
 
-    /// <summary>Never during a shift: the game starts anew with it.</summary>
+    /// <summary>Never in the middle of a shift, a video or a purchase: the game starts anew with it.</summary>
     private void ApplySave()
     {
         if (isStartingAgain && !LoadingNew.Instance.isStartLoading) isStartingAgain = false;
         if (newerSave is not var (text, mark)) return;
         var isPlaying = GameSetting.STATUSGAME is not (STATUSGAME.SceneDownload or STATUSGAME.SceneMap) || LoadingNew.Instance.isStartLoading;
-        if (isPlaying && !isStartingAgain) return;
+        if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;
         newerSave = null;
         EventManager.RaiseBeforeChooseDataEvent();
         if (DataSyncUtils.SaveData(text))

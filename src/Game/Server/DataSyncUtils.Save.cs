@@ -19,11 +19,15 @@ public static partial class DataSyncUtils
     /// <summary>Names the stretch of play since the server last confirmed a save. Only this computer's own saves carry the present one.</summary>
     private const string Stretch = "SaveStretch";
 
+    // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
+    private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];
+
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 
     /// <summary>Whether a preference is part of the player's progress. It holds for both ways.</summary>
     public static bool IsSaved(string key) =>
-        !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key);
+        !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key)
+        && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
 
     /// <summary>The server and this computer hold the same: whatever differs from now on is newer.</summary>
     public static void BeginStretch() => DataUtils.SetString(Stretch, Guid.NewGuid().ToString());

@@ -134,7 +134,6 @@ public sealed partial class AudioManage : Component
         checkOpenMusic = checkOpenSound = false;
         // Lives may have grown meanwhile, and waits may be over.
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
-        if (!GameSetting.isCheckTimeAdsPause) UIMapHandle.Instance?.CheckTimeWatchAds();
         UIGameplayManager.Instance?.TurnAway();
     }
 }

@@ -61,10 +61,7 @@ public sealed class SettingControler : UIPopup
     public override void Close()
     {
         base.Close();
-        if (GameSetting.iapSetting || !GameSetting.isWatchAds) return;
-        GameSetting.isWatchAds = false;
-        AllAdsController.ShowInterstitial("Ads inter Setting");
-        GameSetting.iapSetting = true;
+        GameSetting.showAdsInterOnce(ref GameSetting.iapSetting, "Ads inter Setting");
     }
 
     // A new name or picture counts once the server has it, which may be after this has opened.

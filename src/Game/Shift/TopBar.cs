@@ -76,12 +76,7 @@ public sealed partial class TopBar : Component, IUpdate
     public void PauseGame()
     {
         if (GameSetting.isPauseGame || GameSetting.isGameLose || GameSetting.isGamewin) return;
-        if (!GameSetting.iapGamePause && GameSetting.isWatchAds)
-        {
-            GameSetting.isWatchAds = false;
-            GameSetting.iapGamePause = true;
-            AllAdsController.ShowInterstitial("Ads inter gamePause");
-        }
+        GameSetting.showAdsInterOnce(ref GameSetting.iapGamePause, "Ads inter gamePause");
         UIGameplayManager.Instance?.onShowGamePause();
     }
 

@@ -107,10 +107,7 @@ public sealed partial class UISocialHandle : UIPopup
             return;
         }
         HidePopup();
-        if (GameSetting.iapAds || !GameSetting.isWatchAds) return;
-        GameSetting.isWatchAds = false;
-        GameSetting.iapAds = true;
-        GameSetting.showAdsInterOnFeature("Ads inter Social");
+        GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter Social");
     }
 
     protected override Node Build()

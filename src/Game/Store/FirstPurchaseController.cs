@@ -12,8 +12,8 @@ public sealed class FirstPurchaseController : UIPopup
 
     private static Prize[] Gifts => [.. (ConnectDB.firstPurchaseDatas ?? []).Select(static row => new Prize((REWARD_TYPE)row.Type, row.Quantity))];
 
-    /// <summary>1 before the first purchase, 2 until the letter was written, then 3.</summary>
-    private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 ? 2 : 3;
+    /// <summary>1 before the first purchase, 2 until the letter was written, then 3. While the game has no address, nobody has to write.</summary>
+    private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 && Letter.Length > 0 ? 2 : 3;
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
@@ -41,8 +41,7 @@ public sealed class FirstPurchaseController : UIPopup
                 Children =
                 {
                     ground, new Label(Texts.Of($"{Term}{step}_Content", told), Looks.Body with { Size = 23 }, 500, 62),
-                    // The gems of the first line are in the text above.
-                    PackLook.Line([.. gifts.Skip(step == 3 ? 0 : 1)], 500, 104),
+                    PackLook.Line(gifts, 500, 104),
                 },
             },
             new TextButton(Texts.Of($"{Term}{step}_Btn_{(step == 1 ? "Go" : "Claim")}"), color, 330, 86, step switch { 1 => ClickBtnGo, 2 => ClickbtnConfirm, _ => ClickbtnClaim }));
@@ -64,7 +63,7 @@ public sealed class FirstPurchaseController : UIPopup
             UIMapHandle.Instance?.OnInitUINoInternet(isFPE: true);
             return;
         }
-        if (Letter is { Length: > 0 } letter) Device.OpenLink(letter);
+        Device.OpenLink(Letter);
         Player.FPE_CONFIRM = "1";
         this.InvokeSafe(() => Reopen(static back => back()), 1);
     }
@@ -108,7 +107,7 @@ public sealed class FirstPurchaseController : UIPopup
     }
 
     [State("code")]
-    private static void Code() => Player.TotalPurchases = 2;
+    private static void Code() => (Player.TotalPurchases, GameConstan.MailSupport) = (2, "chef@zestova.example");
 
     [State("gift")]
     private static void Gift() => (Player.TotalPurchases, Player.FPE_CONFIRM) = (2, "1");

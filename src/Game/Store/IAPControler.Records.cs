@@ -28,7 +28,7 @@ public sealed partial class IAPControler
         MyFirebaseTracking.SetUserProperties("VipUser", player.TypeUser);
     }
 
-    private static void Report(Order order, Pack? pack, Purchase purchase, Balances before)
+    private static void Report(Order order, Purchase purchase, Balances before)
     {
         if (!GameSetting.isUserTest) GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
@@ -40,7 +40,7 @@ public sealed partial class IAPControler
         var after = new Balances();
         MyFirebaseTracking.TrackBuyIAPRes(
             new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Pack);
-        logOrvane(purchase, pack?.Place ?? "");
+        logOrvane(purchase, Packs.Named(order.Pack)?.Place ?? "");
     }
 
     private static void logOrvane(Purchase purchase, string place)

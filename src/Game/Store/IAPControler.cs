@@ -8,11 +8,8 @@ namespace Zestova.Game.Store;
 /// </summary>
 public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListener
 {
-    /// <summary>So many payments are remembered, in case the store brings one again.</summary>
-    private const int Remembered = 50;
-
     // What waits for its payment, and the screen that wants to hear of it.
-    private readonly Dictionary<string, Action?> pending = [];
+    private static Dictionary<string, Action?> pending = [];
     private readonly List<Prize> unseen = [];
     private IStoreService? service;
     private (Pack Pack, string Product, Action? Bought)? last;
@@ -25,6 +22,18 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     /// <summary>Something was paid while nothing could be shown: the map does it.</summary>
     public bool HasUnseen => unseen.Count > 0;
+
+    /// <summary>A purchase waits for its payment.</summary>
+    public static bool IsBuying => pending.Count > 0;
+
+    /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
+    public void PayMissing()
+    {
+        foreach (var order in Payments.TakeMissing()) unseen.AddRange(Pay(order));
+    }
+
+    /// <summary>What the player last wanted to buy.</summary>
+    public Pack? Wanted => last?.Pack;
 
     /// <summary>Asks the store again if it hasn't answered yet.</summary>
     public void DoReInit()
@@ -79,16 +88,20 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     {
         pending.Remove(purchase.Product, out var bought);
         LoadingIAP.Hide();
-        if (Note(purchase.Id))
+        if (Payments.Note(purchase.Id))
         {
             if (Order.Take(purchase.Product) is not { } order)
             {
                 // A newer version of the game may know it: the store keeps the payment.
                 Log.Write($"Nothing is sold as \"{purchase.Product}\"");
-                Forget(purchase.Id);
+                Payments.Forget(purchase.Id);
                 return;
             }
-            Celebrate(Pay(order, purchase), bought, Packs.Of(purchase.Product)?.Package);
+            var before = new Balances();
+            var paid = Pay(order);
+            Payments.Keep(purchase.Id, order);
+            Report(order, purchase, before);
+            Celebrate(paid, bought, Packs.Of(purchase.Product)?.Package);
         }
         Run(Finish(purchase.Id));
     }
@@ -121,30 +134,14 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     // Goods, marks and the payment's number are saved together, or not at all.
-    private static Prize[] Pay(Order order, Purchase purchase)
+    private static Prize[] Pay(Order order)
     {
-        var pack = Packs.All.FirstOrDefault(pack => pack.Name == order.Pack);
-        var before = new Balances();
-        var paid = Rewards.Grant(order.Prizes, $"Buy_{order.Pack}", order.World);
-        pack?.Bought?.Invoke(order.Note);
+        var paid = Rewards.Grant(order.Prizes, "Buy_IAP", order.World, order.Pack);
+        Packs.Named(order.Pack)?.Bought?.Invoke(order.Note);
         SyncPriceIAP(order.Price);
         BoostGameplay.Instance?.ResetNumBoost();
-        Report(order, pack, purchase, before);
         return [.. paid];
     }
-
-    /// <summary>Remembers a payment. False for one that was answered before.</summary>
-    private static bool Note(string purchase)
-    {
-        var known = Known();
-        if (known.Contains(purchase)) return false;
-        DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', known.Append(purchase).TakeLast(Remembered)));
-        return true;
-    }
-
-    private static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
-
-    private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     private IEnumerator Finish(string purchase)
     {

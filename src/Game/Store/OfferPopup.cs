@@ -1,7 +1,8 @@
 namespace Zestova.Game.Store;
 
 /// <summary>
-/// A screen that offers packs for some time. When a sale begins or ends while it is open, its page is made anew: what stands there is always what is paid.
+/// A screen that offers packs for some time. A price that the player looks at stays, also when its sale ends meanwhile. Only when one was bought, the page
+/// is made anew: what stands there is always what is paid.
 /// </summary>
 public abstract class SalePopup : UIPopup
 {
@@ -50,7 +51,7 @@ public abstract class SalePopup : UIPopup
         // What was just bought is still celebrated: nobody wants to read its new price behind it.
         if (IsClosing || BoxReward2020.Instance is not null) return;
         foreach (var pack in Offered) pack.Sale?.Begin();
-        var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Product))}";
+        var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Sale?.IsBought()))}";
         if (shown == now) return;
         shown = now;
         page.Children.Clear();

@@ -11,7 +11,8 @@ namespace Zestova.Game.Store;
 /// <param name="Price">In dollars, whatever the player pays with.</param>
 internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price)
 {
-    private const string Key = "Order_";
+    /// <summary>How its preference begins; the product follows.</summary>
+    public const string Key = "Order_";
 
     public static Order Of(Pack pack, string product) =>
         new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product));

@@ -30,6 +30,9 @@ public static partial class Packs
     /// <summary>The pack that a product pays; null for one that this version of the game doesn't sell.</summary>
     public static Pack? Of(string product) => All.FirstOrDefault(pack => pack.Full() == product || pack.Low?.Invoke() == product);
 
+    /// <summary>The pack of that <see cref="Pack.Name"/>, or null.</summary>
+    public static Pack? Named(string name) => All.FirstOrDefault(pack => pack.Name == name);
+
     /// <summary>The number of a gem pack or a combo in the content tables, from 1.</summary>
     public static int NumberOf(Pack pack) => Math.Max(Gems.ToList().IndexOf(pack), Combos.ToList().IndexOf(pack)) + 1;
 

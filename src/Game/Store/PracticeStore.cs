@@ -6,7 +6,10 @@ namespace Zestova.Game.Store;
 /// </summary>
 public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
 {
-    private const string Receipt = "PracticeReceipt_", Currency = "USD";
+    /// <summary>How the preference of a payment begins; its number follows.</summary>
+    internal const string Receipt = "PracticeReceipt_";
+
+    private const string Currency = "USD";
 
     private IStoreListener? game;
 

@@ -25,31 +25,34 @@ public sealed partial class LevelScreen
         });
         ShowVideoOffer();
         Cancel(loadSpriteBoost);
-        Every(1, loadSpriteBoost, first: 0.5f);
+        Every(1, loadSpriteBoost);
     }
 
     private void ShowVideoOffer()
     {
-        if (video is not null) video.IsActive = Prizes.Count > 0;
+        if (video is null) return;
+        video.IsActive = Prizes.Count > 0;
+        // The player has chosen that one himself.
+        if (!Prizes.Contains(Type)) loadSpriteBoost();
     }
 
-    // Shows what the draw can bring.
+    // Draws again and again: the one that is shown when the player taps is the one that the video brings.
     private void loadSpriteBoost()
     {
-        if (Prizes is { Count: > 0 } prizes) prize!.Source = $"ui/icons/boost_{prizes[Random.Shared.Next(prizes.Count)]}";
+        if (Prizes is not { Count: > 0 } prizes) return;
+        Type = prizes[Random.Shared.Next(prizes.Count)];
+        prize!.Source = $"ui/icons/boost_{Type}";
     }
 
     private void PlayWithAds()
     {
-        // Drawn before the video, so that nobody watches one for nothing.
-        if (onClickPlay || Prizes is not { Count: > 0 } prizes) return;
-        Type = prizes[Random.Shared.Next(prizes.Count)];
+        if (onClickPlay || !Prizes.Contains(Type)) return;
+        var shown = Type;
         AllAdsController.Watch("PlayWithAds_SelectLevel", "Reward_LevelScreen", () =>
         {
             if (IsDestroyed) return;
-            MyFirebaseTracking.CoundAds();
             GameSetting.Play_NumAds++;
-            GameSetting.ChosenBoosts[Type] = GameSetting.FreeBoosts[Type] = true;
+            GameSetting.ChosenBoosts[shown] = GameSetting.FreeBoosts[shown] = true;
             ClickButton();
         });
     }

@@ -72,7 +72,7 @@ internal static class MapOffers
     private static bool NoAds()
     {
         if (ConnectDB.objIAP is not { } offer || Level < offer.LevelUnlock || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
-        if (!GameSetting.showNoAds || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
+        if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
         GameSetting.NoAdsCount = 1;
         return true;
     }

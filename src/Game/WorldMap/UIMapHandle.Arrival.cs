@@ -31,11 +31,10 @@ public sealed partial class UIMapHandle
         DailyTasks.CheckDay();
         Achievements.CountDay();
         Achievements.CountProgress();
-        CheckTimeWatchAds();
         Every(1, OfferTimes.Update, first: 0);
         MapEvents.Arrive(this);
-        // Brings what was paid when the game ended.
-        _ = IAPControler.Instance;
+        // Brings what was paid when the game ended, too.
+        IAPControler.Instance.PayMissing();
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);

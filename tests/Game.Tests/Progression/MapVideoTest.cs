@@ -12,13 +12,11 @@ public sealed class MapVideoTest : GameTest
         Scenes.Open(1);
         Step(1);
         GameSetting.WatchAds = GameSetting.MaxWatchAds - 2;
-        GameSetting.typeRewardAds = 0;
         var (coins, done) = (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo));
         foreach (var answer in (AdEnd[])[AdEnd.ClosedEarly, AdEnd.Rewarded, AdEnd.Rewarded, AdEnd.Rewarded])
         {
             PracticeAds.Instance.Answer = answer;
-            GameSetting.CoinADS = 70;
-            EventDispatcher.Instance.Dispatch(EventName.ClickBtnVideo);
+            TopBarMap.WatchMapVideo((REWARD_TYPE.Coins, 70));
             Step(8);
         }
         Assert.Equal((coins + 140, done + 2, GameSetting.MaxWatchAds), (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo), GameSetting.WatchAds));

@@ -13,6 +13,14 @@ internal sealed class StorePrices : IRule
             var saved = 100 * (1 - (prices[sale] / prices[full]));
             if (Math.Abs(saved - badge) >= 5) yield return $"tables/{file}.json: says -{badge}%, but \"{sale}\" is {saved:0}% cheaper than \"{full}\"";
         }
+        // "Save 9%" stands where a gem costs 9% less than in the smallest heap.
+        var shop = content.Rows<TableShop>("Shop");
+        double Gem(int heap) => prices[$"gem0{heap}"] / shop[heap < 7 ? heap : heap + 10].Gems2;
+        for (var heap = 1; heap <= 8; heap++)
+        {
+            var (saved, badge) = (100 * (1 - (Gem(heap) / Gem(1))), shop[heap < 7 ? heap : heap + 10].Bonus);
+            if (Math.Abs(saved - badge) > 0.5) yield return $"tables/Shop.json: gem pack {heap} says \"Save {badge}%\", but a gem in it is {saved:0}% cheaper than in pack 1";
+        }
         if (prices["removeadsale"] <= prices["removeads01"]) yield return "tables/StorePrices.json: nobody buys \"removeads01\" while \"removeadsale\", which holds more, costs no more";
     }
 

@@ -1,0 +1,54 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Store;
+
+/// <summary>
+/// The payments that were answered with goods. The save remembers their numbers, so that each is answered once. This computer also keeps what its own
+/// newest ones brought: another computer's save may take the place of the one here without knowing them.
+/// </summary>
+internal static class Payments
+{
+    /// <summary>The preference of this computer.</summary>
+    public const string Here = "PaymentsHere";
+
+    // What a save forgets, this computer has forgotten long before.
+    private const int MostInSave = 400, MostHere = 20;
+
+    // The player's account at the social network; empty for the player of this computer.
+    private static string Player => DataManager.m_DataSocial.fbId;
+
+    /// <summary>Remembers a payment. False for one that was answered before.</summary>
+    public static bool Note(string purchase)
+    {
+        var known = Known();
+        if (known.Contains(purchase)) return false;
+        DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', known.Append(purchase).TakeLast(MostInSave)));
+        return true;
+    }
+
+    public static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
+
+    /// <summary>Keeps what a payment has brought.</summary>
+    public static void Keep(string purchase, Order order) =>
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Read().Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
+
+    /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
+    public static Order[] TakeMissing() => [.. Read().Where(static payment => payment.Player == Player && Note(payment.Purchase)).Select(static payment => payment.Order)];
+
+    private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+
+    private static Payment[] Read()
+    {
+        try
+        {
+            return DataUtils.GetString(Here) is { Length: > 0 } kept ? JsonSerializer.Deserialize<Payment[]>(kept) ?? [] : [];
+        }
+        catch (JsonException error)
+        {
+            Log.Error("The payments of this computer can't be read", error);
+            return [];
+        }
+    }
+
+    private sealed record Payment(string Purchase, string Player, Order Order);
+}

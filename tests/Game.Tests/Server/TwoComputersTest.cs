@@ -1,0 +1,126 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>Another computer has played on, and its newer save takes the place of the one here.</summary>
+public sealed class TwoComputersTest : GameTest
+{
+    private readonly string other;
+
+    public TwoComputersTest()
+    {
+        Restart(Folder);
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.PlayedUpTo(14);
+        MapTutorials.Skip(1, 15);
+        DataManager.m_DataCurrency.Gems = 7;
+        other = DataSyncUtils.ToJson();
+        FakeServer.Forget("user_login_by_device_id");
+        Scenes.Open(1);
+        Step(3);
+    }
+
+    public enum Busy { Video, Purchase }
+
+    private static PracticePurchase? Dialog => App.Stage.Root.FindFirst<PracticePurchase>();
+
+    [Fact]
+    public void WhatWasPaidForHereIsPaidIntoItOnce()
+    {
+        var pack = Packs.Gems[7];
+        Buy(pack);
+        BringSave(other);
+        Assert.Equal((7 + pack.Prizes[0].Amount, 99.99f, 1), (GameConstan.GetGem(), DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
+        Assert.NotNull(BoxReward2020.Instance);
+        CloseBoxes();
+
+        // That save knows it from now on.
+        BringSave(DataSyncUtils.ToJson());
+        Assert.Equal(7 + pack.Prizes[0].Amount, GameConstan.GetGem());
+
+        // Whoever plays here with another account didn't pay.
+        DataManager.m_DataSocial.fbId = "somebody else";
+        BringSave(other);
+        Assert.Equal(7, GameConstan.GetGem());
+    }
+
+    /// <summary>The store has the money, but the game hasn't heard of it.</summary>
+    [Fact]
+    public void APaymentOnItsWayArrives()
+    {
+        PracticeStore.Instance.Delay = 100;
+        Buy(Packs.Gems[0]);
+        App.Preferences.Flush();
+        Assert.DoesNotContain("Receipt", DataSyncUtils.ToJson(), StringComparison.Ordinal);
+        Assert.True(DataSyncUtils.SaveData(other));
+        App.Preferences.Flush();
+        Restart(Folder);
+        Services.Add(new SkeletonIRVExample());
+        ConnectDB.LoadDataGame();
+        Scenes.Open(1);
+        Step(3);
+        Assert.Equal(27, GameConstan.GetGem());
+        Assert.NotNull(BoxReward2020.Instance);
+    }
+
+    [Theory]
+    [InlineData(Busy.Video)]
+    [InlineData(Busy.Purchase)]
+    public void ItWaitsUntilThePlayerIsDone(Busy busy)
+    {
+        var watched = false;
+        if (busy == Busy.Video) AllAdsController.ShowRewardedVideo(paid => watched = paid, "test");
+        else IAPControler.Instance.Buy(Packs.Gems[0], Packs.Gems[0].Product);
+        Step(0.5f);
+        GameConstan.AddGem("test", "test", "test", 100, refresh: false);
+        Login(other);
+        Step(1);
+        Assert.Equal(107, GameConstan.GetGem());
+
+        if (busy == Busy.Purchase) Dialog!.Close();
+        Step(12);
+        Assert.Equal((7, busy == Busy.Video, false), (GameConstan.GetGem(), watched, Audio.IsPaused));
+        IAPControler.Instance.Buy(Packs.Gems[0], Packs.Gems[0].Product);
+        Step(1);
+        Assert.NotNull(Dialog);
+    }
+
+    private void Buy(Pack pack)
+    {
+        IAPControler.Instance.Buy(pack, pack.Product);
+        Step(1);
+        Dialog!.Node.FindAll<TextButton>()[0].Tap();
+        Step(3);
+        CloseBoxes();
+    }
+
+    private void CloseBoxes()
+    {
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(2);
+        }
+    }
+
+    private void BringSave(string save)
+    {
+        Login(save);
+        Step(4);
+        // The game has started anew with it.
+        Scenes.Open(1);
+        Step(7);
+    }
+
+    private static void Login(string save)
+    {
+        var isNew = true;
+        FakeServer.Answer("user_login_by_device_id", _ =>
+        {
+            var pull = isNew ? 1 : 0;
+            isNew = false;
+            return $$"""{"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-1","all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}""";
+        });
+        APIServerManager.Instance.DoLogin();
+    }
+}
