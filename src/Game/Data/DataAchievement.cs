@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Data;
 
 /// <summary>How far the player has come in each kind of achievement.</summary>
@@ -33,6 +35,10 @@ public sealed class DataAchievement
         achievement.levelDone = levelDone;
         SetData(achievement);
     }
+
+    /// <summary>How much was done altogether, by the stored text.</summary>
+    internal static long Count(string text) =>
+        text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)!.Values.Sum(static type => (long)type.score);
 
     /// <summary>All kinds in the short form that the server keeps: id to [id, score, levelDone].</summary>
     public string UpgradeDataToJson() => StoreJson.Short(types.Values, static type => type.ToArray());

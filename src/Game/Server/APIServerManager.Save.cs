@@ -76,7 +76,8 @@ public sealed partial class APIServerManager
     private void TakeSave(LoginData login)
     {
         if (login.show_choice_popup == 1) return;
-        if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data))
+        var isSamePlayer = DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(' ' + DataLoginUtils.Account, StringComparison.Ordinal);
+        if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data) || (isSamePlayer && DataSyncUtils.HasMoreThan(login.all_data)))
         {
             // Also what the last run of the game could no longer send.
             DataLoginUtils.SyncAllDatas = 1;

@@ -45,6 +45,22 @@ public static partial class DataSyncUtils
         }
     }
 
+    /// <summary>
+    /// Whether the player has done more here than in another save of his. Deeds are only ever counted up, whatever a clock says,
+    /// so the save with more of them is the newer one.
+    /// </summary>
+    public static bool HasMoreThan(string text)
+    {
+        try
+        {
+            return DataAchievement.Count(Parse(text).GetValueOrDefault("achi") as string ?? "") < DataAchievement.Count(DataUtils.GetString("achi"));
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            return false;
+        }
+    }
+
     /// <summary>The save as it is now.</summary>
     public static string ToJson()
     {

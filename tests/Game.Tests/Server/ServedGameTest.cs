@@ -47,6 +47,31 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(gems, GameConstan.GetGem());
     }
 
+    /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
+    [Theory]
+    [InlineData(9, 3)]
+    [InlineData(3, 9)]
+    public async Task ANewerSaveNeverGivesWayToAnOlderOne(int here, int there)
+    {
+        await Play("Ann");
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var gems = GameConstan.GetGem();
+        App.Start();
+        Directory.CreateDirectory(Path.Combine(Folder, "other"));
+        foreach (var file in new[] { "preferences.json", "login" }) File.Copy(Path.Combine(Folder, "Ann", file), Path.Combine(Folder, "other", file));
+
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", there, refresh: false);
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+
+        Fresh.Start(Path.Combine(Folder, "other"), Time);
+        GameConstan.AddGem("test", "test", "test", here, refresh: false);
+        await Play("Ann", "other");
+        await WaitUntil(() => GameConstan.GetGem() == gems + 9);
+        await Play("Ann");
+        await WaitUntil(() => GameConstan.GetGem() == gems + 9);
+    }
+
     [Fact]
     public async Task LoggingOutLosesNothing()
     {

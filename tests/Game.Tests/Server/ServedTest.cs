@@ -39,9 +39,9 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     }
 
     /// <summary>Starts the game of a player on a computer of his own, and waits for the login.</summary>
-    protected async Task Play(string name)
+    protected async Task Play(string name, string? computer = null)
     {
-        Fresh.Start(Path.Combine(Folder, name), Time);
+        Fresh.Start(Path.Combine(Folder, computer ?? name), Time);
         Step();
         DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
         GameServices.Start();
