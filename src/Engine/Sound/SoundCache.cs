@@ -78,7 +78,8 @@ internal static class SoundCache
         if (Place(clip) is not { } place) return false;
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+            var folder = Directory.CreateDirectory(Path.GetDirectoryName(place)!).FullName;
+            if (!SafeFile.HasRoom(folder)) throw new IOException("the disk is nearly full");
             var bytes = MemoryMarshal.AsBytes(samples.AsSpan());
             using var file = File.Create(place);
             file.Write(Key(clip));

@@ -8,12 +8,19 @@ namespace Zestova.Engine.Storage;
 /// </summary>
 public sealed class Preferences
 {
+    /// <summary>Seconds until a save that failed is tried again by itself.</summary>
+    private const double Pause = 3;
+
     private readonly Dictionary<string, object> values = [];
     private readonly string? file;
-    private Task saving = Task.CompletedTask;
-    private bool isChanged;
+    private Task<bool> saving = Task.FromResult(true);
 
-    /// <param name="file">Where the values are kept, or null to keep them in memory alone.</param>
+    // How many changes there were, and how many of them the last save holds, whether it worked or not.
+    private int changes, taken;
+    private double nextTry;
+    private bool hasFailed;
+
+    /// <param name="file">Where the values are kept, or null to keep them in memory alone. Throws when it is there and can't be opened.</param>
     public Preferences(string? file)
     {
         this.file = file;
@@ -23,7 +30,10 @@ public sealed class Preferences
     public IReadOnlyCollection<string> Keys => values.Keys;
 
     /// <summary>Whether everything that was set so far is in the file, if there is one.</summary>
-    public bool IsSaved => file is null || (!isChanged && saving.IsCompleted);
+    public bool IsSaved => file is null || (taken == changes && saving.IsCompleted && !IsFailing);
+
+    /// <summary>The disk has refused the last save, and no later one has worked yet. It is tried again and again.</summary>
+    public bool IsFailing => saving.IsCompleted ? !saving.GetAwaiter().GetResult() : hasFailed;
 
     public int GetInt(string key, int other = 0) => values.TryGetValue(key, out var value) && value is int number ? number : other;
 
@@ -45,46 +55,62 @@ public sealed class Preferences
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public void Delete(string key) => isChanged |= values.Remove(key);
+    public void Delete(string key) => changes += values.Remove(key) ? 1 : 0;
 
     public void DeleteAll()
     {
         values.Clear();
-        isChanged = true;
+        changes++;
     }
 
     /// <summary>Saves now and waits for it: at the end of the program, or when it goes to the background.</summary>
     public void Flush()
     {
         ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
-        if (!isChanged || file is null) return;
-        isChanged = false;
-        WriteAll();
-        SafeFile.Write(file, Write(values));
+        if (IsSaved) return;
+        var copy = Take();
+        saving = Save(copy);
+        ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
     }
 
     /// <summary>Saves what changed, off the main thread; called after every step.</summary>
     public void SaveBehind()
     {
-        if (!isChanged || file is null || !saving.IsCompleted) return;
-        isChanged = false;
-        WriteAll();
-        var copy = new Dictionary<string, object>(values);
-        saving = Task.Run(() => Safely.Call(() => SafeFile.Write(file, Write(copy))));
+        if (IsSaved || !saving.IsCompleted) return;
+        if (taken == changes && App.Clock.Real < nextTry) return;
+        var copy = Take();
+        saving = Task.Run(() => Save(copy));
+    }
+
+    private Dictionary<string, object> Take()
+    {
+        hasFailed = IsFailing;
+        taken = changes;
+        nextTry = App.Clock.Real + Pause;
+        foreach (var (key, value) in values) Written(key, value);
+        return new(values);
+    }
+
+    private async Task<bool> Save(Dictionary<string, object> copy)
+    {
+        try
+        {
+            return await SafeFile.WritePatiently(file!, Write(copy));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{file} could not be written", error);
+            return false;
+        }
     }
 
     private object Written(string key, object value) => value is Func<string> write ? values[key] = write() : value;
-
-    private void WriteAll()
-    {
-        foreach (var (key, value) in values) Written(key, value);
-    }
 
     private void Set(string key, object value)
     {
         if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
         values[key] = value;
-        isChanged = true;
+        changes++;
     }
 
     private static byte[] Write(Dictionary<string, object> values)

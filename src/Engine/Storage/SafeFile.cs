@@ -6,35 +6,63 @@ namespace Zestova.Engine.Storage;
 /// </summary>
 public static class SafeFile
 {
-    public static void Write(string file, byte[] bytes)
+    // Milliseconds. Virus scanners, backups and cloud folders hold a file open for a moment.
+    private const int FirstPause = 50, LongestPause = 400;
+
+    /// <param name="isPrivate">Nobody else on this computer may read it.</param>
+    /// <returns>Whether it is on the disk now.</returns>
+    public static bool Write(string file, byte[] bytes, bool isPrivate = false)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             var next = file + ".new";
-            using (var stream = new FileStream(next, FileMode.Create, FileAccess.Write, FileShare.None))
+            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+            if (isPrivate && !OperatingSystem.IsWindows())
+            {
+                // The rights of a file that is there already would stay as they are.
+                File.Delete(next);
+                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            }
+            using (var stream = new FileStream(next, options))
             {
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
             if (File.Exists(file)) File.Replace(next, file, file + ".old");
             else File.Move(next, file);
+            return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsRefusal(error))
         {
-            Log.Error($"{file} could not be saved", error);
+            Log.Once($"{file} could not be saved: {error.Message}");
+            return false;
         }
     }
 
-    /// <summary>What <paramref name="parse"/> makes of the newest readable state, or null when there is none.</summary>
+    /// <summary>Tries a few times. Only the first try keeps the caller waiting.</summary>
+    public static async Task<bool> WritePatiently(string file, byte[] bytes)
+    {
+        for (var pause = FirstPause; !Write(file, bytes); pause *= 2)
+        {
+            if (pause > LongestPause) return false;
+            await Task.Delay(pause);
+        }
+        return true;
+    }
+
+    /// <summary>
+    /// What <paramref name="parse"/> makes of the newest readable state, or null when there is none. Throws when there is one that
+    /// can't be opened at the moment: it may be as good as ever, so nothing must take its place.
+    /// </summary>
     public static T? Read<T>(string file, Func<byte[], T> parse) where T : class
     {
         foreach (var name in new[] { file, file + ".old" })
         {
-            if (!File.Exists(name)) continue;
+            if (ReadPatiently(name) is not { } bytes) continue;
             try
             {
-                return parse(File.ReadAllBytes(name));
+                return parse(bytes);
             }
             catch (Exception error)
             {
@@ -45,14 +73,56 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>Bytes that are left to the player's progress.</summary>
+    internal static long Reserve { get; set; } = 256 << 20;
+
+    /// <summary>Whether a folder may still take what can be made or fetched again: that stops well before the disk is full.</summary>
+    public static bool HasRoom(string folder)
+    {
+        try
+        {
+            return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace > Reserve;
+        }
+        catch (Exception error) when (IsRefusal(error) || error is ArgumentException)
+        {
+            // Some folders lie on no drive of this computer.
+            return true;
+        }
+    }
+
+    /// <summary>Whether the disk, and nothing in the program, is to blame.</summary>
+    public static bool IsRefusal(Exception error) => error is IOException or UnauthorizedAccessException;
+
+    private static byte[]? ReadPatiently(string file)
+    {
+        for (var pause = FirstPause; ; pause *= 2)
+        {
+            try
+            {
+                return File.ReadAllBytes(file);
+            }
+            catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception error) when (IsRefusal(error) && pause <= LongestPause)
+            {
+                ((IAsyncResult)Task.Delay(pause)).AsyncWaitHandle.WaitOne();
+            }
+        }
+    }
+
     private static void SetAside(string file)
     {
-        for (var i = 1; ; i++)
+        try
         {
-            var aside = $"{file}.bad{i}";
-            if (File.Exists(aside)) continue;
-            File.Move(file, aside);
-            return;
+            var number = 1;
+            while (File.Exists($"{file}.bad{number}")) number++;
+            File.Move(file, $"{file}.bad{number}");
+        }
+        catch (Exception error) when (IsRefusal(error))
+        {
+            Log.Write($"{file} stays where it is: {error.Message}");
         }
     }
 }

@@ -45,6 +45,6 @@ public static partial class GameSetting
     {
         Resources.Close(name);
         var path = App.DataFolder is { } folder ? Path.Combine(folder, file) : null;
-        if (File.Exists(path) && !Resources.Open(name, path)) ContentPack.Forget(file);
+        if (File.Exists(path) && !ContentPack.Ignored.Contains(file) && !Resources.Open(name, path)) ContentPack.Forget(file);
     }
 }

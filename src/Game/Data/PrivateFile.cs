@@ -4,15 +4,12 @@ namespace Zestova.Game.Data;
 internal static class PrivateFile
 {
     /// <summary>Null when there is none, or none can be kept.</summary>
-    public static byte[]? Read(string name) => App.DataFolder is { } folder && Path.Combine(folder, name) is var file && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    public static byte[]? Read(string name) => App.DataFolder is { } folder
+        ? SafeFile.Read(Path.Combine(folder, name), static bytes => bytes.Length > 0 ? bytes : throw new InvalidDataException("it is empty"))
+        : null;
 
     public static void Write(string name, byte[] bytes)
     {
-        if (App.DataFolder is not { } folder) return;
-        Directory.CreateDirectory(folder);
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using var stream = new FileStream(Path.Combine(folder, name), options);
-        stream.Write(bytes);
+        if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, name), bytes, isPrivate: true);
     }
 }

@@ -5,7 +5,7 @@ public static class OrvaneData
 {
     private static Preferences? values;
 
-    private static Preferences Values => values ??= new Preferences(App.DataFolder is { } folder ? Path.Combine(folder, "data", "Sdk", "Data.txt") : null);
+    private static Preferences Values => values ??= Open();
 
     public static bool HasKey(string key) => Values.Has(key);
 
@@ -38,6 +38,20 @@ public static class OrvaneData
 
     /// <summary>Writes it now: the program ends.</summary>
     public static void Flush() => Values.Flush();
+
+    // No reason to end the game: it counts anew, and leaves the file alone.
+    private static Preferences Open()
+    {
+        try
+        {
+            return new Preferences(App.DataFolder is { } folder ? Path.Combine(folder, "data", "Sdk", "Data.txt") : null);
+        }
+        catch (Exception error) when (SafeFile.IsRefusal(error))
+        {
+            Log.Error("The publisher's record can't be opened", error);
+            return new Preferences(null);
+        }
+    }
 }
 
 /// <summary>How far the player has come and how many ads he has seen, as the publisher counts it.</summary>

@@ -38,7 +38,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     internal override Wait? Prepare()
     {
         if (key.Length == 0) Keep();
-        return Wait.Until(static () => App.Preferences.IsSaved);
+        return Wait.Until(static () => App.Preferences.IsSaved || App.Preferences.IsFailing);
     }
 
     internal override bool Take(T reply)

@@ -51,7 +51,12 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
-        if (FakeServer.IsOn)
+        // What must happen once isn't asked before it is noted.
+        if (request is IOnce && App.Preferences.IsFailing)
+        {
+            error = "Nothing can be saved.";
+        }
+        else if (FakeServer.IsOn)
         {
             yield return null;
             reply.Parse(FakeServer.Ask(request));

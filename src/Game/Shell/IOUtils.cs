@@ -17,10 +17,18 @@ public static class IOUtils
     /// <summary>A file name for an address.</summary>
     public static string Md5Sum(string text) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text)));
 
+    /// <summary>Keeps a file if there is room for it; otherwise it is fetched again.</summary>
     public static void SaveCache(string folder, string name, byte[] bytes)
     {
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, name), bytes);
+        try
+        {
+            Directory.CreateDirectory(folder);
+            if (SafeFile.HasRoom(folder)) File.WriteAllBytes(Path.Combine(folder, name), bytes);
+        }
+        catch (Exception error) when (SafeFile.IsRefusal(error))
+        {
+            Log.Once($"nothing more is kept in {folder}: {error.Message}");
+        }
     }
 
     /// <summary>The file, or null when it isn't there or can't be read: then it is fetched again.</summary>

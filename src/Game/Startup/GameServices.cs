@@ -15,6 +15,7 @@ public static class GameServices
         APIServerManager.Network ??= new SocialPlatformManager();
         Services.Add(new AllAdsController());
         Services.Add(new AddScorePiggy());
+        Services.Add(new SaveNotice());
         _ = MyFirebase.Instance;
         if (Window.Current is not null) Audio.Open();
         _ = AudioManage.instance;

@@ -3,6 +3,7 @@ namespace Zestova.Engine.Tests.Sound;
 public sealed class SoundCacheTest : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("zestova").FullName;
+    private readonly long reserve = SafeFile.Reserve;
 
     /// <summary>A half-written file, a flipped bit, another text under the same name: the sound is rendered anew.</summary>
     [Fact]
@@ -28,8 +29,20 @@ public sealed class SoundCacheTest : IDisposable
         }
     }
 
+    [Fact]
+    public void TheLastRoomOnTheDiskBelongsToThePlayersProgress()
+    {
+        App.Start(folder);
+        var clip = Sounds.Of("beep", []);
+        SafeFile.Reserve = long.MaxValue;
+        Assert.False(SoundCache.Write(clip, [1, 2, 3, 4]));
+        SafeFile.Reserve = 0;
+        Assert.True(SoundCache.Write(clip, [1, 2, 3, 4]));
+    }
+
     public void Dispose()
     {
+        SafeFile.Reserve = reserve;
         App.Start();
         Directory.Delete(folder, recursive: true);
     }

@@ -49,6 +49,67 @@ public sealed class PreferencesTest : IDisposable
         Assert.Equal(7, new Preferences(Place).GetInt("coins"));
     }
 
+    /// <summary>The disk refuses for a moment, as when it is full: nothing counts as saved before it is, and nobody has to do anything for it.</summary>
+    [Fact]
+    public async Task WhatTheDiskRefusesIsSavedAsSoonAsItCanBe()
+    {
+        App.Start();
+        Save(1);
+        var preferences = new Preferences(Place);
+        Directory.CreateDirectory(Place + ".new");
+        preferences.SetInt("coins", 500);
+        preferences.SaveBehind();
+        Assert.False(preferences.IsSaved);
+        await Until(() => preferences.IsFailing);
+        Assert.Equal((false, 1), (preferences.IsSaved, new Preferences(Place).GetInt("coins")));
+
+        Directory.Delete(Place + ".new");
+        preferences.SaveBehind();
+        Assert.True(preferences.IsFailing);
+        for (var i = 0; i < 40; i++) App.Step(0.1f);
+        preferences.SaveBehind();
+        await Until(() => preferences.IsSaved);
+        Assert.Equal(500, new Preferences(Place).GetInt("coins"));
+
+        Directory.CreateDirectory(Place + ".new");
+        preferences.SetInt("coins", 600);
+        preferences.Flush();
+        Assert.False(preferences.IsSaved);
+        Directory.Delete(Place + ".new");
+        preferences.Flush();
+        Assert.Equal((true, 600), (preferences.IsSaved, new Preferences(Place).GetInt("coins")));
+    }
+
+    /// <summary>Another program holds the file: it is as good as ever, and stays where it is.</summary>
+    [Fact]
+    public async Task AFileThatCantBeOpenedNowIsNotABrokenOne()
+    {
+        Save(1);
+        Save(2);
+        var before = Directory.GetFiles(folder).Order().ToArray();
+        await using (new FileStream(Place, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Assert.Throws<IOException>(() => new Preferences(Place));
+            Assert.Equal(before, Directory.GetFiles(folder).Order());
+        }
+
+        var holder = new FileStream(Place, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var opening = Task.Run(() => new Preferences(Place), TestContext.Current.CancellationToken);
+        await Task.Delay(100, TestContext.Current.CancellationToken);
+        await holder.DisposeAsync();
+        Assert.Equal(2, (await opening).GetInt("coins"));
+    }
+
+    [Fact]
+    public void ABrokenFileThatCantBeSetAsideKeepsNobodyOut()
+    {
+        Save(1);
+        Save(2);
+        File.WriteAllText(Place, "{ not json");
+        Directory.CreateDirectory(Place + ".bad1");
+        Assert.Equal(1, new Preferences(Place).GetInt("coins"));
+    }
+
     [Fact]
     public void ALongTextIsWrittenOutOnceForManyChanges()
     {
@@ -68,6 +129,12 @@ public sealed class PreferencesTest : IDisposable
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private static async Task Until(Func<bool> condition)
+    {
+        for (var tries = 0; tries < 1000 && !condition(); tries++) await Task.Delay(5, TestContext.Current.CancellationToken);
+        Assert.True(condition());
+    }
 
     private void Save(int coins)
     {

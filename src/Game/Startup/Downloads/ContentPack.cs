@@ -66,6 +66,9 @@ public sealed class ContentPack
     /// <summary>Whether this computer has the newest version, as far as anybody has named one.</summary>
     public bool IsCurrent => Version.Length == 0 || DataUtils.GetString(Key) == Version;
 
+    /// <summary>The names of those that should be gone but can't be deleted: what the game brought along holds.</summary>
+    public static HashSet<string> Ignored { get; private set; } = [];
+
     /// <summary>The version of the game that it was fetched for.</summary>
     private string MadeFor => Key + "_Game";
 
@@ -80,12 +83,22 @@ public sealed class ContentPack
             Forget(pack.Name);
             pack.MarkInstalled();
         }
+        // The next start tries again.
+        foreach (var pack in All.Where(static pack => Ignored.Contains(pack.Name))) DataUtils.DeleteKey(pack.MadeFor);
     }
 
     /// <summary>Removes what was fetched; the game has what it brought along, and can fetch it again.</summary>
     public static void Forget(string name)
     {
-        if (App.DataFolder is { } folder && System.IO.Path.Combine(folder, name) is var file && File.Exists(file)) File.Delete(file);
+        try
+        {
+            if (App.DataFolder is { } folder) File.Delete(System.IO.Path.Combine(folder, name));
+        }
+        catch (Exception error) when (SafeFile.IsRefusal(error))
+        {
+            Log.Write($"The pack {name} can't be deleted and is ignored: {error.Message}");
+            Ignored.Add(name);
+        }
         if (Array.Find(All, pack => pack.Name == name) is { } known) DataUtils.DeleteKey(known.Key);
     }
 

@@ -101,6 +101,7 @@ public sealed class PackDownload(ContentPack pack, string location)
         try
         {
             foreach (var name in files) File.Move(Path.Combine(next, name), Path.Combine(folder, name), overwrite: true);
+            ContentPack.Ignored.ExceptWith(files);
             Directory.Delete(next, recursive: true);
             return true;
         }

@@ -1,0 +1,30 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>Tells the player when his progress can't be saved, and when it can again: once each.</summary>
+public sealed class SaveNotice : Component
+{
+    private const int Patience = 5;
+
+    private int seconds;
+    private bool isTold;
+
+    // A running shift isn't interrupted: its end comes soon enough.
+    private static bool IsCooking => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && GameSetting.isStartGame && !GameSetting.isOnPause;
+
+    protected override void Enabled() => Every(1, Look);
+
+    private void Look()
+    {
+        seconds = App.Preferences.IsFailing ? seconds + 1 : 0;
+        if (isTold && seconds == 0)
+        {
+            isTold = false;
+            TipText.Create("Save/Working");
+        }
+        else if (!isTold && seconds >= Patience && !IsCooking && !LoadingNew.Instance.isStartLoading)
+        {
+            isTold = true;
+            Notice.Show(Texts.Of("Save/Title"), Texts.Of("Save/Failing", App.DataFolder ?? ""));
+        }
+    }
+}

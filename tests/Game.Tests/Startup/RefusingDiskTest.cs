@@ -1,0 +1,70 @@
+using System.Text;
+
+namespace Zestova.Game.Tests.Startup;
+
+/// <summary>The game on a disk that refuses: a folder stands where a file should be written or deleted.</summary>
+public sealed class RefusingDiskTest : GameTest
+{
+    [Fact]
+    public void ThePlayerIsToldOnceThatNothingIsSavedAndOnceThatItWorksAgain()
+    {
+        Restart(Folder);
+        Services.Add(new SaveNotice());
+        Step(1);
+        var refusal = Path.Combine(Folder, "preferences.json.new");
+        Directory.CreateDirectory(refusal);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        Run(18);
+        Assert.Single(App.Stage.Root.FindAll<Notice>());
+        Run(12);
+        Assert.Single(App.Stage.Root.FindAll<Notice>());
+
+        Directory.Delete(refusal);
+        Assert.Empty(App.Stage.Root.FindAll<TipText>());
+        for (var i = 0; i < 100 && !App.Stage.Root.FindAll<TipText>().Any(); i++) Run(0.1f);
+        Assert.Single(App.Stage.Root.FindAll<TipText>());
+        var gems = GameConstan.GetGem();
+        Restart(Folder);
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
+
+    [Fact]
+    public void AnOldPackThatCantBeDeletedIsIgnored()
+    {
+        Restart(Folder);
+        var pack = Directory.CreateDirectory(Path.Combine(Folder, "res5")).FullName;
+        for (var start = 0; start < 2; start++)
+        {
+            ContentPack.MarkShipped();
+            Assert.Equal(["res5"], ContentPack.Ignored);
+            Assert.True(ContentPack.Res5.IsCurrent);
+            Restart(Folder);
+        }
+        Directory.Delete(pack);
+        ContentPack.MarkShipped();
+        Assert.Empty(ContentPack.Ignored);
+    }
+
+    /// <summary>The file that says who the player is to the server.</summary>
+    [Fact]
+    public void ALoginThatWasNotWrittenToTheEndIsTheFormerOne()
+    {
+        Restart(Folder);
+        PrivateFile.Write("login", "Linux1"u8.ToArray());
+        PrivateFile.Write("login", "Linux2"u8.ToArray());
+        var file = Path.Combine(Folder, "login");
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        File.WriteAllBytes(file, []);
+        Assert.Equal("Linux1", Encoding.UTF8.GetString(PrivateFile.Read("login")!));
+    }
+
+    // In a window's time: what is written behind the game's back needs some.
+    private void Run(float seconds)
+    {
+        for (var i = 0; i < seconds * 10; i++)
+        {
+            Step(0.1f);
+            ((IAsyncResult)Task.Delay(10)).AsyncWaitHandle.WaitOne();
+        }
+    }
+}
