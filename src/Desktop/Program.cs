@@ -1,27 +1,92 @@
 using System.Net;
+using Zestova.Desktop;
 using Zestova.Game.Server;
 using Zestova.Game.Shell;
 using Zestova.Game.Startup;
 using Zestova.GameServer;
 
-// Switches: --data FOLDER for the player's files, --scene INDEX to begin somewhere else, --drawing gl|memory, --qa for testers' tools.
-// To meet others: --server ADDRESS for the server of somebody else, --port NUMBER and --open for an own one that lets the network in.
-string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : null;
+const string Help = """
+    Zestova, a restaurant game.
 
-_ = StartScene.Prepare(new View(1280, 720).Scale);
-App.Start(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova"));
-Templates.Register(typeof(StartScene).Assembly);
-(LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (Option("--server") ?? "", int.Parse(Option("--port") ?? "0"), args.Contains("--open"));
-LocalServer.Start = static async (folder, port, isOpen) =>
+      --data FOLDER        where the player's files are
+      --drawing gl|memory  with the graphics card, or without
+
+    To meet others:
+      --server ADDRESS     plays on the server of somebody else
+      --port NUMBER        where the game's own server listens
+      --open               lets the network in there
+
+    For testers:
+      --qa                 shows their tools
+      --scene NUMBER       begins somewhere else
+    """;
+
+Switches switches;
+try
 {
-    var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
-    return (server.Address, server);
-};
-using var window = new Window("Zestova", Option("--drawing"));
-if (args.Contains("--qa")) QaMode.Start();
-var scene = int.Parse(Option("--scene") ?? "0");
-// The first scene starts the services itself, after the first picture.
-if (scene != 0) GameServices.Start();
-Scenes.Open(scene);
-window.Run();
-return 0;
+    switches = Switches.Read(args, Help);
+}
+catch (FormatException error)
+{
+    return Trouble.Tell(error.Message);
+}
+if (switches.WantsHelp)
+{
+    Console.WriteLine(Help);
+    return 0;
+}
+try
+{
+    return Play(switches);
+}
+catch (Exception error)
+{
+    return Trouble.Tell(error);
+}
+
+static int Play(Switches switches)
+{
+    _ = StartScene.Prepare(new View(1280, 720).Scale);
+    var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova");
+    try
+    {
+        Directory.CreateDirectory(folder);
+    }
+    catch (Exception error) when (SafeFile.IsRefusal(error))
+    {
+        return Trouble.Tell("Start/NoFolder", folder);
+    }
+    using var game = OneGame.Begin(folder, out var isInFront);
+    if (game is null) return isInFront ? 0 : Trouble.Tell("Start/Open", "");
+    LogFile.Begin(folder);
+    try
+    {
+        App.Start(folder);
+        // Who the player is lies in a file of its own.
+        _ = DataLoginUtils.GetDeviceID();
+    }
+    catch (Exception error) when (SafeFile.IsRefusal(error))
+    {
+        LogFile.Write(error.ToString());
+        return Trouble.Tell("Start/Unreadable", folder);
+    }
+    return Run(switches) ? 0 : Trouble.Tell("Start/Ended", LogFile.Place!);
+}
+
+static bool Run(Switches switches)
+{
+    Templates.Register(typeof(StartScene).Assembly);
+    (LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (switches.Text("--server") ?? "", switches.Number("--port", 0), switches.Has("--open"));
+    LocalServer.Start = static async (folder, port, isOpen) =>
+    {
+        var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
+        return (server.Address, server);
+    };
+    using var window = new Window("Zestova", switches.Text("--drawing"));
+    if (switches.Has("--qa")) QaMode.Start();
+    var scene = switches.Number("--scene", 0);
+    // The first scene starts the services itself, after the first picture.
+    if (scene != 0) GameServices.Start();
+    Scenes.Open(scene);
+    return window.Run();
+}

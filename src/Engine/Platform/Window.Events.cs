@@ -6,6 +6,20 @@ namespace Zestova.Engine.Platform;
 public sealed unsafe partial class Window
 {
     private bool isHidden;
+    private volatile bool isCalled;
+
+    /// <summary>Whether the player's keys come here.</summary>
+    public bool IsInFront => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
+    /// <summary>Asks for the place before all other windows, from any thread; not every system gives it.</summary>
+    public void ComeForward() => isCalled = true;
+
+    private void Raise()
+    {
+        isCalled = false;
+        if ((SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL3.SDL_RestoreWindow(window);
+        SDL3.SDL_RaiseWindow(window);
+    }
 
     private void Tell(in SDL_Event happened)
     {

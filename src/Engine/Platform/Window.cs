@@ -108,6 +108,7 @@ public sealed unsafe partial class Window : IDisposable
                 }
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
+            if (isCalled) Raise();
             var now = Stopwatch.GetTimestamp();
             var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;

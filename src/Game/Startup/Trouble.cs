@@ -1,0 +1,37 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>What the program says when it can't start or can't go on: in a small window of the system, and in a line on the console.</summary>
+public static class Trouble
+{
+    /// <returns>The program's exit code.</returns>
+    public static int Tell(string text)
+    {
+        Console.Error.WriteLine(text);
+        try
+        {
+            MessageBox.Show("Zestova", text);
+        }
+        catch (Exception error) when (error is DllNotFoundException or BadImageFormatException)
+        {
+            // The console has to do.
+        }
+        return 1;
+    }
+
+    /// <summary>Tells a text of the game's own and the place it is about, in the player's language as far as it is known by now.</summary>
+    public static int Tell(string term, string place)
+    {
+        ConnectDB.LoadCoutryLanguage();
+        EasyDownloaderExample.OnSetDefaultLanguage(Device.Language);
+        // Some systems make the window as wide as the longest line.
+        return Tell($"{Texts.Of(term).Replace(". ", ".\n").Replace("。", "。\n")}\n{place}".TrimEnd());
+    }
+
+    /// <summary>Tells why the game can't start; the log holds the rest.</summary>
+    public static int Tell(Exception error)
+    {
+        LogFile.Write(error.ToString());
+        while (error is TypeInitializationException or AggregateException && error.InnerException is { } cause) error = cause;
+        return Tell($"The game can't start: {error.Message.Split('\n')[0]}");
+    }
+}
