@@ -10,11 +10,13 @@ public sealed class PopupWatchAds : UIPopup
     private readonly Row strip = new() { Gap = 7, Y = 56 };
     private readonly Label words = new("", Looks.Body, 900, 36) { Y = 194 }, gems = new("", Looks.Number with { Size = 34 });
     private readonly Node place = new("Button") { Y = -160 };
+    private readonly Picture day = new("store/clock-tag") { Position = new Vector2(356, -156) };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build()
     {
+        day.Children.Add(new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft, Refresh) } });
         Refresh();
         return new Panel(1130, 590, Texts.Of("ButtonWatchAds/Title"), Close)
         {
@@ -23,11 +25,7 @@ public sealed class PopupWatchAds : UIPopup
             {
                 words, new Picture("store/film-strip") { Y = 56, Components = { new TutorialTarget(PosTarget.RewardAds) } }, strip, place,
                 new Row { Position = new Vector2(-356, -154), Gap = 10, Children = { new Picture("ui/icons/gem", 58, 58), gems } },
-                new Picture("store/clock-tag")
-                {
-                    Position = new Vector2(356, -156),
-                    Children = { new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft, Refresh) } } },
-                },
+                day,
             },
         };
     }
@@ -49,6 +47,8 @@ public sealed class PopupWatchAds : UIPopup
         strip.Children.Add(steps.Skip(first).Take(MostShown).Select((prize, i) => Step(prize, first + i + 1, paid)));
         var all = steps.Select(static (prize, i) => (prize, i)).Where(static step => step.prize.Kind == REWARD_TYPE.Gems).ToList();
         gems.Text = $"{all.Where(step => step.i < paid).Sum(static step => step.prize.Amount)}/{all.Sum(static step => step.prize.Amount)}";
+        // When all are taken, the button counts down the day.
+        day.Opacity = paid < steps.Count ? 1 : 0;
         shown = null;
         ShowButton();
     }

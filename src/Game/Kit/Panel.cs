@@ -42,6 +42,13 @@ public sealed class Panel : Node
         return panel;
     }
 
+    /// <summary>The host stands beside the board.</summary>
+    public Node WithHost()
+    {
+        X = 150;
+        return new Node("Board") { Children = { new Figure("people/host", "idle") { Position = new Vector2(-420, -40), Zoom = 1.86f }, this } };
+    }
+
     public Label? Title { get; }
 
     public Button? Close { get; }

@@ -12,6 +12,10 @@ public sealed class SettingControler : UIPopup
 
     public SettingControler() => Priority = 3;
 
+    private static bool HasMail => Feedback.Mail.Length > 0;
+
+    private static bool HasStore => Links.Store.Length > 0;
+
     public override NamePopups GetNamePopup() => NamePopups.Setting;
 
     protected override Counters Above => Counters.None;
@@ -83,18 +87,15 @@ public sealed class SettingControler : UIPopup
         },
     };
 
-    // Whoever has rated the game isn't asked again.
+    // Large are those that lead somewhere. Whoever has rated the game isn't asked again.
     private void ShowTiles()
     {
-        (string Icon, string Name, Action Tapped)[] all =
-        [
-            ("ui/help", "Help", UIController.Instance.InitPopupHelp), ("ui/account", "Account", ClickbtnChangeprofile),
-            ("ui/letter", "Contact", SendEmail), ("ui/star-on", "RateUs", RateUs),
-        ];
-        var count = Feedback.IsGiven ? 3 : 4;
+        var all = new List<(string Icon, string Name, Action Tapped)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp), ("ui/account", "Account", ClickbtnChangeprofile) };
+        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail));
+        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs));
         tiles.Children.Clear();
-        tiles.Children.Add(all.Take(count).Select(tile =>
-            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (count - 1))) / count, TileHeight, tile.Tapped)));
+        tiles.Children.Add(all.Select(tile =>
+            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped)));
     }
 
     private Node Footer() => new("Footer")
@@ -105,16 +106,32 @@ public sealed class SettingControler : UIPopup
         Children =
         {
             player,
-            new Row
+            new Column
             {
                 X = 45,
-                Gap = 22,
+                Gap = -14,
                 Children =
                 {
-                    new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
-                    new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
-                    new WordButton(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout) { IsActive = DataLoginUtils.SyncLoginType == 1 },
-                    new WordButton(Texts.Of("Server/Title"), LocalServer.ShowNote) { IsActive = LocalServer.Note is not null },
+                    new Row
+                    {
+                        Gap = 22,
+                        Children =
+                        {
+                            new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
+                            new WordButton(Texts.Of("Setting/Contact"), SendEmail) { IsActive = !HasMail },
+                            new WordButton(Texts.Of("Setting/RateUs"), RateUs) { IsActive = !HasStore && !Feedback.IsGiven },
+                        },
+                    },
+                    new Row
+                    {
+                        Gap = 22,
+                        Children =
+                        {
+                            new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
+                            new WordButton(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout) { IsActive = DataLoginUtils.SyncLoginType == 1 },
+                            new WordButton(Texts.Of("Server/Title"), LocalServer.ShowNote) { IsActive = LocalServer.Note is not null },
+                        },
+                    },
                 },
             },
             new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },

@@ -33,29 +33,21 @@ internal static class UpdateNotices
     public static int GemReward => GameData.OnGetLevel(GameSetting.IDWorldMap) * GameSetting.ratioGemUpdate;
 
     /// <summary>The host beside a board with words, rewards and one button that takes them.</summary>
-    public static Node MakeBoard(string title, string text, IReadOnlyList<Prize> rewards, Action claim) => new("Board")
+    public static Node MakeBoard(string title, string text, IReadOnlyList<Prize> rewards, Action claim) => new Panel(700, 520, title)
     {
         Children =
         {
-            new Figure("people/host", "idle") { Position = new Vector2(-420, -40), Zoom = 1.86f },
-            new Panel(700, 520, title)
+            new Column
             {
-                X = 150,
+                Y = -8,
+                Gap = 20,
                 Children =
                 {
-                    new Column
-                    {
-                        Y = -8,
-                        Gap = 20,
-                        Children =
-                        {
-                            new Label(text, Looks.Body with { Size = 27 }, 570, 100),
-                            new Row { Gap = 16, Children = { rewards.Where(static reward => reward.Amount > 0).Select(static reward => new ItemRewardPopup(reward.Kind, reward.Amount, 132)) } },
-                            new TextButton(Texts.Of("Clam"), "green", 300, 100, claim) { Sound = "snd_DiamondGain" },
-                        },
-                    },
+                    new Label(text, Looks.Body with { Size = 27 }, 570, 100),
+                    new Row { Gap = 16, Children = { rewards.Where(static reward => reward.Amount > 0).Select(static reward => new ItemRewardPopup(reward.Kind, reward.Amount, 132)) } },
+                    new TextButton(Texts.Of("Clam"), "green", 300, 100, claim) { Sound = "snd_DiamondGain" },
                 },
             },
         },
-    };
+    }.WithHost();
 }

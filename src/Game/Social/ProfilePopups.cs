@@ -10,7 +10,7 @@ public sealed class UIProfile : UIPopup
 
     protected override Node Build() => Panel.Around(
         Texts.Of("Profile/Title"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName } },
-        new TextButton(Texts.Of("Button/Continue"), "green", 300, 92, Confirm));
+        new TextButton(Texts.Of("Button/Continue"), "green", 300, 92, Confirm)).WithHost();
 
     private void Confirm()
     {

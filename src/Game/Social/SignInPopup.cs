@@ -25,7 +25,7 @@ public sealed class SignInPopup : UIPopup
                     new Label(Texts.Of("Friends/CodeHint"), Looks.Small with { Size = 20 }, 460, 26), code,
                 },
             },
-            new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn));
+            new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn)).WithHost();
     }
 
     protected override void Opened() => name.Focus();

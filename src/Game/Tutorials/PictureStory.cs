@@ -12,7 +12,7 @@ public abstract class PictureStory : UIPopup
     private readonly List<(Node Piece, float Delay)> pieces = [];
     private readonly TextButton go;
 
-    protected PictureStory() => go = new TextButton(Texts.Of("LetGo"), "green", 330, 100, Close) { Y = -200 };
+    protected PictureStory() => go = new TextButton(Texts.Of("LetGo"), "green", 330, 100, Close) { Y = -200, Sound = "snd_LevelClose" };
 
     protected override Counters Above => Counters.None;
 

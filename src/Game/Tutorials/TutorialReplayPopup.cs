@@ -13,11 +13,12 @@ public sealed class TutorialReplayPopup : UIPopup
     private readonly Row stars = new("Stars") { Gap = 10 };
     private readonly Picture reward = new(lstReward[0], 76, 76);
     private readonly Picture boxReward;
+    private int won;
 
     public TutorialReplayPopup()
     {
         Priority = 1;
-        boxReward = new Picture("ui/row", 124, 124) { Opacity = 0, Children = { reward } };
+        boxReward = new Picture("ui/row", 124, 124) { Children = { reward } };
     }
 
     public override NamePopups GetNamePopup() => NamePopups.TutorialReplayPopup;
@@ -35,7 +36,9 @@ public sealed class TutorialReplayPopup : UIPopup
     protected override Node Build()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        for (var i = 0; i < 3; i++) stars.Children.Add(new Picture("ui/star-off", 104, 104) { Children = { new Picture("ui/star-on", 104, 104) { Opacity = 0 } } });
+        // Those that are won shine from the beginning; with all three there is nothing left to win, and they are shown once more.
+        won = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick) % 3;
+        for (var i = 0; i < 3; i++) stars.Children.Add(new Picture("ui/star-off", 104, 104) { Children = { new Picture("ui/star-on", 104, 104) { Opacity = i < won ? 1 : 0 } } });
         return Panel.Around(
             Texts.Of("Level1", GameSetting.NumLevelClick), Close,
             new Column { Gap = 14, Children = { stars, new Label(Texts.Of("Tus76"), Looks.Body with { Size = 28 }, 540, 80), boxReward } },
@@ -44,12 +47,13 @@ public sealed class TutorialReplayPopup : UIPopup
 
     protected override void Opened() => Run(Play());
 
-    /// <summary>The stars fall into their places, then what they bring shows itself, over and over.</summary>
+    /// <summary>The missing stars fall into their places, then what they bring shows itself, over and over.</summary>
     private IEnumerator Play()
     {
         while (true)
         {
-            foreach (var star in stars.Children.Select(static place => place.Children[0]))
+            var missing = stars.Children.Skip(won).Select(static place => place.Children[0]).ToList();
+            foreach (var star in missing)
             {
                 star.Opacity = 1;
                 star.Zoom = 2;
@@ -60,16 +64,20 @@ public sealed class TutorialReplayPopup : UIPopup
             foreach (var picture in lstReward)
             {
                 reward.Source = picture;
-                boxReward.Opacity = 1;
+                reward.Opacity = 1;
                 boxReward.PunchScale(new Vector2(1.1f), 0.8f);
                 yield return 2 * Pause;
             }
-            boxReward.FadeTo(0, 0.2f);
-            foreach (var place in stars.Children) place.Children[0].FadeTo(0, 0.2f);
+            reward.FadeTo(0, 0.2f);
+            foreach (var star in missing) star.FadeTo(0, 0.2f);
             yield return 0.3f;
         }
     }
 
     [State]
-    private static void Example() => GameSetting.NumLevelClick = 12;
+    private static void Example()
+    {
+        GameSetting.NumLevelClick = 12;
+        DataManager.SetLevelStage(1, 12, 1);
+    }
 }
