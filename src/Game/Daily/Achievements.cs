@@ -29,15 +29,15 @@ public static class Achievements
         if (combos.ElementAtOrDefault(length - 3) is > 0 and var type) Store.AddScoreAchiment(type, 1);
     }
 
-    /// <summary>The map was opened: a day counts 24 hours after the last one did.</summary>
+    /// <summary>The map was opened, or is open at midnight: each day counts once.</summary>
     public static void CountDay()
     {
-        var now = App.Clock.Now;
-        var isKnown = GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.TIME_PLAY), out var last);
-        var isNewDay = !isKnown || now - last >= TimeSpan.FromDays(1);
-        if (isNewDay) Store.AddScoreAchiment(Days, 1);
-        // A last day that lies ahead comes from a wrong clock.
-        if (isNewDay || last > now) DataUtils.SetString(PlayerPrefKey.TIME_PLAY, GameSetting.ConvertTimeToString(now));
+        var last = DataUtils.GetString(PlayerPrefKey.TIME_PLAY);
+        var days = GameSetting.DaysSince(last);
+        if (days == 0) return;
+        // A last day that lies ahead comes from a wrong clock, and was counted.
+        if (days > 0 || last.Length == 0) Store.AddScoreAchiment(Days, 1);
+        DataUtils.SetString(PlayerPrefKey.TIME_PLAY, GameSetting.ConvertTimeToString(App.Clock.Now));
     }
 
     /// <summary>Sets how far the player has come in world 1.</summary>
@@ -69,18 +69,18 @@ public static class Achievements
     public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
 
     /// <summary>Notes that the player is told of all tiers that were reached.</summary>
-    /// <returns>The name of the highest new one; empty when there is none.</returns>
-    public static string Tell()
+    /// <returns>The name of the highest new one, empty when there is none, and the gems that wait for it.</returns>
+    public static (string Name, int Gems) Tell()
     {
-        var line = "";
+        var told = ("", 0);
         foreach (var achievement in List().OrderBy(static achievement => achievement.archivnetType))
         {
             var tier = achievement.Reached;
             if (tier <= Told(achievement)) continue;
             DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, tier);
-            if (tier > achievement.levelDone) line = achievement.NameOf(tier);
+            if (tier > achievement.levelDone) told = (achievement.NameOf(tier), achievement.Waiting);
         }
-        return line;
+        return told;
     }
 
     private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);

@@ -51,7 +51,7 @@ public static partial class DailyTasks
         var rows = Groups[GroupOf(task)];
         var place = rows.FindIndex(row => row.IdTask == task);
         return Enumerable.Range(1, rows.Count - 1).Select(step => rows[(place + step) % rows.Count])
-            .FirstOrDefault(static row => !GameSetting.LstDailyObj.Exists(today => today.idTask == row.IdTask));
+            .FirstOrDefault(static row => IsPossible(row) && !GameSetting.LstDailyObj.Exists(today => today.idTask == row.IdTask));
     }
 
     /// <summary>Puts another task in the place of this one. It begins at 0.</summary>

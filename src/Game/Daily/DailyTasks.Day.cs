@@ -39,12 +39,15 @@ public static partial class DailyTasks
         }
     }
 
-    /// <summary>Draws a task for every group that has none, and the day's gifts.</summary>
+    /// <summary>Draws a task for every group that has none, and the day's gifts. What the player can't do yet, or no longer, is left out.</summary>
     private static void Draw()
     {
         foreach (var (group, rows) in Groups)
         {
-            if (RowOf(group) is null) DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, Random.Shared.Next(rows.Count) + 1);
+            if (RowOf(group) is not null) continue;
+            var possible = rows.FindAll(IsPossible);
+            if (possible.Count == 0) possible = rows;
+            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[Random.Shared.Next(possible.Count)]) + 1);
         }
         if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, Random.Shared.Next(ConnectDB.tableGiftDailyTask.Count) + 1);
         DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");

@@ -16,8 +16,11 @@ public static class TaskWay
             case 29 or 30:
                 AreaDoor.Open();
                 break;
-            // These are done on the map itself, behind one of its buttons.
-            case 7 or 9 or 10 or 20 or 31 or 32:
+            case 7:
+                Call("shop");
+                break;
+            case 9 or 10 or 20:
+                Call("video");
                 break;
             default:
                 if (ManageLevel.Instance is not { } path) break;
@@ -25,5 +28,12 @@ public static class TaskWay
                 path.AutoShowLevelKey();
                 break;
         }
+    }
+
+    /// <summary>The map's button behind which it can be done hops as soon as it is back on the screen. Where there are no videos, the store has some.</summary>
+    private static void Call(string name)
+    {
+        if ((ButtonMap.Instance?.Find(name) ?? ButtonMap.Instance?.Find("shop")) is not RoundButton button) return;
+        foreach (var hop in (ReadOnlySpan<float>)[0.7f, 1.5f, 2.3f]) button.After(hop, button.Call);
     }
 }

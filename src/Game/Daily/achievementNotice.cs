@@ -1,14 +1,14 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>A line across the map: a tier was reached. It leaves by itself; a tap leads to all achievements.</summary>
+/// <summary>A card over the lower edge of the map, where it covers no counter: a tier was reached. It leaves by itself; a tap leads to all achievements.</summary>
 [Template("Prefabs/achievement")]
 public sealed class achievementNotice : PopupBase
 {
-    private const float Seconds = 5, InView = -70, OutOfView = 80;
+    private const float Seconds = 5, InView = 166, OutOfView = -80;
 
     private static achievementNotice? instance;
 
-    private readonly string line = Achievements.Tell();
+    private readonly (string Name, int Gems) told = Achievements.Tell();
     private Button button = null!;
 
     public achievementNotice() => Priority = 2;
@@ -23,17 +23,21 @@ public sealed class achievementNotice : PopupBase
         instance = this;
         Node.Stretch = Edges.None;
         Node.Order = 10;
-        var text = new Label(line, Looks.Body with { Size = 28 }, 400, 44) { Hugs = true };
-        var row = new Row { Gap = 14, Y = 3, Children = { new Picture("festive/achievement-3").Within(72, 72), text, new TextButton(Texts.Of("Clam"), "green", 130, 58, ClickButton) } };
+        var gems = new Row { Gap = 4, Children = { new Picture("ui/icons/gem").Within(38, 38), new Label($"+{told.Gems}", Looks.Number with { Size = 27 }) { Hugs = true } } };
+        var row = new Row
+        {
+            Gap = 14, Y = 3,
+            Children = { new Picture("festive/achievement-3").Within(72, 72), new Label(told.Name, Looks.Body with { Size = 28 }, 400, 44) { Hugs = true }, gems, new TextButton(Texts.Of("Clam"), "green", 130, 58, ClickButton) },
+        };
         row.Arrange();
-        button = new Button("ui/row-on", ClickButton, row.Width + 52, 96) { Anchor = Spot.Top, Y = OutOfView, Children = { row } };
+        button = new Button("ui/row-on", ClickButton, row.Width + 52, 96) { Anchor = Spot.Bottom, Y = OutOfView, Children = { row } };
         Node.Children.Add(button);
     }
 
     protected override void Started()
     {
         // Who is being taught something hears of it later, from the badge on the map's button.
-        if (line.Length == 0 || TutorialManage.Instance is { isTutorial: true })
+        if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true })
         {
             Hide();
             return;

@@ -26,7 +26,7 @@ public static partial class GameSetting
     /// <summary>Boosters that a video has paid for the coming shift: they are not taken from the player's own.</summary>
     public static bool[] FreeBoosts = new bool[27];
 
-    public static bool isUsedChanceBoost, isNoTimer;
+    public static bool isNoTimer;
 
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts = new bool[27];

@@ -3,15 +3,21 @@ namespace Zestova.Game.Data;
 /// <summary>What begins anew with a shift and with a day, and what boosters cost.</summary>
 public static partial class GameSetting
 {
-    /// <summary>A shift begins: nothing is earned and nothing broken yet.</summary>
+    /// <summary>
+    /// A shift begins: nothing is earned, used or broken yet. Whatever a shift collects begins anew here and nowhere else, so that one that was
+    /// left or begun again brings nothing to the next.
+    /// </summary>
     public static void ResetDataGameplay()
     {
+        ResetGP();
+        ResetCountUsingBoost();
         isHungry = isItemFire = isItemRecebin = false;
-        Current_Coins = Current_Dishes = Current_Likes = 0;
+        Current_Coins = Current_Dishes = Current_Likes = ScorePlus = 0;
+        ducation = 0;
         Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
     }
 
-    /// <summary>A shift is left, or a kitchen entered.</summary>
+    /// <summary>A shift is left.</summary>
     public static void ResetGP()
     {
         isGamewin = isNeedTimer = isGameLose = false;

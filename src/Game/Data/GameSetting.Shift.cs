@@ -17,9 +17,6 @@ public static partial class GameSetting
     /// <summary>Seconds of play in this shift.</summary>
     public static float ducation;
 
-    /// <summary>The booster whose popup the store opens again when it closes; 0 for none.</summary>
-    public static int isShowPopupBoost;
-
     /// <summary>Different boosters used in the shift.</summary>
     public static int numUseBoost;
 
@@ -28,8 +25,8 @@ public static partial class GameSetting
 
     public static bool isGamewin, isGameLose;
 
-    /// <summary>What the player is offered to go on with.</summary>
-    public static bool isNeedTimer, isShowChane;
+    /// <summary>Time is up: the player may be offered more of it.</summary>
+    public static bool isNeedTimer;
 
     /// <summary>A life is held for the running shift.</summary>
     public static bool isTruHeart;

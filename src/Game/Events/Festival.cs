@@ -27,6 +27,17 @@ public static class Festival
         new(3, row.Point3, marks[2], Prize.List(ConnectDB.IDReward3, ConnectDB.CountReward3)),
     ];
 
+    /// <summary>A box was reached that the festival's screen hasn't shown yet.</summary>
+    internal static bool HasNewBox => Reached > DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
+
+    private static int Reached => Boxes.Count(static box => box.IsReached);
+
+    /// <summary>The screen is open: it need not open by itself for what it shows.</summary>
+    internal static void TellOfBoxes()
+    {
+        if (HasNewBox) DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, Reached);
+    }
+
     /// <summary>Asks the server for this week's festival.</summary>
     public static void Ask() => APIServerManager.SendPostAPI(new APIEventFoodFestInfo(), static reply =>
     {

@@ -13,6 +13,7 @@ public sealed class FoodFestController : UIPopup
 
     protected override Node Build()
     {
+        Festival.TellOfBoxes();
         var isDone = Festival.Score >= Festival.Most;
         var panel = new Panel(1130, 630, null, Close) { Y = -32 };
         ShowBoxes();

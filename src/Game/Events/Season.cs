@@ -23,11 +23,29 @@ public static partial class Season
 
     public static bool HasEnded => Start is { } start && start.AddDays(Days) <= App.Clock.UtcNow;
 
+    /// <summary>Something waits that the player only has to take, on the road or behind its end.</summary>
+    public static bool HasGifts
+    {
+        get
+        {
+            var reached = Enumerable.Range(0, PointSeasonPass.GetCurrentLevel() + 1);
+            if (PointSeasonPass.IsFinaleReached) reached = reached.Append(PointSeasonPass.Finale!.ID);
+            return reached.Any(static step => CanTake(step, isPaid: false) || CanTake(step, isPaid: true));
+        }
+    }
+
     /// <summary>The paid row belongs to the player.</summary>
     public static bool IsBought
     {
         get => Pass.SSP_PURCHASE == "OK";
         internal set => Pass.SSP_PURCHASE = value ? "OK" : "";
+    }
+
+    /// <summary>The paid row was bought. Where it is delivered after the season's end, it pays what was reached.</summary>
+    internal static void Buy()
+    {
+        IsBought = true;
+        PayForgotten();
     }
 
     /// <summary>The player has come far enough to see the season: his thirty days begin.</summary>
@@ -54,10 +72,13 @@ public static partial class Season
 
     public static bool IsTaken(int step, bool isPaid) => (isPaid ? OfStep(step).SSP_CLAIM_BUY : OfStep(step).SSP_CLAIM_FREE) == "CLAIMED";
 
+    /// <summary>The player only has to take it.</summary>
+    public static bool CanTake(int step, bool isPaid) => (!isPaid || IsBought) && IsReached(step) && !IsTaken(step, isPaid) && Gifts(step, isPaid).Count > 0;
+
     /// <summary>Pays a step's gift, once, and says what was paid. Nothing while it isn't the player's.</summary>
     public static IReadOnlyList<Prize> Take(int step, bool isPaid)
     {
-        if (!IsReached(step) || IsTaken(step, isPaid) || (isPaid && !IsBought)) return [];
+        if (!CanTake(step, isPaid)) return [];
         var marks = OfStep(step);
         if (isPaid) marks.SSP_CLAIM_BUY = "CLAIMED";
         else marks.SSP_CLAIM_FREE = "CLAIMED";
@@ -76,7 +97,6 @@ public static partial class Season
             Take(step, isPaid: true);
             Take(step, isPaid: false);
         }
-        Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
 
     private static DataSeasonPass About(string what)

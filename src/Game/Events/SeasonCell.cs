@@ -18,7 +18,7 @@ public sealed class SeasonCell : Button
     }
 
     /// <summary>The player only has to take it.</summary>
-    public bool IsReady => Season.IsReached(step) && !Season.IsTaken(step, isPaid) && (!isPaid || Season.IsBought);
+    public bool IsReady => Season.CanTake(step, isPaid);
 
     /// <summary>What is won, as a picture: several gifts come in a bundle.</summary>
     public static string Icon(int step, IReadOnlyList<Prize> gifts)

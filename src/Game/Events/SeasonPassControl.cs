@@ -60,7 +60,6 @@ public sealed class SeasonPassControl : UIPopup
         instance = this;
         Season.Begin();
         Node.Add(new SeasonVisit());
-        SeasonNotice.isShownotice = false;
         road = new SeasonRoad(this, PointSeasonPass.isUnlockNextLevel) { Y = -66 };
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
         ShowPass();
@@ -94,12 +93,6 @@ public sealed class SeasonPassControl : UIPopup
         if (!PointSeasonPass.isUnlockNextLevel) return;
         PointSeasonPass.isUnlockNextLevel = false;
         Run(ShowNewLevel());
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        SeasonNotice.Check();
     }
 
     /// <summary>A whole row of gifts, for the chef to point at.</summary>

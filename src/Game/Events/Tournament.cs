@@ -55,7 +55,9 @@ public static partial class Tournament
             return;
         }
         GameSetting.isShowEvent = true;
-        if (GameSetting.ScorePlus <= 0 || !DataUtils.HasKey(PlayerPrefKey.ShowEvent + id)) return;
+        // Points of somebody who hasn't joined count for nothing, and aren't shown as won.
+        if (!DataUtils.HasKey(PlayerPrefKey.ShowEvent + id)) GameSetting.ScorePlus = 0;
+        if (GameSetting.ScorePlus <= 0) return;
         DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) + GameSetting.ScorePlus);
         PushScoreEvent.PushScore();
     }

@@ -11,6 +11,9 @@ public class BoxReward2020 : UIPopup
 {
     private const int Columns = 5;
 
+    // Nobody taps away what he hasn't seen.
+    private const float TimeToSeeIt = 0.35f;
+
     private static BoxReward2020? instance;
 
     /// <summary>What it shows in a picture of the screen.</summary>
@@ -23,6 +26,7 @@ public class BoxReward2020 : UIPopup
     private Prize[] rewards = example;
     private string package = "festive/box-1";
     private Node box = null!;
+    private Routine? opening;
     private bool isOpen;
 
     /// <summary>The box on the screen, or null.</summary>
@@ -65,19 +69,19 @@ public class BoxReward2020 : UIPopup
         clones.Add(cell);
     }
 
-    /// <summary>A tap: opens the box, and then sends everything to its place.</summary>
+    /// <summary>A tap: opens the box at once, and then sends everything to its place.</summary>
     public override void Close()
     {
         if (IsClosing) return;
-        if (!isOpen) ClickBox();
+        if (!isOpen) Burst();
         else if (clones.Count == 0) HidePopup();
         else if (txtTapToContinue.IsActive) FlyItemReward();
     }
 
-    /// <summary>Opens it at once.</summary>
+    /// <summary>It begins to open.</summary>
     public void ClickBox()
     {
-        if (!isOpen) Run(OpenBox());
+        if (!isOpen) opening ??= Run(OpenBox());
     }
 
     protected override void Created()
@@ -85,13 +89,15 @@ public class BoxReward2020 : UIPopup
         instance = this;
         AudioManage.instance.PlayIapSound();
         base.Created();
+        txtTapToContinue.IsActive = false;
+        this.Listen(EventName.EventSpineBoxReward, (_, _) => Burst());
         foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
 
     protected override Node Build()
     {
-        box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } } };
+        box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } };
         box.Y = -30;
         return new Node("BoxReward")
         {
@@ -131,34 +137,34 @@ public class BoxReward2020 : UIPopup
 
     private IEnumerator OpenBox()
     {
-        isOpen = true;
-        txtTapToContinue.IsActive = false;
         AudioManage.instance.PlayButtonNormalClick();
         if (box.FindFirst<Figure>() is { } figure)
         {
-            // What breaks shakes for a while before it does.
-            var breaks = figure.Has("break");
-            figure.Play(breaks ? "break" : figure.Has("unbox") ? "unbox" : "open");
-            yield return Wait.Real(breaks ? 1.4f : 0.85f);
+            // It says itself when it bursts. One that can't opens all the same.
+            figure.Play(figure.Has("break") ? "break" : figure.Has("unbox") ? "unbox" : "open");
+            yield return Wait.Real(1.5f);
+            Burst();
+            yield break;
         }
-        else
-        {
-            box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
-            yield return Wait.Real(0.12f);
-        }
-        box.ScaleTo(new Vector2(1.5f), 0.2f).RealTime();
-        box.FadeTo(0, 0.2f).RealTime();
+        box.ScaleTo(new Vector2(1.2f, 0.8f), 0.12f).RealTime();
+        yield return Wait.Real(0.12f);
+        Burst();
+    }
+
+    /// <summary>The box is open: what was in it appears.</summary>
+    private void Burst()
+    {
+        if (isOpen) return;
+        isOpen = true;
+        opening?.Stop();
+        box.ScaleTo(new Vector2(1.5f), 0.3f).RealTime();
+        box.FadeTo(0, 0.3f).RealTime();
         AudioManage.instance.PlayCollectCream();
         EffectController.Instance.RunEffect(box, EffectName.EffectStar);
         EffectController.Instance.RunEffect(box, EffectName.EffectDefaul);
-        foreach (var cell in clones)
-        {
-            cell.ScaleTo(1, 0.35f).Ease(Ease.OutBack).RealTime();
-            yield return Wait.Real(0.1f);
-        }
-        yield return Wait.Real(0.35f);
-        txtTapToContinue.IsActive = true;
-        txtTapToContinue.FadeTo(1, 0.3f).RealTime();
+        for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.1f + (0.06f * i)).RealTime();
+        this.InvokeSafe(() => txtTapToContinue.IsActive = true, TimeToSeeIt);
+        txtTapToContinue.FadeTo(1, 0.3f).Delay(0.5f + (0.06f * clones.Count)).RealTime();
     }
 
     private void FlyItemReward()
@@ -168,7 +174,7 @@ public class BoxReward2020 : UIPopup
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
         if (isBackpackNeeded) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         foreach (var cell in clones) cell.Fly(btnBackpackfake);
-        this.InvokeSafe(HidePopup, 0.95f);
+        this.InvokeSafe(HidePopup, 0.75f);
     }
 
     [State]

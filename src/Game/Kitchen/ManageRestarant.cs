@@ -112,7 +112,6 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     {
         instance = this;
         App.Stage.Input.IsMultiTouch = true;
-        GameSetting.ResetGP();
         AudioManage.instance.Music.Volume = Volume;
         AudioManage.instance.PlayMusic(plan.Music, true, true);
     }

@@ -6,9 +6,9 @@ public static class MapButtons
     public static IReadOnlyList<MapButton> All { get; } =
     [
         new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
-        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Left = static () => Season.Left, HasNews = static () => SeasonNotice.isShownotice },
+        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Plate = static () => Countdown.WholeDays(Season.Left), HasNews = static () => Season.HasGifts },
         new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = 25, When = static () => Claims.HasFestivalBoxes, Left = static () => Festival.End.Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
-        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, Tapped = Tournament.Open },
+        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, HasNews = static () => Tournament.HasPrize, Tapped = Tournament.Open },
 
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),
         new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY), Left = static () => OfferTimes.Piggy.Left, CountsBegunDay = true, Amount = static () => OfferTimes.PiggyGems },

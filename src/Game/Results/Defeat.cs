@@ -17,7 +17,6 @@ internal static class Defeat
     /// <summary>Back to the map from a level that was lost.</summary>
     public static void BackMap()
     {
-        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         GameSetting.ResetGP();
         GameSetting.ShowCustomer_ads++;

@@ -6,7 +6,7 @@ public class DontGiveUp : UIPopup
 {
     /// <summary>Season points that a win would bring.</summary>
     private static int SeasonPoints =>
-        Season.Left > TimeSpan.Zero && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
+        Season.IsRunning && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
 
     /// <summary>The player's score in the running tournament.</summary>
     private static int EventPoints =>

@@ -35,7 +35,6 @@ public sealed partial class GameLost : UIPopup
         if (isLeaving) return;
         isLeaving = true;
         GameSetting.ResetGP();
-        GameSetting.isShowChane = false;
         GameSetting.UnPauseGame();
         Defeat.FestivalFallsBack();
         Defeat.StartAgain();
@@ -76,9 +75,7 @@ public sealed partial class GameLost : UIPopup
 
     protected override void Created()
     {
-        GameSetting.ScorePlus = 0;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
-        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
         if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", BrokenRule.Now == LEVEL_TYPE.NONE ? 1 : BrokenRule.Of(BrokenRule.Now).Loss));
         base.Created();
         SetActivePlayWithAdsGameLost();

@@ -72,8 +72,8 @@ public sealed partial class GameWin
     private void checkShowPopUp()
     {
         var level = GameData.OnGetLevel(0);
-        var isRateDue = level == GameSetting.LEVEL_UNLOCK_RATE
-            || (GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && level > GameSetting.LEVEL_UNLOCK_RATE && GameConstan.HasInternet());
+        var isRateDue = Feedback.HasAddresses && (level == GameSetting.LEVEL_UNLOCK_RATE
+            || (GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && level > GameSetting.LEVEL_UNLOCK_RATE && GameConstan.HasInternet()));
         if (isRateDue) GameSetting._showRate = 0;
         if (isRateDue && !Feedback.IsGiven) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);
         else IShift.Now?.Leave(showsOffers: !isRateDue);

@@ -74,7 +74,6 @@ public sealed partial class GameWin : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
-        EventDispatcher.Instance.Dispatch(EventName.ChangeActiveCoomingSoon);
         GameSetting.UnPauseGame();
     }
 

@@ -23,7 +23,7 @@ public sealed class PauseGameControll : UIPopup
     public static void BackWorldMap()
     {
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
-        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = GameSetting.isPauseGame = false;
+        GameSetting.isPauseGame = false;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
         Season.LoseShift();

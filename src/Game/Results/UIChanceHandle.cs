@@ -33,7 +33,6 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override void GoOn(bool isByVideo)
     {
-        GameSetting.isUsedChanceBoost = true;
         IShift.Now?.GoOn(rule.Type);
     }
 

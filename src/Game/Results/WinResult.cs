@@ -20,7 +20,6 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         GameSetting.CountWin++;
         GameSetting.ShowAdsLose = 0;
         GameSetting.Num_LevelsTmp = level;
-        GameSetting.isShowChane = GameSetting.isUsedChanceBoost = false;
         GameSetting._showRate++;
         GameSetting._showSP++;
         DataUtils.SetInt(PlayerPrefKey.NUMBER_WIN_ADS, DataUtils.GetInt(PlayerPrefKey.NUMBER_WIN_ADS) + 1);
@@ -35,7 +34,6 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
         if (GameSetting.isPlayLevelExtra) ForgetExtraLevel();
 
-        EventDispatcher.Instance.Dispatch(EventName.ShowGameWin);
         GameSetting.SetlevelKey();
         LevelRecord.Write("GWin", stage, LevelStatus.Pass);
         LevelRecord.CountForAds();

@@ -8,6 +8,9 @@ public static class Feedback
     /// <summary>The player has rated the game or written: nobody asks again.</summary>
     public static bool IsGiven => DataUtils.HasKey("Rate");
 
+    /// <summary>Whatever a player answers can go somewhere: many stars to the store, few to us.</summary>
+    public static bool HasAddresses => Links.Store.Length > 0 && GameConstan.MailSupport.Length > 0;
+
     public static string Mail => To("Zestova_Feedback.", Body);
 
     private static string Body =>

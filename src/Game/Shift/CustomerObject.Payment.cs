@@ -4,7 +4,8 @@ namespace Zestova.Game.Shift;
 public sealed partial class CustomerObject
 {
     /// <summary>The level of the first world from which customers tip.</summary>
-    private const int FirstTips = 5;
+    /// <summary>Guests tip from this level on.</summary>
+    internal const int FirstTips = 5;
 
     private bool isAddCoinTips, isFlyLike;
 

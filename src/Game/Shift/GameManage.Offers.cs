@@ -79,7 +79,7 @@ public sealed partial class GameManage : IShift
     private void GoOn()
     {
         if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
-        _endGame = isRuleBroken = GameSetting.isNeedTimer = GameSetting.isShowChane = false;
+        _endGame = isRuleBroken = GameSetting.isNeedTimer = false;
         UIGameplayManager.Instance?.ShowLockClick(false);
         GameSetting.UnPauseGame();
         if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);

@@ -47,7 +47,6 @@ public sealed partial class GameManage
     {
         yield return Wait.Real(SeeBrokenRule);
         yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });
-        GameSetting.isShowChane = true;
         UIGameplayManager.Instance?.ShowLockClick(false);
         UIGameplayManager.Instance?.onShowChance();
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);

@@ -91,10 +91,11 @@ public sealed partial class GameManage : Component, IUpdate
     protected override void Enabled()
     {
         instance = this;
+        GameSetting.ResetDataGameplay();
         CountCusInit = CountCusTus = 0;
         CusNum_Level = totalCusLevel = GameSetting.Mode_Level == 0 ? GameSetting.CUS_NUM : 0;
         GameSetting.LstCustomerCreate = [];
-        GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = GameSetting.isShowChane = false;
+        GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = false;
         EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
         this.Listen(EventName.UseBoost12Gamepause, EffectBoost12);
@@ -115,10 +116,8 @@ public sealed partial class GameManage : Component, IUpdate
         Every(Tick, CheckInitCus, GameSetting._timeDelayInitCus);
         Cancel(pauseCookingAnim);
         Every(Tick, pauseCookingAnim, 0);
-        GameSetting.ResetDataGameplay();
         IndexCustomerWait = time = 0;
         GameSetting.LstCusID = [];
-        GameSetting.ResetCountUsingBoost();
     }
 
     private void pauseCookingAnim()

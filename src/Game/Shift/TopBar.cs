@@ -110,7 +110,6 @@ public sealed partial class TopBar : Component, IUpdate
     protected override void Enabled()
     {
         service = this;
-        GameSetting.ducation = 0;
         UseBoost11();
         Window.Current?.Suspended += OnApplicationPause;
         this.Listen(EventName.CompCoinFoodGamePlay, AnimationTarget);

@@ -77,7 +77,6 @@ public sealed class LoadingNew : Component
     {
         yield return Wait.Real(wait);
         GC.Collect();
-        SeasonNotice.Check();
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene), ScenePictures.ZoomOf(idScene));
         scene.MayOpen = false;
         for (var part = 0f; part < 0.9f;)

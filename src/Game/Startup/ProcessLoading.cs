@@ -31,7 +31,6 @@ public sealed class ProcessLoading : PopupBase
     {
         yield return Wait.Real(0.1f);
         AudioManage.instance.PlayLoadingSound();
-        SeasonNotice.Check();
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
         scene.MayOpen = false;
         yield return Wait.Until(() => scene.Progress >= 0.9f);

@@ -8,6 +8,6 @@ public static partial class Packs
         Title = static () => Texts.Of("Product/SeasonPass"),
         Picture = "festive/season-ticket",
         Low = static () => GameConstan.IAP_SeasonPassSale,
-        Bought = static _ => Season.IsBought = true,
+        Bought = static _ => Season.Buy(),
     };
 }

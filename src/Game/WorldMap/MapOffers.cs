@@ -138,7 +138,7 @@ internal static class MapOffers
     private static bool FoodFestival()
     {
         if (Level < 25) GameSetting.OpenGame = false;
-        if (!Festival.End.IsAhead || GameSetting.OpenFoodFest == 0 || ConnectDB.FoodFestData_ is not { } festival) return false;
+        if (Festival.Left == TimeSpan.Zero || Festival.Boxes.Count == 0) return false;
         if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;
@@ -149,11 +149,7 @@ internal static class MapOffers
             GameSetting.OpenGame = false;
             return true;
         }
-        var shown = DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
-        int[] boxes = [festival.Point1, festival.Point2, festival.Point3];
-        if (shown >= boxes.Length || DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST) < boxes[shown] || !Open(UIController.Instance.InitFoodFest)) return false;
-        DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, shown + 1);
-        return true;
+        return Festival.HasNewBox && Open(UIController.Instance.InitFoodFest);
     }
 
     private static bool PiggyBank()

@@ -8,6 +8,8 @@ public sealed partial class UIMapHandle
     // If nothing is flying after so long, something went wrong with it: the map must go on.
     private const float LongestFlight = 4.2f;
 
+    private DateTime today;
+
     /// <summary>The levels of a new group are dropping in.</summary>
     public bool effectUnlock { get; private set; }
 
@@ -28,8 +30,8 @@ public sealed partial class UIMapHandle
     {
         GameSetting.isPauseGame = false;
         GameSetting.isTapingLandmark = false;
-        DailyTasks.CheckDay();
-        Achievements.CountDay();
+        BeginDay();
+        Every(1, WatchDay);
         Achievements.CountProgress();
         Every(1, OfferTimes.Update, first: 0);
         MapEvents.Arrive(this);
@@ -38,6 +40,22 @@ public sealed partial class UIMapHandle
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
+        RefreshShowPopup();
+    }
+
+    private void BeginDay()
+    {
+        today = App.Clock.Now.Date;
+        GameController.CheckLastTimeLogin();
+        DailyTasks.CheckDay();
+        Achievements.CountDay();
+    }
+
+    // The map may stay open over midnight: new tasks are drawn, and the day's present comes.
+    private void WatchDay()
+    {
+        if (today == App.Clock.Now.Date) return;
+        BeginDay();
         RefreshShowPopup();
     }
 

@@ -59,7 +59,7 @@ public sealed partial class UIMapHandle : Component
         foreach (var (name, call) in Listeners) this.Listen(name, call);
     }
 
-    protected override void Enabled() => GameSetting.ScorePlus = GameSetting.ShowAdsLose = 0;
+    protected override void Enabled() => GameSetting.ShowAdsLose = 0;
 
     /// <summary>The map button: all places, or the reward for a world that is done.</summary>
     public static void OnShowPopupWorldMap()

@@ -33,7 +33,6 @@ public abstract class WorldMapScene(int world) : Component
         MapTutorials.Skip(world, level + 1);
         var now = App.Clock.UtcNow;
         DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(now.AddDays(-17));
-        SeasonNotice.isShownotice = true;
         Festival.End.Start(TimeSpan.FromHours(40));
         OfferTimes.Piggy.Start(TimeSpan.FromHours(60));
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 45);

@@ -50,8 +50,9 @@ public sealed class AchievementScreenTest : ResultTest
         Store.SetLevelDoneAchiment(Likes, claimed);
         Assert.Equal(line.Length > 0, Achievements.HasNews);
         var told = Achievements.Tell();
-        Assert.Equal(line switch { "" => "", "Hero" => Texts.Of("Achievement/AchieName23"), _ => Texts.Of("Achievement/AchieName2", line) }, told);
+        Assert.Equal(line switch { "" => "", "Hero" => Texts.Of("Achievement/AchieName23"), _ => Texts.Of("Achievement/AchieName2", line) }, told.Name);
+        Assert.Equal(line.Length > 0, told.Gems > 0);
         Assert.False(Achievements.HasNews);
-        Assert.Equal("", Achievements.Tell());
+        Assert.Equal(("", 0), Achievements.Tell());
     }
 }

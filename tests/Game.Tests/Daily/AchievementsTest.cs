@@ -21,12 +21,12 @@ public sealed class AchievementsTest : GameTest
             ConnectDB.ListAchivementObj.Select(row => (row.archivnetType, row.percentDone, row.Reward)));
     }
 
-    /// <summary>Hours between openings of the map, the days counted in all.</summary>
+    /// <summary>Hours between openings of the map, beginning at noon, and the days counted in all.</summary>
     [Theory]
-    [InlineData(new[] { 0, 1, 22 }, 1)]
-    [InlineData(new[] { 0, 24, 23 }, 2)]
+    [InlineData(new[] { 0, 1, 10 }, 1)]
+    [InlineData(new[] { 0, 23, 22, 23 }, 4)]
     [InlineData(new[] { 0, 100, 24 }, 3)]
-    public void ADayCountsAfterTwentyFourHours(int[] hours, int days)
+    public void EachCalendarDayCountsOnce(int[] hours, int days)
     {
         foreach (var pause in hours)
         {

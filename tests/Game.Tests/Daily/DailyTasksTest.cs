@@ -80,6 +80,29 @@ public sealed class DailyTasksTest : GameTest
         Assert.True(DailyTasks.CheckDay());
     }
 
+    /// <summary>Columns: the newest level, and tasks that nobody can do there.</summary>
+    [Theory]
+    [InlineData(2, "1 2 3 4 21 22 29 30 32")]
+    [InlineData(8, "1 2 3 22 32")]
+    [InlineData(60, "")]
+    public void OnlyWhatCanBeDoneIsDrawn(int newest, string locked)
+    {
+        GameSetting.lstTaskAllGroup = [];
+        WorldMapScene.PlayedUpTo(newest);
+        var drawn = new HashSet<int>();
+        for (var day = 0; day < 80; day++)
+        {
+            DailyTasks.CheckDay();
+            foreach (var task in GameSetting.LstDailyObj)
+            {
+                drawn.Add(task.idTask);
+                if (DailyTasks.SubstituteOf(task.idTask) is { } other) drawn.Add(other.IdTask);
+            }
+            Time.Advance(TimeSpan.FromDays(1));
+        }
+        Assert.Equal(locked, string.Join(' ', ConnectDB.tableDailyTask.Values.SelectMany(static rows => rows).Select(static row => row.IdTask).Except(drawn).Order()));
+    }
+
     private void SetTime(string time)
     {
         Assert.True(GameSetting.TryParseExactFormat(time, out var date));

@@ -13,8 +13,8 @@ public sealed class TaskScreenTest : ResultTest
     [InlineData("5 6", "PopupUpgrade")]
     [InlineData("11 12", "SpinWheel")]
     [InlineData("29 30", "Garden")]
-    [InlineData("7 9 10 20 31 32", "")]
-    [InlineData("1 2 3 4 8 13 14 15 16 17 18 19 21 22 23 24 25 26 27 28", "LevelScreen")]
+    [InlineData("7 9 10 20", "")]
+    [InlineData("1 2 3 4 8 13 14 15 16 17 18 19 21 22 23 24 25 26 27 28 31 32", "LevelScreen")]
     public void TheButtonLeadsToWhereTheTaskIsDone(string tasks, string screen)
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);

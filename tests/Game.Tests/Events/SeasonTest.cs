@@ -82,6 +82,53 @@ public sealed class SeasonTest : GameTest
         Assert.Empty(Season.Take(3, isPaid: false));
     }
 
+    /// <summary>Levels bring points for thirty days, and as long the gifts can be reached. February has fewer.</summary>
+    [Theory]
+    [InlineData("2027/02/01 12:00:00")]
+    [InlineData("2026/05/20 12:00:00")]
+    public void TheButtonStaysAsLongAsTheSeason(string start)
+    {
+        DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = start;
+        Assert.True(GameSetting.TryParseExactFormat(start, out var begin));
+        var button = MapButtons.All.Single(static line => line.Name == "season");
+        foreach (var day in (double[])[1, 27.9, 28.1, 29.9, 30.1])
+        {
+            Time.AdjustTime(new DateTimeOffset(begin.AddDays(day), TimeSpan.Zero));
+            Assert.Equal((day < 30, day < 30), (Season.IsRunning, button.IsThere));
+        }
+    }
+
+    [Fact]
+    public void AFinaleThatWaitsHasABadgeUntilItIsTaken()
+    {
+        Season.IsBought = true;
+        PointSeasonPass.Point = 602;
+        for (var step = 0; step <= 30; step++)
+        {
+            Assert.True(Season.HasGifts);
+            Season.Take(step, isPaid: true);
+            Season.Take(step, isPaid: false);
+        }
+        Assert.True(Season.HasGifts);
+        Season.Take(31, isPaid: true);
+        Assert.False(Season.HasGifts);
+    }
+
+    /// <summary>The payment was made in time, its delivery comes after the forgotten gifts were paid.</summary>
+    [Fact]
+    public void APassThatArrivesLateStillPaysWhatWasReached()
+    {
+        PointSeasonPass.Point = CostOf(1);
+        Time.Advance(TimeSpan.FromDays(31));
+        ConnectDB.LoadDataGame();
+        var gems = GameConstan.GetGem();
+        var golden = Season.Gifts(0, isPaid: true).Concat(Season.Gifts(1, isPaid: true)).Where(static gift => gift.Kind == REWARD_TYPE.Gems).Sum(static gift => gift.Amount);
+        Packs.SeasonPass.Bought!("");
+        Packs.SeasonPass.Bought!("");
+        Assert.True(golden > 0);
+        Assert.Equal(gems + golden, GameConstan.GetGem());
+    }
+
     private static int CostOf(int level) => Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel);
 
     private static int Play(int level, char end)

@@ -40,6 +40,24 @@ public sealed class WinTest : ResultTest
         Assert.Equal(["Leave"], Shift.Heard);
     }
 
+    /// <summary>Stars for the game are asked for only where the answer can go somewhere.</summary>
+    [Theory]
+    [InlineData("", "", false)]
+    [InlineData("https://example.org/zestova", "", false)]
+    [InlineData("https://example.org/zestova", "chef@example.org", true)]
+    public void AsksForStarsWhereSomebodyHearsTheAnswer(string store, string mail, bool isAsked)
+    {
+        Choose(12, 0);
+        DataUtils.SetString("StorePage", store);
+        GameConstan.MailSupport = mail;
+        GameSetting._showRate = GameSetting.Rate_Num - 1;
+        Open("UI/Gameplay/GameWin");
+        Step(6);
+        GameWin.Instance!.Close();
+        Step(3);
+        Assert.Equal((isAsked, !isAsked), (App.Stage.Root.FindFirst<RateScript>() is not null, Shift.Heard.Contains("Leave")));
+    }
+
     [Fact]
     public void TheLastLevelOpensNoOther()
     {

@@ -68,6 +68,49 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<NewRestaurant>());
     }
 
+    /// <summary>Who leaves the map open finds new tasks and the day's present in the morning.</summary>
+    [Fact]
+    public void ANewDayComesAlsoToAMapThatStaysOpen()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(13);
+        Scenes.Open(1);
+        Step(3);
+        DailyTasks.AddScore(GameSetting.LstDailyObj[0].idTask, 100);
+        DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
+        Assert.Equal(1, Claims.Tasks);
+        MapOffers.AreOff = false;
+        LoginBonus.Claim(1, 1);
+        Time.Advance(TimeSpan.FromHours(13));
+        Step(3);
+        Assert.Equal((0, false, 2), (Claims.Tasks, DataUtils.HasKey(PlayerPrefKey.FREE_SPIN), DataManager.GetDataAchievement().GetScoreAchiment(1)));
+        Assert.NotNull(DailyBonusController.Instance);
+    }
+
+    /// <summary>The box that was won is what the festival opens for after a start; it needn't come a second time.</summary>
+    [Fact]
+    public void TheFestivalOpensOnceAfterAStart()
+    {
+        MapOffers.AreOff = false;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point2);
+        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
+        (GameSetting.OpenFoodFest, GameSetting.OpenGame) = (61, true);
+        Scenes.Open(1);
+        var opened = 0;
+        for (var second = 0; second < 40; second++)
+        {
+            Step(1);
+            if (UIController.Instance.Newest is not UIPopup { IsClosing: false } popup) continue;
+            if (popup is FoodFestController) opened++;
+            popup.HidePopup();
+        }
+        Assert.Equal(1, opened);
+    }
+
     /// <summary>A level that opened meanwhile would cover what the chef points at.</summary>
     [Fact]
     public void InTheSecondWorldTheChefSpeaksBeforeTheFirstLevelOpens()

@@ -1,0 +1,50 @@
+namespace Zestova.Game.Tests.Shift;
+
+/// <summary>To begin a shift again costs no life, so nothing that it collected may be kept.</summary>
+public sealed class RestartTest : GameTest
+{
+    [Fact]
+    public void PointsOfAShiftThatWasBegunAgainAreGone()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(40);
+        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
+        Tournament.Join();
+        Scenes.Open(1);
+        Step(2);
+        Assert.True(LevelStart.Choose(12));
+        LevelStart.Play();
+        for (var tries = 0; tries < 3; tries++)
+        {
+            for (var i = 0; i < 300 && !(GameSetting.isStartGame && !LoadingNew.Instance.isStartLoading); i++) Step(0.1f);
+            TutorialManage.Instance?.Node.Destroy();
+            Assert.Equal((0, 0, 0, false), (GameSetting.ScorePlus, GameSetting.Current_Dishes, GameSetting.numUseBoost, GameSetting.BurnDaily));
+            Assert.InRange(GameSetting.ducation, 0, 5);
+            Serve(5);
+            GameManage.CountBooster(1);
+            GameSetting.BurnDaily = true;
+            if (tries == 2) break;
+            UIGameplayManager.Instance!.onShowGamePause();
+            Step(1);
+            App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")).Tap();
+            Step(0.2f);
+        }
+        GameManage.Instance!.TestButton(1);
+        Assert.Equal(5, GameSetting.ScorePlus);
+    }
+
+    private void Serve(int dishes)
+    {
+        for (var i = 0; dishes > 0; i++)
+        {
+            Assert.True(i < 600, "Nobody wants anything.");
+            Step(0.1f);
+            if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) continue;
+            GameManage.Instance!.ServeCustomer(guest.ProductID[0], default, null, null, false, false, true, null);
+            dishes--;
+        }
+        Step(1);
+    }
+
+    private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));
+}
