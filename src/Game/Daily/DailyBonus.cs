@@ -36,7 +36,6 @@ public sealed class DailyBonus : UIPopup
     {
         instance = this;
         base.Created();
-        this.Listen(EventName.ClickClaimDailyBonus, (_, _) => Claim());
     }
 
     protected override Node Build()

@@ -13,7 +13,8 @@ public static partial class DailyTasks
 
     private static bool IsPossible(TableDailyTask row)
     {
-        var world = GameSetting.IDWorldMap;
+        // Before the first map there is no world yet.
+        var world = Math.Max(1, GameSetting.IDWorldMap);
         return row.IdTask switch
         {
             1 => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,

@@ -11,6 +11,7 @@ internal sealed class WheelFace : Node
 
     private readonly Picture Wheel = new("ui/extra/wheel");
     private readonly Node lamps = new("Lamps");
+    private readonly ArrowAnim pointer = new();
 
     public WheelFace() : base("Wheel")
     {
@@ -35,7 +36,7 @@ internal sealed class WheelFace : Node
             var (sin, cos) = MathF.SinCos((11.25f + (22.5f * lamp)) * MathF.PI / 180);
             lamps.Children.Add(new Block(0xFFFFFFFF) { Size = new Vector2(14), CornerRadius = 7, Position = new Vector2(sin, cos) * 197.5f, Opacity = 0 });
         }
-        Children.Add([new Rays { Zoom = 0.84f }, Wheel, lamps, new Picture("ui/extra/wheel-hub") { Y = -2 }, new Picture("ui/extra/wheel-pointer") { Y = 205 }]);
+        Children.Add([new Rays { Zoom = 0.84f }, Wheel, lamps, new Picture("ui/extra/wheel-hub") { Y = -2 }, new Picture("ui/extra/wheel-pointer") { Y = 205, Components = { pointer } }]);
     }
 
     /// <summary>The prize under the pointer.</summary>
@@ -46,7 +47,14 @@ internal sealed class WheelFace : Node
     {
         var from = Wheel.Rotation % 360;
         var to = (FieldAngle * Array.IndexOf(fields, prize)) - (360 * Turns);
-        Wheel.Animate(Seconds, part => Wheel.Rotation = from + ((to - from) * part)).Ease(Ease.OutExpo).RealTime().Then(() =>
+        var passed = Prize;
+        Wheel.Animate(Seconds, part =>
+        {
+            Wheel.Rotation = from + ((to - from) * part);
+            if (passed == Prize) return;
+            passed = Prize;
+            pointer.PlayAim();
+        }).Ease(Ease.OutExpo).RealTime().Then(() =>
         {
             Blink();
             stopped();

@@ -92,3 +92,16 @@ public sealed class PlayPoin2 : Beat
         }
     }
 }
+
+/// <summary>A pointer that gives way for a moment to what passes it.</summary>
+public sealed class ArrowAnim : Component
+{
+    private const float Gives = 14, Seconds = 0.16f;
+
+    public void PlayAim()
+    {
+        Node.StopMotion();
+        Node.Rotation = Gives;
+        Node.RotateTo(0, Seconds).RealTime();
+    }
+}

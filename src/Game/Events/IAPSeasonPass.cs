@@ -36,7 +36,7 @@ public sealed class IAPSeasonPass : UIPopup
                 Gap = 18,
                 Children =
                 {
-                    new Picture("festive/season-ticket", 230, 150), new Label(Texts.Of("SSP/BuyContent"), Looks.Body with { Size = 28 }, 760, 76), goods,
+                    new Picture("festive/season-ticket", 200, 130), new Label(Texts.Of("SSP/BuyContent"), Looks.Body with { Size = 28 }, 760, 76), goods,
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },

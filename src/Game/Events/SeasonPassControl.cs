@@ -64,7 +64,7 @@ public sealed class SeasonPassControl : UIPopup
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
         ShowPass();
         ShowProgress(road.Level, PointSeasonPass.isUnlockNextLevel ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
-        bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple });
+        bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
         return new Panel(1130, 630, Texts.Of("SSP/Title"), Close)
         {
             Y = -32,

@@ -16,7 +16,7 @@ public static class MapButtons
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Waiting = static () => FreeVideos.Waiting, Tapped = FreeVideos.Open, Plate = static () => FreeVideos.Next.Text, PlateIcon = static () => FreeVideos.Next.Icon },
         new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS, When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 }, IsOffer = true },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack)) { When = static () => BoosterRow.IsUnlocked(26) && BoosterRow.Owned(26) == 0 },
-        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, IsOffer = true },
+        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, HasNews = static () => DataManager.m_DataCurrency.TotalPurchases > 0, IsOffer = true },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
         new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => LuckyWheel.FreeLeft },
@@ -26,6 +26,6 @@ public static class MapButtons
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial, Waiting = static () => Mails.Lives.Count() },
-        new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Unread },
+        new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Waiting },
     ];
 }

@@ -65,9 +65,8 @@ public sealed partial class GameController : Singleton<GameController>
     private void ActionCompHideEventReward(EventName name, object? isLeaderboardDone) => After(1, () =>
     {
         if (UIMapHandle.Instance is null) return;
-        var board = App.Stage.Root.FindAll<PopupBase>().FirstOrDefault(static popup => popup.GetNamePopup() == NamePopups.EventLeaderboard);
-        if (isLeaderboardDone is true && board is not null) board.Hide();
-        else EventDispatcher.Instance.Dispatch(EventName.ClickBtnEvent, false);
+        if (isLeaderboardDone is true && EventLeaderboard.Instance is { } board) board.Hide();
+        else Tournament.Open();
     });
 
     // 5 is the normal view; anything else says that something is celebrated: the map can't be dragged.

@@ -5,6 +5,8 @@ public sealed class BoostGameplay : Component
 {
     private const float FlightTime = 0.4f, ServiceTime = 0.5f, ServiceGap = 0.1f;
 
+    private static readonly Vector2 aboveHead = new(0, 330);
+
     private static BoostGameplay? instance;
     private readonly Dictionary<int, ModelBooster> models = [];
 
@@ -46,6 +48,10 @@ public sealed class BoostGameplay : Component
         customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         Spend(10);
         DailyTasks.Count(Deed.GiveCupcake);
+        After(FlightTime + 1, () =>
+        {
+            if (customer.isOrder) PlayYummy.PlayAnim(customer.Node.StagePosition + aboveHead);
+        });
         Refill(10, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
         Pause(FlightTime);
     }

@@ -51,8 +51,6 @@ public sealed partial class GameManage
 
     private void Announce(int number, float delay) => After(delay, () => BoostpriceEffect.Show(number));
 
-    private void EffectBoost12(EventName key, object? data) => PlayLiveMusic();
-
     private void PlayLiveMusic() => After(2, () =>
     {
         EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic1);

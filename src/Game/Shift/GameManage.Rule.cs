@@ -25,6 +25,7 @@ public sealed partial class GameManage
         isRuleBroken = true;
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance?.ShowLockClick(true);
+        UIGameplayManager.Instance?.Shake();
         if (GameSetting.Condition_Level == 2) ConditionBurn();
         TopBar.instance?.RotateIfinish();
         Run(OnShowChancePopup());

@@ -98,7 +98,6 @@ public sealed partial class GameManage : Component, IUpdate
         GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = false;
         EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
-        this.Listen(EventName.UseBoost12Gamepause, EffectBoost12);
         if (GameSetting.useBoost12) PlayLiveMusic();
     }
 

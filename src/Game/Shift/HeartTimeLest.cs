@@ -6,7 +6,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     private const float Sad = 0.5f, Angry = 0.25f, RefillTime = 0.5f;
     private const uint White = 0xFFFFFFFF, Red = 0xFFFF9A8A;
 
-    private readonly Picture face = new("kitchen1/hud/mood-happy") { X = -42 };
+    private readonly Picture face = new("kitchen1/hud/mood-happy") { Zoom = 1 / 0.6f };
     private bool isAddTime;
 
     /// <summary>What is left of it, as a bar.</summary>
@@ -85,7 +85,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     protected override void Created()
     {
         Node.Size = new Vector2(136, 46);
-        Node.Children.Add([TimeBar, face, imgLike, imgLike2]);
+        // Its motion ends a little smaller than it was drawn.
+        Node.Children.Add([TimeBar, new Node("Mood") { X = -42, Children = { face }, Components = { new AnimFoodBarWait() } }, imgLike, imgLike2]);
     }
 
     protected override void Enabled()
@@ -159,6 +160,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         {
             isCupcakeAnimationRunning = false;
             ResetTime();
+            var smile = Node.AddChild(new Picture("kitchen1/hud/mood-happy") { Position = new Vector2(TimeBar.X, 44), Zoom = 0, Components = { new AnimFoodBarWait1() } });
+            smile.After(1, smile.Destroy);
         });
     }
 }

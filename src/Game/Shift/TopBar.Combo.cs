@@ -55,7 +55,7 @@ public sealed partial class TopBar
     {
         timeCombo = GameSetting.Time_Combo * (GameSetting.useBoost11 ? GameSetting.valueBoost_11 : 1);
         if (GameSetting.useBoost11) GameManage.CountBooster(11);
-        UpdateUIBoost11(EventName.UsingBoost11, GameSetting.useBoost11);
+        imgSnow.IsActive = GameSetting.useBoost11;
     }
 
     private static int CoinsFor(int step) => step switch
@@ -91,8 +91,6 @@ public sealed partial class TopBar
     {
         for (var i = 0; i < Longest; i++) LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
     }
-
-    private void UpdateUIBoost11(EventName name, object? data) => imgSnow.IsActive = data is true;
 
     private Node MakeCombo()
     {

@@ -113,7 +113,6 @@ public sealed partial class TopBar : Component, IUpdate
         UseBoost11();
         Window.Current?.Suspended += OnApplicationPause;
         this.Listen(EventName.CompCoinFoodGamePlay, AnimationTarget);
-        this.Listen(EventName.UsingBoost11, UpdateUIBoost11);
         this.Listen(EventName.ScaleIcontyleTopbar, ScaleIconTyleAfterGoal);
         this.Listen(EventName.ScaleIconModeTopbar, ScaleIconModeAfterGoal);
         this.Listen(EventName.ScaleIconConditionTopbar, scaleIconConditionAfterGoal);

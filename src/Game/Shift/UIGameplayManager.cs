@@ -17,10 +17,15 @@ public sealed partial class UIGameplayManager : Component
     // Down until the kitchen is open: a shift that is paused before it begins would begin behind the pause screen.
     private readonly Blocker _lockClick = new() { Stretch = Edges.None };
 
+    private readonly CameraControl view = new();
+
     public static UIGameplayManager? Instance => instance.Alive();
 
     /// <summary>Everybody who may come. Who is here now stands in <see cref="GameSetting.LstCustomerCreate"/>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
+
+    /// <summary>The whole kitchen trembles: a rule was broken.</summary>
+    internal void Shake() => view.Shake(9, 7, 420);
 
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
@@ -34,7 +39,7 @@ public sealed partial class UIGameplayManager : Component
     protected override void Created()
     {
         var size = Node.Size;
-        var room = new Node("Room") { Stretch = Edges.None, Size = size };
+        var room = new Node("Room") { Stretch = Edges.None, Size = size, Components = { view } };
         var hud = new Node("Hud") { Stretch = Edges.None, Size = size };
         instance = this;
         // Opened by itself, without a map to choose from.
@@ -62,6 +67,7 @@ public sealed partial class UIGameplayManager : Component
             customers.AddChild(new Node(person) { Components = { customer } }).IsActive = false;
             lstCustomer.Add(customer);
         }
+        hud.Children.Add(new Node("Air") { Components = { new ButterflyEffect() } });
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         hud.Children.Add(new Node("Instruction") { Stretch = Edges.None, Size = size, Components = { new UIInstructionHandle() } });

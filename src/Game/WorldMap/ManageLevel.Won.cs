@@ -18,15 +18,17 @@ public sealed partial class ManageLevel
 
     private void Fly(string icon, Func<Node?> target, Action landed)
     {
-        var place = plan.Levels[GameSetting.Num_Levels - 1] + new Vector2(0, 50);
-        strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = place });
+        strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won });
     }
+
+    /// <summary>Over the level that was played.</summary>
+    private Vector2 Won => plan.Levels[GameSetting.Num_Levels - 1] + new Vector2(0, 50);
 
     private void KeyLanded()
     {
         GameSetting.isShowKey = false;
         TopBarMap.Instance?.PlayAnimationKey();
-        Infokey.Instance?.Refresh();
+        if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate));
         ReUpdateUI();
     }
 

@@ -12,7 +12,7 @@ public abstract class WorldMapScene(int world) : Component
         Node.Children.Add(
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { path } },
-            GameSetting.OpenNoel == 0 ? new Node("Air") : new Snow(),
+            Snow.Falls ? new Snow() : new Node("Air"),
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(MapButtons.All) } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
