@@ -33,10 +33,10 @@ public sealed class IAPSeasonPass : UIPopup
             Texts.Of("SSP/BuyTitle"), Close,
             new Column
             {
-                Gap = 18,
+                Gap = 14,
                 Children =
                 {
-                    new Picture("festive/season-ticket", 200, 130), new Label(Texts.Of("SSP/BuyContent"), Looks.Body with { Size = 28 }, 760, 76), goods,
+                    new Picture("festive/season-ticket", 170, 111), new Label(Texts.Of("SSP/BuyContent"), Looks.Body with { Size = 28 }, 760, 76), goods,
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },

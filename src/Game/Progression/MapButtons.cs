@@ -6,7 +6,7 @@ public static class MapButtons
     public static IReadOnlyList<MapButton> All { get; } =
     [
         new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
-        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Plate = static () => Countdown.WholeDays(Season.Left), HasNews = static () => Season.HasGifts },
+        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Plate = static () => TimeText.Left(Season.Left), HasNews = static () => Season.HasGifts },
         new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = 25, When = static () => Claims.HasFestivalBoxes, Left = static () => Festival.End.Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
         new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, HasNews = static () => Tournament.HasPrize, Tapped = Tournament.Open },
 

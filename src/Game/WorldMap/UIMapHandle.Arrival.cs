@@ -56,6 +56,7 @@ public sealed partial class UIMapHandle
     {
         if (today == App.Clock.Now.Date) return;
         BeginDay();
+        WasInterrupted = false;
         RefreshShowPopup();
     }
 

@@ -98,11 +98,12 @@ public sealed class MapQueueTest : GameTest
         DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point2);
         new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
-        (GameSetting.OpenFoodFest, GameSetting.OpenGame) = (61, true);
-        Scenes.Open(1);
+        (GameSetting.OpenFoodFest, GameSetting.OpenGame, GameSetting.FeaturePack) = (61, true, 1);
         var opened = 0;
         for (var second = 0; second < 40; second++)
         {
+            // From the map to the map again.
+            if (second % 20 == 0) Scenes.Open(1);
             Step(1);
             if (UIController.Instance.Newest is not UIPopup { IsClosing: false } popup) continue;
             if (popup is FoodFestController) opened++;
