@@ -7,7 +7,7 @@ namespace Zestova.Game.Tests;
 /// Taps at random through all real screens, closes and restarts the game now and then, and lets days go by. Nothing may fail, nothing may
 /// lock the player out, and nothing that he owns may change by a restart. To let it run for long, set MONKEY_MINUTES (of the game's time)
 /// and, for other ways, MONKEY_SEED.
-/// One of them also looks: every frame is drawn as the window does it, and the window is dragged to other sizes.
+/// One way is also looked at (all with MONKEY_EYES=1): every frame is drawn as the window does it, and the window changes its size.
 /// </summary>
 public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 {
@@ -16,6 +16,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private static readonly float minutes = Number("MONKEY_MINUTES", 5);
 
+    private static readonly bool hasEyes = Number("MONKEY_EYES", 0) > 0;
     private static readonly View[] sizes = [new(1280, 720), new(1600, 900), new(1024, 768), new(1920, 1080), new(800, 450)];
 
     private readonly Queue<string> steps = [];
@@ -33,14 +34,17 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     [InlineData(3, 1, 30)]
     [InlineData(4, 1, 95)]
     [InlineData(5, 2, 40)]
-    public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level) => Play(seed, world, level, minutes);
+    public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level)
+    {
+        if (hasEyes) Resize(sizes[0]);
+        Play(seed, world, level, minutes);
+    }
 
-    [Theory]
-    [InlineData(6, 1, 20)]
-    public void CanBeLookedAt(int seed, int world, int level)
+    [Fact]
+    public void CanBeLookedAt()
     {
         Resize(sizes[0]);
-        Play(seed, world, level, Number("MONKEY_MINUTES", 1));
+        Play(6, 1, 20, 1);
     }
 
     public override void Dispose()

@@ -29,6 +29,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         Device.ReturnMemory();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        TakesFirstClick = true;
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
         ICanvas? made = null;
         if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
@@ -68,6 +69,12 @@ public sealed unsafe partial class Window : IDisposable
             SDL3.SDL_SetWindowFullscreen(window, value);
             App.Preferences.SetInt("FullScreen", value ? 1 : 0);
         }
+    }
+
+    /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
+    public bool TakesFirstClick
+    {
+        set => SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, value ? "1"u8 : "0"u8);
     }
 
     /// <summary>Hands out the next frame as a PNG.</summary>

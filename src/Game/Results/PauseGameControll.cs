@@ -59,6 +59,8 @@ public sealed class PauseGameControll : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
+        // Whoever comes back looks first: no click lands on a button that wasn't in sight.
+        Window.Current?.TakesFirstClick = false;
         GameSetting.OnPauseGame();
         GameSetting.StopAllAudio();
         GameSetting.CountPause++;
@@ -69,6 +71,7 @@ public sealed class PauseGameControll : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
+        Window.Current?.TakesFirstClick = true;
         GameSetting.PlayAllAudio();
         Cancel(boosters.Wobble);
     }

@@ -6,7 +6,7 @@ namespace Zestova.Workbench.Benches;
 
 /// <summary>
 /// What the game costs while a player only looks at it, in real time and in a window that nobody sees: the title on the very first start,
-/// the map, a paused shift, and the memory of an evening through all kitchens. <c>bench idle OTHER/Workbench.dll</c> measures another
+/// the map, a paused shift. Then an evening (<see cref="Evening"/>): its memory, and its slow frames. <c>bench idle OTHER/Workbench.dll</c> measures another
 /// build at the same time (one from before this bench needs this file), so that a busy machine slows both alike.
 /// </summary>
 internal static class Idle
@@ -43,15 +43,16 @@ internal static class Idle
         using (var window = new Window("Zestova", "memory"))
         {
             Scenes.Open(0);
-            var evening = App.Stage.Root.AddChild(new Node("Evening") { IsPersistent = true });
-            evening.After(0, () => evening.Run(Evening(window)));
+            var onlooker = App.Stage.Root.AddChild(new Node("Onlooker") { IsPersistent = true });
+            onlooker.After(0, () => onlooker.Run(Looks(window)));
             window.Run();
         }
+        Evening.Play(found);
         Directory.Delete(folder, recursive: true);
         Console.WriteLine(JsonSerializer.Serialize(found));
     }
 
-    private static IEnumerator Evening(Window window)
+    private static IEnumerator Looks(Window window)
     {
         // The first start writes all sounds.
         yield return Wait.Real(5);
@@ -72,31 +73,18 @@ internal static class Idle
         }
         yield return Look("map");
 
-        var most = 0L;
-        for (var restaurant = 1; restaurant <= 8; restaurant++)
-        {
-            ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
-            yield return Go(GameConstan.id_MainScene);
-            TutorialManage.Instance?.Node.Destroy();
-            yield return Wait.Real(10);
-            most = Math.Max(most, Memory);
-            if (restaurant == 1)
-            {
-                yield return Look("shift");
-                UIGameplayManager.Instance!.onShowGamePause();
-                yield return Wait.Real(1);
-                yield return Look("pause");
-                App.Clock.Scale = 1;
-            }
-            yield return Go(GameConstan.id_map1);
-            most = Math.Max(most, Memory);
-        }
-        found["evening_most_mb"] = most;
-        found["evening_end_mb"] = Memory;
+        ShiftRun.Load(1, GameSetting.LevelsOf(1).Last, 3);
+        yield return Go(GameConstan.id_MainScene);
+        TutorialManage.Instance?.Node.Destroy();
+        yield return Wait.Real(10);
+        yield return Look("shift");
+        UIGameplayManager.Instance!.onShowGamePause();
+        yield return Wait.Real(1);
+        yield return Look("pause");
         window.IsClosing = true;
     }
 
-    private static long Memory => Process.GetCurrentProcess().WorkingSet64 >> 20;
+    internal static long Memory => Process.GetCurrentProcess().WorkingSet64 >> 20;
 
     private static IEnumerator Go(int scene)
     {
