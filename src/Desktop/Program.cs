@@ -70,7 +70,7 @@ static int Play(Switches switches)
         LogFile.Write(error.ToString());
         return Trouble.Tell("Start/Unreadable", folder);
     }
-    return Run(switches) ? 0 : Trouble.Tell("Start/Ended", LogFile.Place!);
+    return Run(switches) ? 0 : Trouble.Ended([.. Environment.GetCommandLineArgs().Skip(1)]);
 }
 
 static bool Run(Switches switches)

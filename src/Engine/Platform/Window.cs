@@ -11,6 +11,7 @@ namespace Zestova.Engine.Platform;
 /// </summary>
 public sealed unsafe partial class Window : IDisposable
 {
+    private const string Failed = "GameFailed";
     private const float LongestStep = 0.1f;
     private const int MostFailures = 120;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
@@ -77,6 +78,14 @@ public sealed unsafe partial class Window : IDisposable
         set => SDL3.SDL_SetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, value ? "1"u8 : "0"u8);
     }
 
+    /// <summary>Whether the game could not go on the last time. Told once.</summary>
+    public static bool HasFailedBefore()
+    {
+        var hasFailed = App.Preferences.Has(Failed);
+        App.Preferences.Delete(Failed);
+        return hasFailed;
+    }
+
     /// <summary>Hands out the next frame as a PNG.</summary>
     public void Capture(Action<byte[]> wanted) => capture = wanted;
 
@@ -91,7 +100,8 @@ public sealed unsafe partial class Window : IDisposable
         UnhandledExceptionEventHandler crash = static (_, last) =>
         {
             if (last.ExceptionObject is Exception error) Log.Error("The game ends", error);
-            Safely.Call(App.Preferences.Flush);
+            App.Preferences.SetInt(Failed, 1);
+            App.Preferences.Flush();
         };
         AppDomain.CurrentDomain.UnhandledException += crash;
         // The system ends programs when the player logs out: that is no reason to lose anything.
@@ -130,6 +140,7 @@ public sealed unsafe partial class Window : IDisposable
         Safely.Call(() => Hide(true));
         // What ends now may still have something to save.
         Safely.Call(App.Stage.Clear);
+        if (IsLost) App.Preferences.SetInt(Failed, 1);
         App.Preferences.Flush();
         AppDomain.CurrentDomain.UnhandledException -= crash;
         return !IsLost;

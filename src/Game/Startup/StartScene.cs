@@ -49,5 +49,6 @@ public sealed class StartScene : Component
         canvas.Add(new EasyDownloaderExample());
         canvas.Add(new DataController());
         canvas.Add(new UILoadingData());
+        Trouble.LookBack();
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zestova.Game.Startup;
 
 /// <summary>What the program says when it can't start or can't go on: in a small window of the system, and in a line on the console.</summary>
@@ -25,6 +27,21 @@ public static class Trouble
         EasyDownloaderExample.OnSetDefaultLanguage(Device.Language);
         // Some systems make the window as wide as the longest line.
         return Tell($"{Texts.Of(term).Replace(". ", ".\n").Replace("。", "。\n")}\n{place}".TrimEnd());
+    }
+
+    /// <summary>Tells that the game could not go on, and starts it again if the player wants that.</summary>
+    public static int Ended(string[] args)
+    {
+        var text = Texts.Of("Start/Ended");
+        Console.Error.WriteLine($"{text} {LogFile.Place}");
+        if (MessageBox.Ask("Zestova", $"{text}\n{LogFile.Place}", Texts.Of("Start/Again"), Texts.Of("Button/Close"))) Process.Start(Environment.ProcessPath!, args);
+        return 1;
+    }
+
+    /// <summary>After a start: where to read what ended the game the last time, if something did.</summary>
+    public static void LookBack()
+    {
+        if (Window.HasFailedBefore()) Notice.Show(Texts.Of("Error/Title"), $"{Texts.Of("Start/Ended")} {LogFile.Place}");
     }
 
     /// <summary>Tells why the game can't start; the log holds the rest.</summary>
