@@ -18,8 +18,9 @@ public static partial class GameSetting
     public static bool USERICHTEXT = true;
 
     public static List<string> lstLanguage = [];
-    public static int Language_English, Language_Vietnamese, Language_French, Language_Japanese, Language_German, Language_Spanish,
-        Language_Italian, Language_Korean, Language_Russian, Language_Thai, Language_Chinese, Language_Indionesia;
+
+    /// <summary>1 for each language that is offered.</summary>
+    public static Dictionary<string, int> Languages = [];
 
     /// <summary>Names and links of the screen with more games.</summary>
     public static List<string> LstAppName = [], LstLinkGoodglePlay = [];

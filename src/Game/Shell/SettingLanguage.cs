@@ -4,17 +4,11 @@ namespace Zestova.Game.Shell;
 [Template("Prefabs/Language")]
 public sealed class SettingLanguage : UIPopup
 {
+    private const int Columns = 3, RowsInSight = 4, RowHeight = 106;
+
     private readonly List<(string Language, Picture Face, TextStyle Style)> buttons = [];
 
     public override NamePopups GetNamePopup() => NamePopups.Language;
-
-    /// <summary>Whether each of <see cref="Texts.Languages"/> is on offer: 1 for yes.</summary>
-    private static int[] Switches =>
-    [
-        GameSetting.Language_English, GameSetting.Language_Vietnamese, GameSetting.Language_French, GameSetting.Language_Japanese,
-        GameSetting.Language_German, GameSetting.Language_Spanish, GameSetting.Language_Italian, GameSetting.Language_Korean,
-        GameSetting.Language_Russian, GameSetting.Language_Thai, GameSetting.Language_Chinese, GameSetting.Language_Indionesia,
-    ];
 
     public override void Close()
     {
@@ -26,12 +20,12 @@ public sealed class SettingLanguage : UIPopup
     {
         ConnectDB.LoadCoutryLanguage();
         GameSetting.lstLanguage = [.. Texts.Languages];
-        var offered = Texts.Languages.Where(static (language, i) => Switches[i] == 1 && Texts.CanShow(language)).ToArray();
-        var panel = new Panel(920, 184 + (106 * ((offered.Length + 2) / 3)), "", Close)
-        {
-            Y = -22,
-            Children = { new Grid { Y = -16, Columns = 3, Gap = new Vector2(14, 14), Children = { offered.Select(MakeButton) } } },
-        };
+        var offered = Language.All.Where(static language => language is { IsOffered: true, CanBeShown: true }).Select(static language => language.Name).ToArray();
+        Node list = new Grid { Columns = Columns, Gap = new Vector2(14, 14), Children = { offered.Select(MakeButton) } };
+        var rows = (offered.Length + Columns - 1) / Columns;
+        if (rows > RowsInSight) list = new ScrollView(list, 820, RowsInSight * RowHeight);
+        list.Y = -16;
+        var panel = new Panel(920, 184 + (RowHeight * Math.Min(rows, RowsInSight)), "", Close) { Y = -22, Children = { list } };
         panel.Title!.Add(new I18nText("Language/Title"));
         Mark();
         return panel;

@@ -10,9 +10,8 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public static partial class Texts
 {
-    /// <summary>The languages, in the order of the language popup.</summary>
-    public static readonly string[] Languages =
-        ["English", "Vietnamese", "French", "Japanese", "German", "Spanish", "Italian", "Korean", "Russian", "Thai", "Chinese", "Indonesian"];
+    /// <summary>The names of the languages, in the order of the language popup.</summary>
+    public static readonly string[] Languages = Array.ConvertAll(Shell.Language.All, static language => language.Name);
 
     private const string Original = "English";
 
@@ -25,22 +24,12 @@ public static partial class Texts
         get => language.Length > 0 ? language : language = Stored();
         set
         {
-            if (!Languages.Contains(value) || !CanShow(value)) return;
+            if (Shell.Language.Find(value) is not { CanBeShown: true }) return;
             language = value;
             terms = null;
             DataUtils.SetString("SetCurrentLanguage", value);
         }
     }
-
-    /// <summary>Whether this computer has the letters of a language. The game brings those of most; the others take a face of the system's.</summary>
-    public static bool CanShow(string language) => Fonts.Covers(language switch
-    {
-        "Japanese" => "日本語かなカナ",
-        "Korean" => "한국어",
-        "Thai" => "ไทย",
-        "Chinese" => "中文简体",
-        _ => "",
-    });
 
     public static bool Has(string term) => Terms.ContainsKey(term);
 
@@ -60,7 +49,7 @@ public static partial class Texts
         var number = gaps.Select(gap => Number(Value(gap))).FirstOrDefault(n => n is not null);
         return Gap().Replace(text, gap =>
         {
-            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return forms[Math.Min(Plural.Form(Language, number ?? 0), forms.Length - 1)];
+            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)];
             var value = Value(gap);
             number = Number(value) ?? number;
             return value ?? gap.Value;
@@ -76,7 +65,7 @@ public static partial class Texts
 
     private static Dictionary<string, string> Terms => terms ??= Load();
 
-    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Languages.Contains(name) && CanShow(name) ? name : Original;
+    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Shell.Language.Find(name) is { CanBeShown: true } ? name : Original;
 
     private static Dictionary<string, string> Load()
     {

@@ -18,11 +18,7 @@ public static partial class ConnectDB
 
     public static void LoadCoutryLanguage()
     {
-        if (Load<TableLanguage>("Language") is not { } row) return;
-        (GameSetting.Language_English, GameSetting.Language_Vietnamese, GameSetting.Language_French) = (row.English, row.Vietnamese, row.French);
-        (GameSetting.Language_Japanese, GameSetting.Language_German, GameSetting.Language_Spanish) = (row.Japanese, row.German, row.Spanish);
-        (GameSetting.Language_Italian, GameSetting.Language_Korean, GameSetting.Language_Russian) = (row.Italian, row.Korean, row.Russian);
-        (GameSetting.Language_Thai, GameSetting.Language_Chinese, GameSetting.Language_Indionesia) = (row.Thai, row.Chinese, row.Indonesian);
+        if (Load<TableLanguage>("Language") is { } row) GameSetting.Languages = row;
     }
 
     /// <summary>The versions of the content packs that the game brings along.</summary>

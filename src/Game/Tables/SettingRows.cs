@@ -15,11 +15,8 @@ public sealed class TableThanksUpdate
     public string Text = "";
 }
 
-/// <summary>"Language": 1 for each that is offered.</summary>
-public sealed class TableLanguage
-{
-    public int ID, English, Vietnamese, French, Japanese, German, Spanish, Italian, Korean, Russian, Thai, Chinese, Indonesian;
-}
+/// <summary>"Language": 1 for each that is offered, by name.</summary>
+public sealed class TableLanguage : Dictionary<string, int>;
 
 /// <summary>"VolumeMusic": from 0 to 10.</summary>
 public sealed class TableVolumeMusic

@@ -53,7 +53,7 @@ internal static class TableReader
     private static object Rows(ref Utf8JsonReader json, Type type)
     {
         Expect(json, JsonTokenType.StartObject);
-        var kinds = type.GetGenericArguments();
+        var kinds = (type.IsGenericType ? type : type.BaseType!).GetGenericArguments();
         var rows = (IDictionary)Activator.CreateInstance(type)!;
         while (json.Read() && json.TokenType != JsonTokenType.EndObject)
         {

@@ -77,8 +77,7 @@ public sealed class StartTest : ServerTest
     [InlineData("xx", 1, "English")]
     public void SpeaksTheSystemsLanguageWhereItIsSwitchedOn(string system, int isOn, string language)
     {
-        GameSetting.Language_German = isOn;
-        GameSetting.Language_English = 1;
+        GameSetting.Languages = new() { ["German"] = isOn, ["English"] = 1 };
         EasyDownloaderExample.OnSetDefaultLanguage(system);
         Assert.Equal(language, Texts.Language);
         // Once chosen it stays.

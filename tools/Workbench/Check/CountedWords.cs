@@ -9,11 +9,12 @@ internal sealed partial class CountedWords : IRule
     {
         foreach (var language in content.Names("texts", ".json"))
         {
+            if (Language.Find(language)?.Forms is not { } known) continue;
             foreach (var (term, text) in content.Texts(language))
             {
                 foreach (var forms in Forms().Matches(text).Select(match => match.Value.Count(letter => letter == '|') + 1))
                 {
-                    if (forms != Plural.Forms(language)) yield return $"texts/{language}.json: \"{term}\" has a word in {forms} forms; {language} counts in {Plural.Forms(language)}";
+                    if (forms != known) yield return $"texts/{language}.json: \"{term}\" has a word in {forms} forms; {language} counts in {known}";
                     if (!text.Contains('{', StringComparison.Ordinal)) yield return $"texts/{language}.json: \"{term}\" has a counted word and no number";
                 }
             }

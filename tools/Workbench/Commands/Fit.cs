@@ -15,7 +15,7 @@ internal sealed class Fit : ICommand
         if (args.Except(Texts.Languages).Any()) return ICommand.Misused;
         Easel.Start();
         var found = new SortedDictionary<string, (float Fit, string Where)>(StringComparer.Ordinal);
-        foreach (var language in args.Length > 0 ? args : Texts.Languages.Where(Texts.CanShow))
+        foreach (var language in args.Length > 0 ? args : Language.All.Where(static language => language.CanBeShown).Select(static language => language.Name))
         {
             foreach (var name in Easel.Names.Where(static name => !name.StartsWith("Gallery/", StringComparison.Ordinal)).ToArray())
             {
