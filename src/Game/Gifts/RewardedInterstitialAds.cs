@@ -1,31 +1,51 @@
 namespace Zestova.Game.Gifts;
 
-/// <summary>Announces an ad that pays, with a few seconds to say no. Only testers can open it.</summary>
+/// <summary>Announces an ad that pays, with a few seconds to say no. Nothing in the game offers one; testers can open it.</summary>
 [Template("Prefabs/RewardedInterstitialAds")]
 public sealed class RewardedInterstitialAds : UIPopup
 {
-    private const int Seconds = 6, Usual = 2;
+    private const int Seconds = 6;
+
+    private static (int ID, int Value) example = (2, 0);
 
     private readonly Label count = new("", Looks.Body, 500, 36);
     private int time = Seconds;
 
-    /// <summary>Which of the seven offers it is, and what it pays.</summary>
-    public int ID { get; set; } = Usual;
+    /// <summary>Which of the seven offers it is: 1 to 4 beside upgrades, 5 after a win, 6 and 7 after a loss.</summary>
+    public int ID { get; set; } = example.ID;
 
-    public int ValueReward { get; set; } = ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
+    /// <summary>What it pays.</summary>
+    public int ValueReward { get; set; } = example.Value > 0 ? example.Value : ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
 
     private REWARD_TYPE Kind => ID switch { 3 or 4 => REWARD_TYPE.Gems, 6 => REWARD_TYPE.Heart, _ => REWARD_TYPE.Coins };
 
+    /// <summary>The preference that counts today's.</summary>
+    private string Counter => ID switch
+    {
+        5 => PlayerPrefKey.ADSINTER_GAMEWIN, 6 => PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, 7 => PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE, _ => PlayerPrefKey.ADSINTER_UPGRADE,
+    };
+
     public override NamePopups GetNamePopup() => NamePopups.RewardedInterstitialAds;
+
+    /// <summary>"No, thanks".</summary>
+    public void ClickSkip()
+    {
+        if (IsClosing) return;
+        MyFirebaseTracking.TrackClickSkipInterRew(ID);
+        HidePopup();
+    }
+
+    public override void Close() => ClickSkip();
 
     protected override Node Build() => Panel.Around(
         Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Title"), null,
         new Column { Gap = 12, Children = { new RewardCell(Kind, ValueReward, 140), new Label(Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Content", ValueReward), Looks.Body, 520, 72), count } },
-        new TextButton(Texts.Of("Button/No"), "blue", 240, 92, Close));
+        new TextButton(Texts.Of("Button/No"), "blue", 240, 92, ClickSkip));
 
     protected override void Enabled()
     {
         base.Enabled();
+        MyFirebaseTracking.TrackShowPopupInterRew(ID);
         Every(1, CountDown, first: 0);
     }
 
@@ -34,10 +54,27 @@ public sealed class RewardedInterstitialAds : UIPopup
         if (IsClosing) return;
         count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{time}s...";
         if (time-- > 0) return;
-        // Paid when it has been seen: the ad closes by itself.
         HidePopup();
-        IronSourceController.Instance.ShowInterstitial(() => BoxReward2020.Show(Rewards.Grant([(Kind, ValueReward)], "RewaredIntertitialAds")), "RewardedInterstitial");
+        IronSourceController.Instance.ShowInterstitial(Reward, "RewardedInterstitial");
     }
+
+    /// <summary>It was seen: pays it.</summary>
+    private void Reward()
+    {
+        MyFirebaseTracking.TrackCountAdsInterRewDismiss(ID);
+        DataUtils.SetInt(Counter, DataUtils.GetInt(Counter) + 1);
+        MyFirebaseTracking.TrackAdsInterSuccess(ID);
+        BoxReward2020.Show(Rewards.Grant([(Kind, ValueReward)], "RewardedInterstitial"));
+    }
+
+    [State]
+    private static void Example() => ConnectDB.LoadDataGame();
+
+    [State("gems")]
+    private static void Gems() => example = (4, 3);
+
+    [State("life")]
+    private static void Life() => example = (6, 1);
 }
 
 /// <summary>An ad that was announced didn't come.</summary>

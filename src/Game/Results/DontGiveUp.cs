@@ -47,14 +47,18 @@ public class DontGiveUp : UIPopup
     protected virtual Node Content()
     {
         var row = new Row { Y = 22, Gap = 12 };
-        if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints));
-        if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints));
+        if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
+        if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
         return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 120 }, row } };
     }
 
-    private static Node Stake(string icon, int points) => new Picture("ui/card", 180, 140)
+    private static Node Stake(string icon, int points, string name) => new Picture("ui/card", 220, 140)
     {
-        Children = { new Picture(icon, 72, 72) { Y = 22 }, new Label($"{points}", Looks.Number with { Size = 34 }) { Y = -38 } },
+        Children =
+        {
+            new Row { Gap = 10, Y = 18, Children = { new Picture(icon, 68, 68), new Label($"{points}", Looks.Number with { Size = 38 }) } },
+            new Label(Texts.Of(name), Looks.Body with { Size = 20 }, 200, 30) { Y = -42 },
+        },
     };
 
     private void GiveUp()

@@ -3,7 +3,10 @@ namespace Zestova.Game.Server;
 /// <summary>The player's letters as the game knows them. Open screens hear <see cref="EventManager.onMailEvent"/> when others come.</summary>
 public static class Mails
 {
-    private static HashSet<int> doubled = [];
+    // What a video has doubled is kept until the player takes it, whenever that is.
+    private const string Doubled = "MailsDoubled";
+
+    private const int MostDoubled = 50;
 
     /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
@@ -39,9 +42,11 @@ public static class Mails
     }
 
     /// <summary>A video has doubled its gift.</summary>
-    public static bool IsDoubled(EmailData mail) => doubled.Contains(mail.id);
+    public static bool IsDoubled(EmailData mail) => DoubledOnes().Contains($"{mail.id}");
 
-    public static void Double(EmailData mail) => doubled.Add(mail.id);
+    public static void Double(EmailData mail) => DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
+
+    private static string[] DoubledOnes() => DataUtils.GetString(Doubled).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id);
 

@@ -91,7 +91,7 @@ public sealed class ItemExchanceCoin : Node
 
     public void ClickBuy()
     {
-        if (Rest <= 0) return;
+        if (Rest <= 0 || StoreDoor.IsDeaf) return;
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {
@@ -108,6 +108,7 @@ public sealed class ItemExchanceCoin : Node
         else if (Rewards.Grant(Kind, Kind == REWARD_TYPE.HeartIntiny ? MinutesOfLives * ValueAmount : ValueAmount, "ExchanceShop") > 0)
         {
             GameConstan.AddCoin("ExchanceShop", "ExchanceShop", "ExchanceShop", -cost, refresh: true, ExchanceCoinShop.OldWorld);
+            StoreDoor.Rest();
             Bought += ValueAmount;
             ValueAmount = 1;
             AudioManage.instance.PlaySoundSpendCoin();
@@ -120,7 +121,8 @@ public sealed class ItemExchanceCoin : Node
     private void Refresh()
     {
         amount.Text = $"{ValueAmount}";
-        price.Text = $"{row.CoinPrice * ValueAmount}";
+        // Four coins and a video aren't four videos.
+        price.Text = NeedsVideo ? Texts.Of("watch") : $"{row.CoinPrice * ValueAmount}";
         have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")} {Owned}";
         have.IsActive = Owned > 0 || Kind == REWARD_TYPE.Card;
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")} {Bought}/{row.MaxValue}";

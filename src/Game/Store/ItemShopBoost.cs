@@ -17,10 +17,15 @@ public sealed class ItemShopBoost : Node
         Size = new Vector2(width, 98);
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
-        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, room, isUnlocked ? 42 : 60) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, isUnlocked ? 18 : 2) };
+        var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, isUnlocked ? room : width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, 18) };
         if (!isUnlocked)
         {
-            Children.Add([new Picture("mends/cell-locked", width, Height), new Picture("ui/lock").Within(60, 66).At(Spot.Left, 50, 0), name, Info()]);
+            icon.IsGrey = true;
+            Children.Add(
+            [
+                new Picture("mends/cell-locked", width, Height), icon.At(Spot.Left, 50, 5), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
+                new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 19 }, width - 110, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -20) },
+            ]);
             return;
         }
         owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -14) };

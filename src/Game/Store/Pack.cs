@@ -58,6 +58,8 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
 
     public Prize[] Prizes => [.. Contents().Where(static prize => prize.Amount > 0)];
 
+    public static bool IsBooster(REWARD_TYPE kind) => Array.IndexOf(payable, kind) >= 0;
+
     /// <summary>So many of each booster in a table's list. Those that can't be had are left out.</summary>
     public static IEnumerable<Prize> Boosters(ICollection<int> numbers, int amount) =>
         payable.Where(kind => numbers.Contains((int)kind)).Select(kind => new Prize(kind, amount));

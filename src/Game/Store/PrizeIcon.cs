@@ -9,8 +9,12 @@ public sealed class PrizeIcon : Node
         Size = new Vector2(width, height);
         var amount = RewardCell.Amount(prize.Kind, prize.Amount);
         var rest = height * (1 - share);
-        var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = amount.Length > 0 ? rest / 2 : 0 }.Within(width * 0.84f, height * share);
+        // Bought now, used later: that is told above it.
+        var isLocked = Pack.IsBooster(prize.Kind) && !BoosterRow.IsUnlocked((int)prize.Kind);
+        var above = isLocked ? height * 0.2f : 0;
+        var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = ((amount.Length > 0 ? rest : 0) - above) / 2 }.Within(width * 0.84f, (height * share) - above);
         Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
+        if (isLocked) Children.Add(new Label(Texts.Of("Level1", GameSetting.LevelUnlockBoost[(int)prize.Kind]), Looks.Body with { Size = above * 0.9f }, width - 8, above * 1.2f) { Y = (height - above) / 2 });
     }
 
     /// <summary>The same in a frame of its own.</summary>

@@ -4,7 +4,9 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/ShopAI")]
 public sealed class ShopAI : UIPopup, IShopAI
 {
-    private int missing;
+    private static int example;
+
+    private int missing = example;
 
     protected override Counters Above => Counters.Gems;
 
@@ -40,12 +42,15 @@ public sealed class ShopAI : UIPopup, IShopAI
             Children = { new Picture("ui/icons/gem").Within(46, 46), new Label($"{gems}", Looks.Number with { Size = 40 }) },
         };
         if (saved > 0) amount.Children.Add(new Label(Texts.Of("Save", $"{saved}%"), ItemShopGem.Saving, 130, 28) { Hugs = true });
+        // Large heaps bring endless lives, too.
+        var more = new Row { Gap = 6, Children = { pack.Prizes.Where(static prize => prize.Kind != REWARD_TYPE.Gems).Select(static prize => PrizeIcon.Framed(prize, 84, 100)) } };
         var card = new Picture("ui/row", 408, 304)
         {
             Children =
             {
                 new Picture($"store/stage-{(index == 0 ? "blue" : "gold")}-low", 360, 154) { Y = 66 },
-                new Picture(pack.Picture).Within(180, 150).At(Spot.Center, 0, 72),
+                new Picture(pack.Picture).Within(180, 150).At(Spot.Center, more.Children.Count > 0 ? -44 : 0, 72),
+                more.At(Spot.Center, 118, 56),
                 amount,
                 BuyButton.Make(pack, 320, 72, HidePopup).At(Spot.Bottom, 0, 49),
             },
@@ -69,4 +74,7 @@ public sealed class ShopAI : UIPopup, IShopAI
         GameSetting.STATUSGAME = STATUSGAME.SceneMap;
         DataManager.m_DataCurrency.Gems = 5;
     }
+
+    [State("many")]
+    private static void Many() => example = 300;
 }

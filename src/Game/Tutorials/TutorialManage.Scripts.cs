@@ -42,6 +42,7 @@ public sealed partial class TutorialManage : IUpdate
         OnClear();
         isTutorial = TutorialBurn = DontMoveCus = false;
         script.Node.Destroy();
+        StoreDoor.Rest();
     }
 
     /// <summary>Lets a customer of a tutorial sit down.</summary>

@@ -3,6 +3,20 @@ namespace Zestova.Game.Tests.Progression;
 /// <summary>The videos that the map pays for.</summary>
 public sealed class MapVideoTest : GameTest
 {
+    /// <summary>A bubble that pays more would be gone for it.</summary>
+    [Fact]
+    public void ASmallGiftCostsNoVideo()
+    {
+        ConnectDB.LoadDataGame();
+        while (VideoLadder.IsOpen) VideoLadder.PayNext();
+        var (videos, gifts) = (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft);
+        FreeVideos.Open();
+        Step(1);
+        App.Stage.Root.FindFirst<PopupWatchVideo>()!.Close();
+        Step(1);
+        Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
+    }
+
     [Fact]
     public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
     {

@@ -38,6 +38,23 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
+    /// <summary>Nobody pays twice for a booster.</summary>
+    [Fact]
+    public void ABoosterBoughtMeanwhileIsUsed()
+    {
+        DataManager.m_DataCurrency.SetBooster(BOOST_TYPE.BOOST8, 0);
+        DataManager.m_DataCurrency.Gems = 50;
+        Open("UI/Gameplay/NeedBuyTime");
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        DataManager.m_DataCurrency.SetBooster(BOOST_TYPE.BOOST8, 3);
+        ShopController.Instance!.Close();
+        Step(1);
+        Buttons(Texts.Of("Button/Continue")).Single().Tap();
+        Assert.Equal(["GoOn 30"], Shift.Heard);
+        Assert.Equal((50, 2), (GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST8)));
+    }
+
     [Theory]
     [InlineData("UI/Gameplay/NeedBuyTime", "Lose 1")]
     [InlineData("UI/Gameplay/UIChance", "Lose 2")]

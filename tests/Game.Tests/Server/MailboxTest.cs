@@ -51,6 +51,17 @@ public sealed class MailboxTest : GameTest
         Assert.Null(Claim);
     }
 
+    [Fact]
+    public void AVideoForALetterOutlastsTheGame()
+    {
+        Restart(Folder);
+        var mail = new EmailData(7, gift: TenGems);
+        Mails.Double(mail);
+        App.Preferences.Flush();
+        Restart(Folder);
+        Assert.Equal(20, Mails.GiftOf(mail).Single().quantity);
+    }
+
     [Theory]
     [InlineData(5, "2026/06/20 12:00:00", "your_heart_is_full")]
     [InlineData(3, "2026/05/20 11:59:59", "expire_claim_mail")]

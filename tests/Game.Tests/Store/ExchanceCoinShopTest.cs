@@ -41,7 +41,13 @@ public sealed class ExchanceCoinShopTest : GameTest
         Assert.Equal(before, store.TotalCard);
         CurrencyKey.change_key = "Card";
         store.ExChangeAds = 1;
-        for (var i = 0; i < 3; i++) row.ClickBuy();
+        for (var i = 0; i < 3; i++)
+        {
+            // The second tap of a double click buys nothing.
+            row.ClickBuy();
+            row.ClickBuy();
+            Step(0.6f);
+        }
         Assert.Equal((before + 2, 980), (store.TotalCard, DataManager.GetDataWorld(1).Coins));
         CurrencyKey.change_key = "2_Card";
         Assert.Equal(2, store.ExChanged);

@@ -89,6 +89,8 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(before, Balances());
         Assert.Equal((price, 1), (DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.CountPurchase));
         Assert.NotNull(App.Stage.Root.FindFirst<RewardIAP2020>());
+        // The publisher's record takes no longer names.
+        Assert.All(LocalTrace.Recent.Where(static line => line.Name == "resource"), static line => Assert.InRange($"{line["itemType"]}".Length, 2, 20));
 
         // Nothing is left over that a later start could pay again.
         App.Preferences.Flush();

@@ -62,6 +62,20 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
+    /// <summary>It runs out while the player makes up his mind.</summary>
+    [Fact]
+    public void APriceThatIsLookedAtStays()
+    {
+        UIController.Instance.InitFeaturePack();
+        Step(2);
+        var offer = App.Stage.Root.FindFirst<FeaturePackController>()!;
+        var price = offer.Node.FindAll<TextButton>().Single().Label.Text;
+        Time.Advance(TimeSpan.FromDays(9));
+        Step(2);
+        Assert.False(Packs.Features[0].Sale!.IsOn);
+        Assert.Equal(price, offer.Node.FindAll<TextButton>().Single().Label.Text);
+    }
+
     /// <summary>Its usual price would stand there otherwise.</summary>
     [Fact]
     public void AnOfferThatWasBoughtCloses()

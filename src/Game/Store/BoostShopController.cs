@@ -1,0 +1,24 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The boosters alone, without the rest of the store. After a shift it leads on to the map.</summary>
+[Template("Prefabs/BoostShop")]
+public sealed class BoostShopController : UIPopup
+{
+    protected override Counters Above => Counters.Coins | Counters.Gems;
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        UIGameplayManager.Instance?.CheckBackMap();
+    }
+
+    protected override Node Build() => new Panel(1130, 590, Texts.Of("Shop/Boosters"), Close) { Y = -30, Children = { new BoosterPage { Y = -14 } } };
+
+    [State]
+    private static void Example()
+    {
+        OfferStates.Prepare();
+        GameData.OnSetLevelUnlock(1, 20);
+    }
+}
