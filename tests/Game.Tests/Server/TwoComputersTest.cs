@@ -40,7 +40,7 @@ public sealed class TwoComputersTest : GameTest
 
         // Whoever plays here with another account didn't pay.
         DataManager.m_DataSocial.fbId = "somebody else";
-        BringSave(other);
+        BringSave(other, player: 2);
         Assert.Equal(7, GameConstan.GetGem());
     }
 
@@ -103,23 +103,23 @@ public sealed class TwoComputersTest : GameTest
         }
     }
 
-    private void BringSave(string save)
+    private void BringSave(string save, int player = 1)
     {
-        Login(save);
+        Login(save, player);
         Step(4);
         // The game has started anew with it.
         Scenes.Open(1);
         Step(7);
     }
 
-    private static void Login(string save)
+    private static void Login(string save, int player = 1)
     {
         var isNew = true;
         FakeServer.Answer("user_login_by_device_id", _ =>
         {
             var pull = isNew ? 1 : 0;
             isNew = false;
-            return $$"""{"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-1","all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}""";
+            return $$"""{"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-{{player}}","all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}""";
         });
         APIServerManager.Instance.DoLogin();
     }
