@@ -6,7 +6,7 @@ internal sealed class TaskGift : Button
     private readonly int id;
     private readonly Figure box;
     private readonly Rays light = new() { Zoom = 0.24f };
-    private readonly Picture stamp = new("festive/check-stamp") { Position = new Vector2(38, 22), Zoom = 0.66f };
+    private readonly Picture stamp = new("festive/check-stamp") { Position = new Vector2(38, 22), Zoom = 0.66f, Components = { new CircleEffect() } };
 
     /// <param name="claim">Called when it can be unpacked.</param>
     public TaskGift(int id, Action<int> claim)

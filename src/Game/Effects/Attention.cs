@@ -5,7 +5,6 @@ public static class Attention
 {
     // From one moment to the next, at even steps.
     private static readonly float[] hopHeight = [0, 12, -3, 9, 0, 5, 1, 0], hopSize = [1, 1.1f, 0.9f, 1.05f, 0.95f, 1.02f, 0.99f, 1], hopTurn = [0, -3.08f, 0, 0, 0, 0, 0, 0];
-    private static readonly float[] wide = [1, 0.85f, 1.1f, 0.95f, 1.03f, 1], high = [1, 1.15f, 0.9f, 1.05f, 0.97f, 1];
 
     /// <summary>A badge hops and settles.</summary>
     /// <param name="rest">Where it stands.</param>
@@ -15,9 +14,6 @@ public static class Attention
         node.Scale = new Vector2(1, At(hopSize, part));
         node.Rotation = At(hopTurn, part);
     }).Ease(Ease.Linear);
-
-    /// <summary>A picture stretches like dough, high and wide in turn.</summary>
-    public static Tween Stretch(this Node node) => node.Animate(1, part => node.Scale = new Vector2(At(wide, part), At(high, part))).Ease(Ease.Linear);
 
     private static float At(float[] steps, float part)
     {

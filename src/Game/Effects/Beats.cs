@@ -47,14 +47,17 @@ public sealed class AnimationButtonScale : Beat
 }
 
 /// <summary>Grows and shrinks slowly, also while the game stands still.</summary>
-public class AnimationsMapButon : Beat
+public sealed class AnimationsMapButon : Beat
 {
+    /// <summary>Seconds until it is as large as in the beginning.</summary>
+    public const float Round = 2;
+
     /// <summary>Grows once.</summary>
     public void callAnimations() => Keep(Node.ScaleTo(1.15f, 1).RealTime());
 
     protected override IEnumerator Steps()
     {
-        Keep(Node.ScaleTo(1.1f, 1).Loop().RealTime());
+        Keep(Node.ScaleTo(1.1f, Round / 2).Loop().RealTime());
         yield break;
     }
 }
@@ -151,12 +154,14 @@ public sealed class AnimationTutEvent : Beat
 /// <summary>A sign that springs up large and wobbles.</summary>
 public sealed class StatePopupAnimation : Beat
 {
-    private const float Size = 1.3f;
+    /// <summary>How large it stays.</summary>
+    public float Size { get; init; } = 1.3f;
 
-    protected override void Created()
+    protected override void Enabled()
     {
         AudioManage.instance.PlayShowBubble();
         Node.Zoom = 0;
+        base.Enabled();
     }
 
     protected override IEnumerator Steps()

@@ -13,11 +13,11 @@ public sealed class CoinGemEffect : Component
     /// <summary>Straight to the target.</summary>
     public void Move(Node target, Action? then = null) => Node.MoveToStage(target.StagePosition, 0.5f).RealTime().Then(() => GoHome(then));
 
-    /// <summary>Straight to the target in so many seconds, and smaller on the way.</summary>
-    public void MoveWithSpeed(float speed, Node target, Action? then = null)
+    /// <summary>On a bow to the target in about so many seconds, and smaller on the way.</summary>
+    public void MoveWithSpeed(float speed, Node target, Action? then = null, float delay = 0)
     {
-        Shrink();
-        Node.MoveToStage(target.StagePosition, speed).RealTime().Then(() => GoHome(then));
+        Shrink(delay);
+        Node.ArcTo(target.StagePosition, speed).Delay(delay).RealTime().Then(() => GoHome(then));
     }
 
     /// <summary>With a hop to the first place, or straight there and with a hop on to the second.</summary>
@@ -46,7 +46,7 @@ public sealed class CoinGemEffect : Component
         Node.JumpTo(Node.Position + Node.Parent!.FromStage(target.StagePosition) - Node.Parent.FromStage(Node.StagePosition), height, 1, 1).RealTime().Then(() => GoHome(then));
     }
 
-    private void Shrink() => Node.ScaleTo(_localScale * Small, ShrinkTime).RealTime();
+    private void Shrink(float delay = 0) => Node.ScaleTo(_localScale * Small, ShrinkTime).Delay(delay).RealTime();
 
     private void GoHome(Action? then)
     {

@@ -68,7 +68,7 @@ public sealed class RollingTextFade : Component
         // The last letters need a moment more to fade in.
         var letters = text.Letters + 3;
         text.LettersShown = 0;
-        text.Animate(letters * (0.25f - (FadeSpeed * 0.01f)), part => text.LettersShown = letters * part).Ease(Ease.Linear).Then(() =>
+        text.Animate(letters * (0.25f - (FadeSpeed * 0.01f)), part => text.LettersShown = letters * part).Ease(Ease.Linear).RealTime().Then(() =>
         {
             text.LettersShown = null;
             isCompleteText = true;

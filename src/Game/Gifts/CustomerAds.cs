@@ -51,6 +51,7 @@ public sealed class CustomerAds : UIPopup
         var bubble = new Picture("ui/bubble", 430, 272)
         {
             Position = new Vector2(-120, 84),
+            Components = { new UIBubbleHandle() },
             Children =
             {
                 new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 86 },

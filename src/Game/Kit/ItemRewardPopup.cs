@@ -52,8 +52,8 @@ public sealed class ItemRewardPopup : RewardCell
             return;
         }
         // Coins and gems come in a swarm; the first one counts.
-        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target.StagePosition, Behind * i);
-        Launch(face, target.StagePosition, 0, () =>
+        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, Behind * i);
+        Launch(face, target, 0, () =>
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
@@ -62,15 +62,15 @@ public sealed class ItemRewardPopup : RewardCell
         });
     }
 
-    private static void Launch(Picture face, Vector2 target, float delay, Action? landed = null)
+    private static void Launch(Picture face, Node target, float delay, Action? landed = null)
     {
         var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
-        flying.ScaleTo(0.5f, FlightTime).Delay(delay).RealTime();
-        flying.ArcTo(target, FlightTime).Delay(delay).RealTime().Then(() =>
-        {
-            flying.Destroy();
-            landed?.Invoke();
-        });
+        flying.Add(new CoinGemEffect()).MoveWithSpeed(
+            FlightTime, target, () =>
+            {
+                flying.Destroy();
+                landed?.Invoke();
+            }, delay);
     }
 
     private static void Land(REWARD_TYPE kind)

@@ -19,7 +19,7 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     public List<ClockBase> Lstclock { get; } = [];
 
     /// <summary>What is seen of it: everything that hops when it is tapped.</summary>
-    public Node Look { get; } = new("Look");
+    public Node Look { get; } = new("Look") { Components = { new ItemClickEffect() } };
 
     /// <summary>What moves in it.</summary>
     public Figure? Figure => Look.FindFirst<Figure>();
@@ -27,16 +27,8 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     /// <summary>Taps it.</summary>
     public void RestaurantAction()
     {
-        Hop(Look, size);
+        Look.Get<ItemClickEffect>()!.OnClick();
         station.Tap(this);
-    }
-
-    /// <summary>What was tapped hops, and comes back to its size.</summary>
-    public static void Hop(Node look, float size)
-    {
-        look.StopMotion();
-        look.Zoom = size;
-        look.PunchScale(new Vector2(size * 1.1f), 0.6f);
     }
 
     /// <summary>Hands over what is ready in it, as the booster's helper does.</summary>

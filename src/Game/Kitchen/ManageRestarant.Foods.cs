@@ -55,8 +55,9 @@ public abstract partial class ManageRestarant
         ring.FadeTo(0, 0.5f).Delay(0.4f).Then(ring.Destroy);
         node.Parent.Children.Add(new Particles(sparks) { Position = node.Position, DestroysItself = true });
         node.IsActive = true;
+        var effect = node.Add(new UIEffectItem());
         node.Zoom = 0;
-        node.ScaleTo(1, 0.35f).Delay(0.2f).Ease(Ease.OutBack);
+        node.After(0.2f, effect.PlayEffect);
     }
 
     private void OpenSoundFood()

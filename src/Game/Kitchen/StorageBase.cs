@@ -9,8 +9,12 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     // The booster's helper takes a moment to grab a dish.
     private const float Grab = 0.5f;
 
+    // From this restaurant on, plates hop when something is put on them.
+    private const int FirstLively = 6;
+
     private readonly ConfigFoodBase food = new(kitchen.Restaurant);
     private readonly Node look = new("Look");
+    private readonly ItemClickEffect click = new();
 
     /// <summary>Holds something.</summary>
     public bool isFull;
@@ -43,6 +47,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         isFull = true;
         InitFoodStorage(dish);
+        if (kitchen.Restaurant >= FirstLively) click.OnClickScaleStorage();
     }
 
     /// <summary>Shows a dish, or what has become of it.</summary>
@@ -64,7 +69,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     }
 
     /// <summary>Answers a tap, also one that changes nothing.</summary>
-    protected void Hop() => ItemClickBase.Hop(look, 1);
+    protected void Hop() => click.OnClick();
 
     protected void Throw()
     {
@@ -86,6 +91,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         // What towers over its plate can be tapped at its top, too.
         Node.Size = (plate.Size * size) + new Vector2(0, over.Y * 1.4f);
         look.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Position = over, Zoom = layout.Scale(row.Kind), Children = { food } }]);
+        look.Add(click);
         Node.Children.Add(look);
         this.Listen(EventName.AutoServeStorage, AutoServe);
         if (kitchen.Restaurant == 8) this.Listen(EventName.ResetIsClick, ResetClick);

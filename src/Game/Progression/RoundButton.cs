@@ -14,6 +14,8 @@ public sealed class RoundButton : Button
     private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 78, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
+    private readonly CountingLabel count = new();
+    private readonly AnimationsMapButon breath = new() { IsOn = false };
     private int news, shownAmount;
 
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
@@ -36,6 +38,9 @@ public sealed class RoundButton : Button
             Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
         }
         if (line.Amount is not null) Children.Add(amount);
+        amount.Components.Add(count);
+        Face!.Components.Add(breath);
+        Components.Add(new UIClickHandle());
         if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
         Children.Add(badge);
         Refresh();
@@ -77,7 +82,12 @@ public sealed class RoundButton : Button
     public void Call()
     {
         if (badge.IsActive) badge.Hop(badgePlace);
-        else Face!.Stretch();
+        breath.IsOn = true;
+        After(AnimationsMapButon.Round, () =>
+        {
+            breath.IsOn = false;
+            Face!.Zoom = 1;
+        });
     }
 
     /// <summary>Slides to its place; a new one stands there at once.</summary>
@@ -91,7 +101,11 @@ public sealed class RoundButton : Button
     private void ShowAmount(string text)
     {
         var before = shownAmount;
-        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) GameSupportUI.OnPlayCountEffect(before, shownAmount, 0.5f, amount);
-        else if (before != shownAmount || shownAmount == 0) amount.Text = text == "0" ? "" : text;
+        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) count.CountTo(shownAmount, 0.5f);
+        else if (before != shownAmount || shownAmount == 0)
+        {
+            count.SetValue(shownAmount);
+            amount.Text = text == "0" ? "" : text;
+        }
     }
 }

@@ -12,6 +12,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
 
     private readonly Picture bubble = new("kitchen1/hud/order-1");
     private readonly Picture[] lstCheck = new Picture[3];
+    private readonly StatePopupAnimation spring = new() { Size = 1, IsOn = false };
 
     /// <summary>The dishes, from top to bottom.</summary>
     public Button[] LstImgProduct { get; } = new Button[3];
@@ -21,12 +22,13 @@ public sealed class StatusObject(CustomerObject customer) : Component
     /// <summary>Shows the order beside somebody who has sat down.</summary>
     public void Open(Vector2 seat)
     {
-        AudioManage.instance.PlayShowBubble();
         Node.Position = seat + overShoulder;
-        Node.IsActive = true;
+        Node.IsActive = false;
         Node.StopMotion();
-        Node.Zoom = customer.isfollow ? 0 : 0.3f;
-        if (!customer.isfollow) Node.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
+        Node.Zoom = 0;
+        // Who only follows somebody orders nothing.
+        spring.IsOn = !customer.isfollow;
+        Node.IsActive = true;
         var dishes = customer.LstIDFoodTemp;
         var room = rooms[dishes.Count];
         bubble.Show($"kitchen1/hud/order-{Math.Max(1, dishes.Count)}");
@@ -67,6 +69,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
 
     protected override void Created()
     {
+        Node.Add(spring);
         Node.Children.Add(bubble);
         for (var i = 0; i < LstImgProduct.Length; i++)
         {

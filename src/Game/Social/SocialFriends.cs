@@ -68,8 +68,8 @@ public sealed class SocialFriends : Component
             Children =
             {
                 new Rays { Y = 125, Zoom = 0.54f },
-                new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145) },
-                new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145) },
+                new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145), Components = { new UIAvatarAnimation() } },
+                new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145), Components = { new UIAvatarAnimation() } },
                 new Picture("ui/icons/heart") { Y = 181, Zoom = 0.9f }, new Picture("ui/icons/gift") { Y = 93, Zoom = 1.1f },
                 new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 820, 40) { Y = -1 },
                 UIPopupLoginFB.MakeReward(-69),

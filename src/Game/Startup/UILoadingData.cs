@@ -25,6 +25,7 @@ public class UILoadingData : Component
         btnPlay = new TextButton(Texts.Of("Play"), "green", 340, 116, OnClickPlayButton) { Y = -111, Name = "Play" };
         btnPlay.Label.Look = Looks.Title with { Size = 58 };
         btnPlay.Label.Add(new I18nText("Play"));
+        btnPlay.Add(new UIEffectButton());
         rectCharacter = new Node("Host") { Position = characterStart, Children = { animationCharacter } };
         rectLogo = new Node("Logo") { Position = logoEnd, Children = { animationLogo } };
         rectPlay = new Node("PlayPlace") { Position = playStart, Children = { btnPlay } };

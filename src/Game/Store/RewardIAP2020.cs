@@ -16,6 +16,7 @@ public sealed class RewardIAP2020 : BoxReward2020
     {
         var box = base.Build();
         box.Children.Insert(0, new Confetti());
+        box.FindFirst<WinRibbon>()!.FindFirst<Label>()!.Add(new RollingTextFade());
         return box;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class LevelScreen
     {
         video = null;
         if (!IsVideoOffered) return;
-        prize = new Picture("ui/icons/boost_1", 44, 44) { X = 22, Y = 4 };
+        prize = new Picture("ui/icons/boost_1", 44, 44) { X = 22, Y = 4, Components = { new ZoomBtn() } };
         video = buttons.AddChild(new Button("ui/button-yellow", PlayWithAds, 112, 96)
         {
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
