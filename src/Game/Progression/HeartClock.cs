@@ -19,7 +19,9 @@ public sealed class HeartClock
     {
         var isInfinite = ManagerHeart.isActiveinfinityHeart;
         infinite.IsActive = isInfinite;
-        var left = ManagerHeart.strTimeHeart;
+        // A bar has no room for minutes beside hours.
+        var hours = isInfinite ? ManagerHeart.countTimeHeart / 3600 : 0;
+        var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
         time.Text = isInfinite || !ManagerHeart.isActiveBtnAddHeart ? "" : left;
     }

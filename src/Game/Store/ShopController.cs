@@ -70,7 +70,7 @@ public sealed class ShopController : UIPopup, IShopController
         return new Panel(1130, 630, Texts.Of("Shop/Title"), Close)
         {
             Y = -32,
-            Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 234, 48) { Position = new Vector2(380, 206), Align = 1 } },
+            Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 212, 48) { Position = new Vector2(391, 206), Align = 1 } },
         };
     }
 
