@@ -1,7 +1,8 @@
 using System.Net;
 using Zestova.Desktop;
+using Zestova.Game.Data;
 using Zestova.Game.Server;
-using Zestova.Game.Shell;
+using Zestova.Game.Settings;
 using Zestova.Game.Startup;
 using Zestova.GameServer;
 

@@ -44,22 +44,9 @@ public sealed partial class UIController : Component
         _ = GameController.Instance;
         GameSetting.STATUSGAME = _statusGame;
         App.Stage.Input.IsMultiTouch = _statusGame == STATUSGAME.SceneGamePlay;
-        if (QaMode.IsOn) App.Stage.Input.KeyHandlers.Add(OnKey);
     }
 
-    protected override void Disabled()
-    {
-        instance = null;
-        App.Stage.Input.KeyHandlers.Remove(OnKey);
-    }
-
-    private bool OnKey(Key key)
-    {
-        if (key == Key.One) InitSuperWelcomePack();
-        if (key == Key.Two) InitWelcomeBack();
-        if (key == Key.Three) AllScreens.Open();
-        return key is Key.One or Key.Two or Key.Three;
-    }
+    protected override void Disabled() => instance = null;
 
     /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
     public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();

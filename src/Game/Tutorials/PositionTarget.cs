@@ -1,4 +1,4 @@
-using static Zestova.Game.Tutorials.PosTarget;
+using static Zestova.Game.Kit.PosTarget;
 
 namespace Zestova.Game.Tutorials;
 

@@ -1,0 +1,117 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Zestova.Game.Data;
+
+/// <summary>Who the player is to the game's server, and what the server is told about this device. All of it stays on the device.</summary>
+public static class DataLoginUtils
+{
+    private const string DeviceFile = "login", FormerKey = "SyncDeviceId";
+
+    /// <summary>The player's number on the server; 0 before the first login.</summary>
+    public static int SyncUserId
+    {
+        get => DataUtils.GetInt("SyncUserId");
+        set
+        {
+            DataUtils.SetInt("SyncUserId", value);
+            MyFirebaseTracking.SetUserID(value);
+        }
+    }
+
+    /// <summary>-1 never logged in, 0 by this device, 1 by a social network.</summary>
+    public static int SyncLoginType { get => DataUtils.GetInt("SyncLoginType", -1); set => DataUtils.SetInt("SyncLoginType", value); }
+
+    public static string SyncUserName { get => DataUtils.GetString("SyncUserName"); set => DataUtils.SetString("SyncUserName", value); }
+
+    /// <summary>The name that other players see.</summary>
+    public static string SyncFullName { get => DataUtils.GetString("SyncFullName"); set => DataUtils.SetString("SyncFullName", value); }
+
+    /// <summary>Empty before somebody has asked for <see cref="GetDeviceID"/>. It is kept in a file that only the player may read, and nowhere else.</summary>
+    public static string SyncDeviceId { get; set; } = "";
+
+    /// <summary>The player's team; 0 for none.</summary>
+    public static int SyncTeamId { get => DataUtils.GetInt("SyncTeamId"); set => DataUtils.SetInt("SyncTeamId", value); }
+
+    /// <summary>Now, as long as nothing was noted.</summary>
+    public static string SyncLastTime
+    {
+        get => DataUtils.GetString("SyncLastTime", GameSetting.ConvertTimeToString(App.Clock.Now));
+        set => DataUtils.SetString("SyncLastTime", value);
+    }
+
+    /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
+    internal static string Account => DataUtils.GetString("SyncLastTime").Split(' ') is [_, _, var account] ? account : "";
+
+    public static int SyncAllDatas { get => DataUtils.GetInt("SyncAllDatas"); set => DataUtils.SetInt("SyncAllDatas", value); }
+
+    public static int SyncForceLastDeviceId { get => DataUtils.GetInt("SyncForceLastDeviceId"); set => DataUtils.SetInt("SyncForceLastDeviceId", value); }
+
+    public static string ReferralCode { get => DataUtils.GetString("player_referal_code"); set => DataUtils.SetString("player_referal_code", value); }
+
+    public static string PlayerCountry => DataUtils.GetString("country") is { Length: > 0 } country ? country : "United States";
+
+    /// <summary>Friends in the social network who are still to be told to the server, as a JSON array.</summary>
+    public static string FBFriendData { get => DataUtils.GetString("fb_friend_data"); set => DataUtils.SetString("fb_friend_data", value); }
+
+    /// <summary>1 once the friends were asked for.</summary>
+    public static int FetchFBFriendData { get => DataUtils.GetInt("fetch_fb_friend_data"); set => DataUtils.SetInt("fetch_fb_friend_data", value); }
+
+    /// <summary>
+    /// What this device logs in with: whoever knows it is this player. So it is random, made for the login alone, and never shown or logged.
+    /// </summary>
+    public static string GetDeviceID()
+    {
+        if (SyncDeviceId.Length > 0) return SyncDeviceId;
+        if (DataUtils.GetString(FormerKey) is { Length: > 0 } former) MoveOut(former);
+        // Without preferences the player is still the same, and gets his progress back from the server.
+        else if (Kept() is { Length: > 0 } kept) SyncDeviceId = kept;
+        else CreateNewDeviceID();
+        return SyncDeviceId;
+    }
+
+    /// <summary>Makes this device a new one to the server.</summary>
+    public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
+
+    private static string Kept() => PrivateFile.Read(DeviceFile) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+
+    private static void Keep(string id)
+    {
+        SyncDeviceId = id;
+        if (Kept() != id) PrivateFile.Write(DeviceFile, Encoding.UTF8.GetBytes(id));
+    }
+
+    // Saves of former versions hold it in the clear, in a file that people attach to their reports.
+    private static void MoveOut(string id)
+    {
+        Keep(id);
+        if (Kept() == id) DataUtils.DeleteKey(FormerKey);
+    }
+
+    /// <summary>The name by which the server finds the player's account.</summary>
+    public static string GetUserName() => SyncLoginType == 1 ? DataManager.m_DataSocial.fbId : GetDeviceID();
+
+    /// <summary>About the device and the program, for a login.</summary>
+    public static string ClientDataToJson() => new JsonObject
+    {
+        ["language"] = Device.Language,
+        ["os"] = Device.SystemName,
+        ["onesignal_token"] = DataUtils.GetString("onesignal_token"),
+        ["onesignal_user_id"] = DataUtils.GetString("onesignal_user_id"),
+        ["device_name"] = GameUtils.RemoveEmoji(Environment.MachineName),
+        ["app_version"] = GameConstan.AppVersion,
+        ["country"] = PlayerCountry,
+        ["city"] = DataUtils.GetString("player_city"),
+        ["time_zone"] = DataUtils.GetString("player_time_zone"),
+        ["offset"] = DataUtils.GetString("player_time_offset"),
+    }.ToJsonString();
+
+    /// <summary>What the player owns, for a login.</summary>
+    /// <param name="saveMark">Which save is here, if the player isn't about to be another one.</param>
+    public static string BasicDataToJson(string? saveMark = null)
+    {
+        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = saveMark ?? SyncLastTime };
+        foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
+        return json.ToJsonString();
+    }
+}

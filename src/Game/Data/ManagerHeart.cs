@@ -1,0 +1,39 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What the bars show of the lives. They ask again every second, and when <see cref="EventName.UpdateUI"/> is raised.</summary>
+public static class ManagerHeart
+{
+    public static string strNumHeart => $"{GameConstan.GetHeart()}";
+
+    /// <summary>The time until the next life, or until lives are no longer infinite ("2 h 29 min"); the term "Full" when none is missing.</summary>
+    public static string strTimeHeart
+    {
+        get
+        {
+            if (isActiveinfinityHeart) return Text(countTimeHeart);
+            return IsFull ? "Full" : Text(countTime);
+        }
+    }
+
+    /// <summary>Lives are infinite: their number is hidden.</summary>
+    public static bool isActiveinfinityHeart => GameSetting.CheckImmortalHeart();
+
+    public static bool isActivetxtHeart => !isActiveinfinityHeart;
+
+    /// <summary>Whether the player may buy a life.</summary>
+    public static bool isActiveBtnAddHeart => !isActiveinfinityHeart && !IsFull;
+
+    /// <summary>Seconds until the next life.</summary>
+    public static int countTime => SecondsLeft(DataManager.m_DataCurrency.TimeHeart, GameConstan.timeCoutHeart);
+
+    /// <summary>Seconds of infinite lives.</summary>
+    public static int countTimeHeart => SecondsLeft(DataManager.m_DataCurrency.TimeHeartInfinity, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) * 60);
+
+    internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
+
+    // The second that has begun no longer counts.
+    private static int SecondsLeft(string start, int length) =>
+        GameSetting.TryParseExactFormat(start, out var since) ? (int)Math.Ceiling((since.AddSeconds(length) - App.Clock.UtcNow).TotalSeconds) - 1 : 0;
+
+    private static string Text(int seconds) => TimeText.Left(TimeSpan.FromSeconds(seconds));
+}

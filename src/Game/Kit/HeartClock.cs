@@ -1,0 +1,28 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time below. The bar asks it to every second.</summary>
+public sealed class HeartClock
+{
+    private static readonly TextLook look = Looks.Badge with { Size = 17 };
+
+    private readonly CurrencyBar heart;
+    private readonly Label time = new("", look) { Position = new Vector2(6, -34) };
+    private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
+
+    public HeartClock(CurrencyBar heart)
+    {
+        this.heart = heart;
+        heart.Children.Add([infinite, time]);
+    }
+
+    public void Refresh()
+    {
+        var isInfinite = ManagerHeart.isActiveinfinityHeart;
+        infinite.IsActive = isInfinite;
+        // A bar has no room for minutes beside hours.
+        var hours = isInfinite ? ManagerHeart.countTimeHeart / 3600 : 0;
+        var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
+        heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
+        time.Text = isInfinite || !ManagerHeart.isActiveBtnAddHeart ? "" : left;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zestova.Game.Settings;
+
+/// <summary>In the first scene, for players of an older game: gems for the levels they had won there. The game's start goes on when it is closed.</summary>
+[Template("Prefabs/RewardNewGame")]
+public sealed class RewardNewGame : UIPopup
+{
+    private int _gemReward;
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        UpdateNotices.Pay(0, _gemReward);
+        UpdateNotices.MarkSeen();
+        Closed += UpdateNotices.GoOn;
+        HidePopup();
+    }
+
+    protected override Node Build()
+    {
+        _gemReward = UpdateNotices.GemReward;
+        return UpdateNotices.MakeBoard(Texts.Of("NewGame/Title"), Texts.Of("NewGame/Content"), [(REWARD_TYPE.Gems, _gemReward)], Close);
+    }
+}

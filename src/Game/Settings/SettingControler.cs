@@ -1,0 +1,204 @@
+namespace Zestova.Game.Settings;
+
+/// <summary>Switches for sound and the like, the language, and the ways to help, account and support.</summary>
+[Template("Prefabs/Setting")]
+public sealed class SettingControler : UIPopup
+{
+    private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
+    private const string Notifications = "OpenNotifi";
+
+    private readonly Row tiles = new() { Gap = Gap + 1 };
+    private readonly Node player = new("Player") { Corner = Spot.Left };
+
+    public SettingControler() => Priority = 3;
+
+    private static bool HasMail => Feedback.Mail.Length > 0;
+
+    private static bool HasStore => Links.Store.Length > 0;
+
+    public override NamePopups GetNamePopup() => NamePopups.Setting;
+
+    protected override Counters Above => Counters.None;
+
+    protected override Node Build()
+    {
+        ShowTiles();
+        ShowPlayer();
+        return new Panel(920, 590, Texts.Of("Setting/Title"), Close)
+        {
+            Y = -22,
+            Children =
+            {
+                new Column
+                {
+                    Y = 18,
+                    Gap = Gap,
+                    Children =
+                    {
+                        new Row
+                        {
+                            Gap = Gap,
+                            Children =
+                            {
+                                Switch("ui/sound", "Sound", AudioManage.isPlaySound, AudioManage.instance.SettingSound),
+                                Switch("ui/music", "Music", AudioManage.isPlayMusic, AudioManage.instance.SettingMusic),
+                            },
+                        },
+                        new Row
+                        {
+                            Gap = Gap,
+                            Children =
+                            {
+                                Switch("ui/bell", "Notifications", PlayerPrefsX.GetBool(Notifications, true), static isOn => PlayerPrefsX.SetBool(Notifications, isOn)),
+                                Switch("ui/fullscreen", "FullScreen", Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn),
+                            },
+                        },
+                        new InfoRow("ui/globe", Texts.Of("Setting/Language"), Wide, RowHeight, Language()),
+                        tiles,
+                    },
+                },
+                Footer(),
+            },
+        };
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        GameSetting.showAdsInterOnce(ref GameSetting.iapSetting, "Ads inter Setting");
+    }
+
+    // A new name or picture counts once the server has it, which may be after this has opened.
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventManager.onUserChangeProfile += ShowPlayer;
+        Afterwards(() => EventManager.onUserChangeProfile -= ShowPlayer);
+    }
+
+    private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
+
+    private Button Language() => new("ui/field", OnSelectLanguage, 320, 60)
+    {
+        Children =
+        {
+            new Label(Texts.Of($"Language/{Texts.Language}"), Looks.Body with { Size = 27 }, 240, 44) { X = -12 },
+            new Picture("ui/arrow") { X = 130, Zoom = 0.4f, Rotation = -90 },
+        },
+    };
+
+    // Large are those that lead somewhere. Whoever has rated the game isn't asked again.
+    private void ShowTiles()
+    {
+        var all = new List<(string Icon, string Name, Action Tapped)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp), ("ui/account", "Account", ClickbtnChangeprofile) };
+        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail));
+        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs));
+        tiles.Children.Clear();
+        tiles.Children.Add(all.Select(tile =>
+            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped)));
+    }
+
+    private Node Footer() => new("Footer")
+    {
+        Size = new Vector2(Wide - 20, 30),
+        Anchor = Spot.Bottom,
+        Y = 71,
+        Children =
+        {
+            player,
+            new Column
+            {
+                X = 45,
+                Gap = -14,
+                Children =
+                {
+                    new Row
+                    {
+                        Gap = 22,
+                        Children =
+                        {
+                            new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
+                            new WordButton(Texts.Of("Setting/Contact"), SendEmail) { IsActive = !HasMail },
+                            new WordButton(Texts.Of("Setting/RateUs"), RateUs) { IsActive = !HasStore && !Feedback.IsGiven },
+                        },
+                    },
+                    new Row
+                    {
+                        Gap = 22,
+                        Children =
+                        {
+                            new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
+                            new WordButton(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout) { IsActive = DataLoginUtils.SyncLoginType == 1 },
+                            new WordButton(Texts.Of("Server/Title"), LocalServer.ShowNote) { IsActive = LocalServer.Note is not null },
+                        },
+                    },
+                },
+            },
+            new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
+        },
+    };
+
+    private void ShowPlayer()
+    {
+        var profile = GameSetting.OwnProfile;
+        GameSetting.UseAvarFacebook = profile.avatar_id == 3;
+        // A picture that was never won, or none yet.
+        if (!GameSetting.OwnsAvatar(profile.avatar_id))
+        {
+            if (profile.avatar_id != 0) GameSetting.SendNewProfile();
+            profile = profile with { avatar_id = 1 };
+        }
+        var words = new Column { Align = Spot.Left, Children = { new Label(Texts.Of("Setting/Player", ("id", DataLoginUtils.SyncUserId)), Looks.Small, 200, 24) { Align = 0 } } };
+        if (profile.fullname.Length > 0) words.Children.Insert(0, new Label(profile.fullname, Looks.Body with { Size = 20 }, 200, 26) { Align = 0 });
+        player.Children.Clear();
+        player.Children.Add(new Row { Corner = Spot.Left, Gap = 8, Children = { new Avatar(profile, 56), words } });
+    }
+
+    [State("with a name")]
+    private static void WithName()
+    {
+        (DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName) = (40218773, "Anna Bell");
+        DataManager.m_DataSocial.avatarId = 5;
+        DataManager.m_DataCurrency.Own(REWARD_TYPE.Avar_puppy_2);
+    }
+
+    [State("signed in, with guests")]
+    private static void SignedIn()
+    {
+        WithName();
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:5080/apix/");
+    }
+
+    private void OnSelectLanguage()
+    {
+        UIController.Instance.InitLanguage();
+        HidePopup();
+    }
+
+    private void ClickbtnChangeprofile()
+    {
+        if (DataLoginUtils.SyncUserId == 0)
+        {
+            UIController.Instance.InitPopupWarning(1, BG, Texts.Of("Social/UNEXPECTED_ERROR_MSG"), new Vector2(-100, -40), 2);
+        }
+        else if (GameConstan.HasInternet())
+        {
+            UIController.Instance.InitChangeProfile();
+            Close();
+        }
+        else
+        {
+            Templates.Create("Prefab/UINoInternetCreateTeam", UIController.Instance.Node);
+        }
+    }
+
+    private static void SendEmail() => Links.Open(Feedback.Mail);
+
+    private void RateUs()
+    {
+        if (!Links.Open(Links.Store)) return;
+        Feedback.MarkGiven();
+        ShowTiles();
+    }
+}

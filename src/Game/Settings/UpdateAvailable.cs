@@ -1,0 +1,32 @@
+namespace Zestova.Game.Settings;
+
+/// <summary>There is a newer version. Asks once each time the game was started.</summary>
+[Template("Prefabs/UpdateAvailable")]
+public sealed class UpdateAvailable : UIPopup
+{
+    private static UpdateAvailable? instance;
+
+    public static UpdateAvailable? Instance => instance.Alive();
+
+    public override void Close()
+    {
+        MarkAsked();
+        HidePopup();
+    }
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of("Update1"), Texts.Of("Update/Content"), new Picture("ui/icons/gift", 130, 130), Close,
+        new TextButton(Texts.Of("Update/Button"), "green", 300, 96, onClickUpdate));
+
+    protected override void Enabled()
+    {
+        instance = this;
+        base.Enabled();
+    }
+
+    private static void onClickUpdate()
+    {
+        if (Links.Open(Links.Store)) MarkAsked();
+    }
+
+    private static void MarkAsked() => DataUtils.SetString("isUpdateAvailable", "ok");
+}

@@ -1,0 +1,22 @@
+namespace Zestova.Game.Settings;
+
+/// <summary>Tells what is new, with half an hour of endless lives to try it. The game's start goes on when it is closed.</summary>
+[Template("Prefabs/WhatNew")]
+public sealed class WhatNew : UIPopup
+{
+    private const int Minutes = 30;
+
+    public override NamePopups GetNamePopup() => NamePopups.WhatNew;
+
+    protected override Node Build() =>
+        UpdateNotices.MakeBoard(Texts.Of("What new/Header"), UpdateNotices.News, [(REWARD_TYPE.HeartIntiny, Minutes)], Close);
+
+    public override void Close()
+    {
+        if (IsClosing) return;
+        GameConstan.AddInfinityHeart(Minutes);
+        UpdateNotices.MarkSeen();
+        Closed += UpdateNotices.GoOn;
+        HidePopup();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Zestova.Game.Store;
+
+/// <summary>The way into the store for everybody who lacks something, and back.</summary>
+public static class StoreDoor
+{
+    private const double Moment = 0.5;
+
+    private static double deafUntil;
+
+    /// <summary>A price doesn't listen for a moment after a purchase, or after an explanation: the second tap of two was meant for neither.</summary>
+    public static bool IsDeaf => App.Clock.Real < deafUntil;
+
+    /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
+    public static void Open(TAB_IAP tab, Action? closed = null)
+    {
+        // Its own counters lead to its gems.
+        if (ShopController.Instance is { } open) open.OnShowShop(tab);
+        else UIController.Instance.InitPopupShop(tab);
+        if (ShopController.Instance is { } store) store.Closed += closed;
+    }
+
+    /// <summary>Offers gems to somebody who lacks so many.</summary>
+    public static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
+
+    /// <summary>Something was bought, or explained.</summary>
+    public static void Rest() => deafUntil = App.Clock.Real + Moment;
+
+    /// <summary>Pays a price in gems. Who has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
+    /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
+    public static bool Pay(int gems, string type, string place, string detail)
+    {
+        if (IsDeaf) return false;
+        var missing = gems - GameConstan.GetGem();
+        if (missing > 0)
+        {
+            OfferGems(missing);
+            return false;
+        }
+        GameConstan.AddGem(type, place, detail, -gems, refresh: true);
+        Rest();
+        return true;
+    }
+}

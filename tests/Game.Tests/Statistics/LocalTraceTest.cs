@@ -1,0 +1,25 @@
+using System.Text.Json;
+
+namespace Zestova.Game.Tests.Statistics;
+
+public sealed class LocalTraceTest : GameTest
+{
+    [Fact]
+    public async Task TheFileHoldsEveryLineInItsOrder()
+    {
+        Fresh.Start(Folder, Time);
+        for (var i = 0; i < 500; i++) LocalTrace.Write("event", "Won \"it\"", ("level", i), ("share", 0.5), ("first", true));
+        await LocalTrace.Written;
+
+        var lines = await File.ReadAllLinesAsync(Path.Combine(Folder, "trace.jsonl"), TestContext.Current.CancellationToken);
+        Assert.Equal(Enumerable.Range(0, 500), lines.Select(line => JsonDocument.Parse(line).RootElement.GetProperty("level").GetInt32()));
+        Assert.Equal("""{"time":"2026-05-20T12:00:00Z","event":"Won \u0022it\u0022","level":0,"share":0.5,"first":"True"}""", lines[0]);
+    }
+
+    [Fact]
+    public void ThePublishersLogNeverShowsAProofOfPurchase()
+    {
+        DWHLog.Log.InAppLog(105, "gems1", "USD", "0.99", "transaction-7", "token-7", "Shop");
+        Assert.Equal("iap productId=gems1 currencyCode=USD price=0.99 where=Shop level=105", Assert.Single(LocalTrace.Recent).ToString());
+    }
+}
