@@ -12,6 +12,9 @@ public static class App
     /// <summary>The player's stored keys and values.</summary>
     public static Preferences Preferences { get; private set; } = new(null);
 
+    /// <summary>All chance there is. A test that sets it sees the same again.</summary>
+    public static Random Random { get; set; } = new();
+
     /// <summary>Frames a second at the most.</summary>
     public static int FrameRate { get; set; } = 60;
 

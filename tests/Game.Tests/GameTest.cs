@@ -14,6 +14,7 @@ public abstract class GameTest : IDisposable
     protected GameTest()
     {
         Safely.Strict = true;
+        App.Random = new Random(1);
         Restart();
     }
 
@@ -41,13 +42,16 @@ public abstract class GameTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Lets the game run for so long, 60 frames a second.</summary>
+    /// <summary>Frames a second.</summary>
+    protected int Pace { get; set; } = 60;
+
+    /// <summary>Lets the game run for so long.</summary>
     protected void Step(float seconds = 1f / 60)
     {
-        for (var frames = (int)MathF.Round(seconds * 60); frames > 0; frames--)
+        for (var frames = Math.Max(1, (int)MathF.Round(seconds * Pace)); frames > 0; frames--)
         {
-            Time.Advance(TimeSpan.FromSeconds(1 / 60.0));
-            App.Step(1f / 60);
+            Time.Advance(TimeSpan.FromSeconds(1.0 / Pace));
+            App.Step(1f / Pace);
             Stepped();
         }
     }

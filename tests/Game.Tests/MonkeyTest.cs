@@ -36,14 +36,14 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     [InlineData(5, 2, 40)]
     public void NeitherFailsNorLocksNorLosesAnything(int seed, int world, int level)
     {
-        if (hasEyes) Resize(sizes[0]);
+        if (hasEyes) Look();
         Play(seed, world, level, minutes);
     }
 
     [Fact]
     public void CanBeLookedAt()
     {
-        Resize(sizes[0]);
+        Look();
         Play(6, 1, 20, 1);
     }
 
@@ -60,6 +60,13 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
         renderer.Draw(surface.Canvas, App.Stage.Root, view, keeps: true);
     }
 
+    // Twenty frames a second, as on a slow computer.
+    private void Look()
+    {
+        Pace = 20;
+        Resize(sizes[0]);
+    }
+
     private void Resize(View size)
     {
         view = size;
@@ -71,6 +78,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     private void Play(int seed, int world, int level, float minutes)
     {
         random = new Random(seed + (int)Number("MONKEY_SEED", 0));
+        App.Random = new Random(random.Next());
         Restart(Folder);
         DataUtils.SetInt("FirstInteraction", 1);
         if (level > 1) WorldMapScene.PlayedUpTo(level, world);
@@ -203,7 +211,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private static string Name(Node node) => $"{(node as Button)?.Face?.Source} \"{string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))}\" {node.Path}";
 
-    private static string Situation() => string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
+    private static string Situation() => $"scene {Scenes.CurrentIndex}, {App.Stage.Input.Blocks} blocks, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", " + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
 
     private void Note(string step)
     {

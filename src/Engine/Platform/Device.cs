@@ -47,11 +47,13 @@ public static partial class Device
     /// <summary>Pixels that are dropped go back to the system at once; one system's own library would keep them for later.</summary>
     internal static void ReturnMemory()
     {
-        const int MappedFrom = -3;
+        const int MappedFrom = -3, Arenas = -8;
         if (!OperatingSystem.IsLinux()) return;
         try
         {
             Tune(MappedFrom, 128 << 10);
+            // Each of many threads would keep what it once needed.
+            Tune(Arenas, 2);
         }
         catch (EntryPointNotFoundException)
         {

@@ -30,7 +30,7 @@ internal sealed class Voice
         (clip, channel, isOnce, volume, fadeIn) = (what, on, once, loud, fade);
         (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
         (level, gain) = (fade > 0 ? 0 : 1, -1);
-        (place, speed) = (0, once && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * Random.Shared.NextDouble()) - 1) / 12) : 1);
+        (place, speed) = (0, once && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * App.Random.NextDouble()) - 1) / 12) : 1);
         tape = what.IsMusic ? new Tape(what) : null;
         isBusy = true;
     }

@@ -47,9 +47,9 @@ public static partial class DailyTasks
             if (RowOf(group) is not null) continue;
             var possible = rows.FindAll(IsPossible);
             if (possible.Count == 0) possible = rows;
-            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[Random.Shared.Next(possible.Count)]) + 1);
+            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
         }
-        if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, Random.Shared.Next(ConnectDB.tableGiftDailyTask.Count) + 1);
+        if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(ConnectDB.tableGiftDailyTask.Count) + 1);
         DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");
     }
 }

@@ -53,6 +53,6 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
     private IReadOnlyList<Prize> Draw()
     {
         var rows = Rows();
-        return rows.Length == 0 ? [] : Rewards.Grant(rows[Random.Shared.Next(rows.Length)].Prizes, Source);
+        return rows.Length == 0 ? [] : Rewards.Grant(rows[App.Random.Next(rows.Length)].Prizes, Source);
     }
 }

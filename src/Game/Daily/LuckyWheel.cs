@@ -75,7 +75,7 @@ public static class LuckyWheel
     internal static int Draw()
     {
         var lots = Enumerable.Range(1, 100).Select(PrizeOf).Where(IsUnlocked).ToArray();
-        return lots.Length > 0 ? lots[Random.Shared.Next(lots.Length)] : 0;
+        return lots.Length > 0 ? lots[App.Random.Next(lots.Length)] : 0;
     }
 
     /// <summary>The prize of a lot, 1 to 100: the last prize has the highest lots, and the first one those that are left.</summary>

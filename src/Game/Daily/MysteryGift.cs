@@ -85,7 +85,7 @@ public sealed class MysteryGift : UIPopup
     private void InitItemMystery()
     {
         var rows = GameSetting._GiftboxLandmarkData.ToArray();
-        Random.Shared.Shuffle(rows);
+        App.Random.Shuffle(rows);
         foreach (var row in rows.Take(Parcels)) lstClones.Add(new ItemMysteryGift(this, (REWARD_TYPE)row.Type, row.Quantity, lstClones.Count + 1));
         ParentItem.Children.Add(lstClones);
         Every(2.2f, CallNext, first: 0.5f);

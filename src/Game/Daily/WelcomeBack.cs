@@ -29,7 +29,7 @@ public sealed class WelcomeBack : BoxReward2020
         if (!GameSetting.TryParseExactFormat(last, out var time) || App.Clock.UtcNow - time < longTime) return;
         var rows = ConnectDB.WelcomeBack();
         if (rows.Count == 0) return;
-        var row = rows[Random.Shared.Next(rows.Count)];
+        var row = rows[App.Random.Next(rows.Count)];
         var paid = Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], "Welcomback");
         if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
         else Show(paid, screen: nameof(UIController.InitWelcomeBack));

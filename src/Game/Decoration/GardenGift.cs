@@ -37,7 +37,7 @@ public static class GardenGift
         DailyTasks.Count(Deed.WatchGiftVideo);
         MyFirebaseTracking.TrackAdsDecorate();
         Prize[] gifts = [(REWARD_TYPE.Coins, Rules!.NumType1), (REWARD_TYPE.Gems, Rules.NumType2), (REWARD_TYPE.HeartIntiny, Rules.NumType3)];
-        BoxReward2020.Show(Rewards.Grant([gifts[Random.Shared.Next(gifts.Length)]], "Reward_Ads_Decomission"));
+        BoxReward2020.Show(Rewards.Grant([gifts[App.Random.Next(gifts.Length)]], "Reward_Ads_Decomission"));
         if (!button.IsDestroyed) button.IsEnabled = IsThere;
     });
 }

@@ -19,5 +19,5 @@ public sealed class AnimFly : Component
         Anim();
     }
 
-    private void Anim() => Node.MoveTo(home + (offsets[Random.Shared.Next(offsets.Length)] * Reach), timeFly).Ease(Ease.Linear).Then(Anim);
+    private void Anim() => Node.MoveTo(home + (offsets[App.Random.Next(offsets.Length)] * Reach), timeFly).Ease(Ease.Linear).Then(Anim);
 }

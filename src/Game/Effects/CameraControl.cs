@@ -53,7 +53,7 @@ public sealed class CameraControl : Component, IUpdate
     protected override void Created() => rest = Node.Position;
 
     // The last way leads back.
-    private void Aim() => next = shakes <= 1 ? default : new Vector2((Random.Shared.NextSingle() * 2) - 1, (Random.Shared.NextSingle() * 2) - 1) * intensity;
+    private void Aim() => next = shakes <= 1 ? default : new Vector2((App.Random.NextSingle() * 2) - 1, (App.Random.NextSingle() * 2) - 1) * intensity;
 
     private static Vector2 Towards(Vector2 from, Vector2 to, float way) => Vector2.Distance(from, to) <= way ? to : from + (Vector2.Normalize(to - from) * way);
 }

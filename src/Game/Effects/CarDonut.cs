@@ -15,7 +15,7 @@ public sealed class CarDonut : Component
 
     private void Cross()
     {
-        var side = Random.Shared.Next(2) == 0 ? -1 : 1;
+        var side = App.Random.Next(2) == 0 ? -1 : 1;
         Node.X = side * Far;
         Node.Scale = new Vector2(-side * Size, Size);
         Node.MoveXTo(-side * Far, Seconds).Ease(Ease.Linear);

@@ -13,7 +13,7 @@ public sealed class ExpressionsController : Component
 
     protected override void Created()
     {
-        Node.Children.Add(new Picture(LstSprHappy[Random.Shared.Next(LstSprHappy.Length)], 46, 46));
+        Node.Children.Add(new Picture(LstSprHappy[App.Random.Next(LstSprHappy.Length)], 46, 46));
         Node.ScaleTo(0.9f, 0.9f).Ease(Ease.OutElastic);
         Node.MoveYTo(Node.Y + Rise, Length).Ease(Ease.Linear);
         Node.FadeTo(0, 0.4f).Delay(Length - 0.4f).Then(Node.Destroy);

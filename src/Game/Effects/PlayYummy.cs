@@ -9,7 +9,7 @@ public static class PlayYummy
 
     public static void PlayAnim(Vector2 place)
     {
-        var (word, size) = words[Random.Shared.Next(words.Length)];
+        var (word, size) = words[App.Random.Next(words.Length)];
         var praise = EffectController.Instance.ParentEffect.AddChild(new Node("Praise")
         {
             Position = place, Zoom = 0,

@@ -27,7 +27,7 @@ public sealed class DiskFoodAnim : Beat
     {
         while (true)
         {
-            yield return 1 + (Random.Shared.NextSingle() * 1.8f);
+            yield return 1 + (App.Random.NextSingle() * 1.8f);
             if (Node.Children.Count(static layer => layer.IsActive) != Complete) continue;
             yield return Keep(Node.ScaleThrough((1.06f, 0.09f), (0.99f, 0.09f), (1.025f, 0.09f), (1, 0.09f)));
         }

@@ -14,8 +14,8 @@ public sealed class Snow : Node
         for (var i = 0; i < Flakes; i++)
         {
             // Near ones are large and fall faster.
-            var near = 0.4f + (Random.Shared.NextSingle() * 0.6f);
-            var (from, sway, x) = (Random.Shared.NextSingle(), 20 + (Random.Shared.NextSingle() * 30), (Random.Shared.NextSingle() - 0.5f) * Wide);
+            var near = 0.4f + (App.Random.NextSingle() * 0.6f);
+            var (from, sway, x) = (App.Random.NextSingle(), 20 + (App.Random.NextSingle() * 30), (App.Random.NextSingle() - 0.5f) * Wide);
             var flake = AddChild(new Picture("life/flake") { Zoom = near });
             flake.Animate(9 / near, part =>
             {

@@ -38,7 +38,7 @@ public sealed class CustomerAds : UIPopup
         ];
         for (var tries = 0; tries < Tries; tries++)
         {
-            var rest = Random.Shared.Next(99);
+            var rest = App.Random.Next(99);
             var drawn = all.FirstOrDefault(entry => (rest -= entry.Weight) < 0);
             if (drawn.Weight == 0) break;
             if (IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
@@ -63,7 +63,7 @@ public sealed class CustomerAds : UIPopup
                 new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(2, 2), Zoom = 0.72f, Sound = "snd_BtnClose" },
             },
         };
-        var guest = new Figure($"people/{guests[Random.Shared.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };
+        var guest = new Figure($"people/{guests[App.Random.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };
         return new Node("Visitor") { Children = { guest, bubble } };
     }
 

@@ -23,7 +23,7 @@ public sealed class ManageAdsButtonMap : Component
         {
             if (Place() is not { } place) return;
             ConnectDB.LoadRewardWatchAdsRate();
-            var isGems = bubbles.Count == 0 || Random.Shared.Next(100) < GameSetting.PercentGemAds;
+            var isGems = bubbles.Count == 0 || App.Random.Next(100) < GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
             bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
@@ -39,7 +39,7 @@ public sealed class ManageAdsButtonMap : Component
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
         for (var tries = 0; tries < Tries; tries++)
         {
-            var place = new Vector2(home.X + Random.Shared.Next((int)-Reach, (int)Reach), Random.Shared.Next((int)Lowest, (int)Highest));
+            var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;

@@ -18,7 +18,7 @@ public sealed class PopupWatchVideo : UIPopup
     {
         ConnectDB.LoadRewardWatchAdsRate();
         // What a video of the map would pay, halved: doubled it is as much.
-        var isGems = Random.Shared.Next(100) < GameSetting.PercentGemAds;
+        var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
         gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, GameSetting.GemADS / 2)) : (REWARD_TYPE.Coins, Math.Max(1, GameSetting.CoinADS / 2));
         return Panel.Around(
             Texts.Of("RewardBox/Title"), Close, new RewardCell(gift.Kind, gift.Amount, 170),

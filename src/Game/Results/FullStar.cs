@@ -65,8 +65,8 @@ public sealed class FullStar : UIPopup
 
     private void Firework()
     {
-        var place = new Vector2(Random.Shared.Next(-560, 560), Random.Shared.Next(60, 320));
-        EffectController.Instance.RunEffectTransForm(place, Random.Shared.Next(2) == 0 ? EffectName.EffectStar : EffectName.EffectDefaul);
+        var place = new Vector2(App.Random.Next(-560, 560), App.Random.Next(60, 320));
+        EffectController.Instance.RunEffectTransForm(place, App.Random.Next(2) == 0 ? EffectName.EffectStar : EffectName.EffectDefaul);
         AudioManage.instance.PlayFireSound();
     }
 

@@ -79,7 +79,7 @@ public sealed partial class GameLost
 
     private static int Draw(List<(int Number, int Weight)> prizes)
     {
-        var rest = Random.Shared.Next(prizes.Sum(static prize => prize.Weight));
+        var rest = App.Random.Next(prizes.Sum(static prize => prize.Weight));
         return prizes.First(prize => (rest -= prize.Weight) < 0).Number;
     }
 

@@ -101,7 +101,7 @@ public sealed partial class GameManage : Component, IUpdate
         if (GameSetting.useBoost12) PlayLiveMusic();
     }
 
-    protected override void Started() => Cus_Index = Random.Shared.Next(Customers.Count);
+    protected override void Started() => Cus_Index = App.Random.Next(Customers.Count);
 
     protected override void Disabled()
     {

@@ -34,8 +34,8 @@ public sealed class ManageAI : Component, IUpdate
     private void Send()
     {
         var free = Array.FindAll(LstCus, static walker => !walker.IsInside);
-        if (free.Length > 0) Random.Shared.GetItems(free, 1)[0].Node.IsActive = true;
-        timeInit = Random.Shared.Next(10, 15);
+        if (free.Length > 0) App.Random.GetItems(free, 1)[0].Node.IsActive = true;
+        timeInit = App.Random.Next(10, 15);
         time = 0;
     }
 }
@@ -73,11 +73,11 @@ public sealed class CusAI(string person) : Component, IUpdate
     {
         Node.StopMotion();
         Node.Opacity = Pale;
-        var way = Random.Shared.Next(2) == 0 ? 1 : -1;
+        var way = App.Random.Next(2) == 0 ? 1 : -1;
         var end = (Node.Parent!.Width / 2) + 60;
         Node.Scale = new Vector2(way * Size, Size);
         Node.Position = new Vector2(-way * end, -118);
         figure.Play("walk", true);
-        Node.MoveXTo(way * end, Random.Shared.Next(15, 20)).Ease(Ease.Linear).Delay(Pause).Then(() => Node.IsActive = false);
+        Node.MoveXTo(way * end, App.Random.Next(15, 20)).Ease(Ease.Linear).Delay(Pause).Then(() => Node.IsActive = false);
     }
 }

@@ -30,6 +30,6 @@ public readonly record struct TeamBadge(int Shape, int Icon, int Border, int Cor
     {
         return new TeamBadge(Roll(Shapes), Roll(Icons), Roll(Colors), Roll(Colors), Roll(Colors));
 
-        static int Roll(int most) => System.Random.Shared.Next(most) + 1;
+        static int Roll(int most) => App.Random.Next(most) + 1;
     }
 }

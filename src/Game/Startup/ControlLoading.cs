@@ -15,7 +15,7 @@ public sealed class ControlLoading : Component
     protected override void Enabled()
     {
         instance = this;
-        ran = Random.Shared.Next(1, 31);
+        ran = App.Random.Next(1, 31);
         ResetText();
     }
 }

@@ -7,7 +7,7 @@ public sealed class ProcessLoading : PopupBase
 {
     private static ProcessLoading? instance;
 
-    private readonly int rand_ = Random.Shared.Next(15, 30);
+    private readonly int rand_ = App.Random.Next(15, 30);
 
     public static ProcessLoading? Instance => instance.Alive();
 

@@ -12,9 +12,9 @@ internal static class RandomFoodLoading
         var level = GameData.OnGetLevel(0);
         return GameSetting.IDRestaurant switch
         {
-            4 when level >= 44 => Random.Shared.Next(2, 9),
-            4 when level >= 42 => Random.Shared.Next(2, 8),
-            4 when level >= 34 => Random.Shared.GetItems([2, 3, 6, 7], 1)[0],
+            4 when level >= 44 => App.Random.Next(2, 9),
+            4 when level >= 42 => App.Random.Next(2, 8),
+            4 when level >= 34 => App.Random.GetItems([2, 3, 6, 7], 1)[0],
             4 => 2,
             2 => Second(level, isFromMap),
             _ => 0,
@@ -24,8 +24,8 @@ internal static class RandomFoodLoading
     private static int Second(int level, bool isFromMap)
     {
         var known = Array.FindLastIndex(firsts, static first => DataUtils.HasKey(first.Mark)) + 1;
-        if (known == firsts.Length) return Random.Shared.Next(0, 5);
-        if (!isFromMap || level != firsts[known].Level) return Random.Shared.Next(0, known + 1);
+        if (known == firsts.Length) return App.Random.Next(0, 5);
+        if (!isFromMap || level != firsts[known].Level) return App.Random.Next(0, known + 1);
         DataUtils.SetInt(firsts[known].Mark, 1);
         return known + 1;
     }

@@ -27,7 +27,7 @@ public sealed class FirstPurchaseController : UIPopup
 
     protected override Node Build()
     {
-        if (Player.FPE_CODE.Length == 0) Player.FPE_CODE = string.Concat(Enumerable.Range(0, 4).Select(static _ => Letters[Random.Shared.Next(Letters.Length)]));
+        if (Player.FPE_CODE.Length == 0) Player.FPE_CODE = string.Concat(Enumerable.Range(0, 4).Select(static _ => Letters[App.Random.Next(Letters.Length)]));
         var (step, gifts) = (Step, Gifts);
         var (stage, picture, color) = step switch { 1 => ("green", "store/pack-first", "green"), 2 => ("blue", "festive/envelope", "blue"), _ => ("gold", "festive/box-3", "green") };
         var ground = new Picture($"store/stage-{stage}-low", 450, 180) { Children = { new Picture(picture) { Y = step == 2 ? 24 : 8 }.Within(250, step == 2 ? 118 : 172) } };

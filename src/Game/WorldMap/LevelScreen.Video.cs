@@ -40,7 +40,7 @@ public sealed partial class LevelScreen
     private void loadSpriteBoost()
     {
         if (Prizes is not { Count: > 0 } prizes) return;
-        Type = prizes[Random.Shared.Next(prizes.Count)];
+        Type = prizes[App.Random.Next(prizes.Count)];
         prize!.Source = $"ui/icons/boost_{Type}";
     }
 

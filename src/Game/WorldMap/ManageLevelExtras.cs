@@ -47,7 +47,7 @@ public static class ManageLevelExtras
         }
         var others = left.Where(level => (level - first) / GroupSize != currentGroup).ToList();
         var choice = others.Count > 0 ? others : left;
-        var drawn = choice[Random.Shared.Next(choice.Count)];
+        var drawn = choice[App.Random.Next(choice.Count)];
         currentGroup = (drawn - first) / GroupSize;
         used.Add(drawn);
         DataUtils.SetString(Key(restaurant), $"[{string.Join(',', used)}]");

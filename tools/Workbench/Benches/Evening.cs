@@ -17,6 +17,7 @@ internal static class Evening
     public static void Run()
     {
         var found = new Dictionary<string, double>();
+        Device.ReturnMemory();
         Play(found);
         Console.WriteLine(JsonSerializer.Serialize(found));
     }
