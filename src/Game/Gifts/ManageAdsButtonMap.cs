@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 200;
-    private const float Reach = 560, Lowest = -170, Highest = 90, Apart = 260;
+    private const float Reach = 560, Lowest = -170, Highest = 60, Apart = 260;
 
     private readonly List<AdsButton> bubbles = [];
 
@@ -31,7 +31,7 @@ public sealed class ManageAdsButtonMap : Component
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
     }
 
-    /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none.</summary>
+    /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none. From there it drifts upwards.</summary>
     private Vector2? Place()
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;

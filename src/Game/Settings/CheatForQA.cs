@@ -42,6 +42,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("WelcomeBack", static () => DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddHours(-96)))),
             ("Thank Update", static () => UIController.Instance.InitThankUpdate()),
             ("Newsletter", static () => Templates.Create("Prefabs/Newsletter", UIController.Instance.Node)),
+            ("Send screenshot", ImageUploader.Send),
             ("Jump", static () => UINaviagteButtonHandle.Instance?.ToggleButton()),
             ("Show Upgrade", UpgradeManage.ShowUpgrade),
             ("Hide Upgrade", UpgradeManage.HideUpgrade),

@@ -51,7 +51,11 @@ public sealed partial class UIGameplayManager
     }
 
     // Bought or not, the way leads on; an ad on top of it would be too much.
-    private void Offer(string path) => Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
+    private void Offer(string path)
+    {
+        UIMapHandle.InterruptedOnTheWay = true;
+        Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
+    }
 
     private void GoBack()
     {

@@ -28,10 +28,13 @@ public sealed class Plot : Node
 
     public Plot(Opening gate) : base($"Plot{gate.Level}")
     {
+        Size = new Vector2(420, 320);
+        Components.Add(new Background());
         foreach (var (what, x, y, size) in residents[(gate.World, gate.Level)])
         {
             Node resident = Resources.Has($"{what}.figure") ? new Figure(what, what.StartsWith("life/", StringComparison.Ordinal) ? "swim" : "idle") : new Picture(what);
             (resident.Pivot, resident.Position, resident.Zoom) = (Spot.Bottom, new Vector2(x, y), size);
+            if (what.Contains("boat", StringComparison.Ordinal) || what.Contains("balloon", StringComparison.Ordinal)) resident.Components.Add(new CharMapAniamtion());
             Children.Add(resident);
         }
     }

@@ -14,6 +14,9 @@ public sealed partial class UIMapHandle
     // The day on which it happened: a map that stays open past midnight may tell what the new day brings.
     private DateTime interrupted;
 
+    /// <summary>An offer has opened between the shift and the map: it was the one for this time.</summary>
+    public static bool InterruptedOnTheWay { get; set; }
+
     /// <summary>Since the player came, something has opened that he didn't ask for. What else waits for that comes the next time.</summary>
     public bool WasInterrupted
     {

@@ -1,15 +1,20 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>A board that slides in from below: a tap on a restaurant goes to its levels. Those that are still closed carry a lock.</summary>
+/// <summary>
+/// A board that slides in from below: a tap on a restaurant goes to its levels, and a hand points at the one where the player is.
+/// Those that are still closed carry a lock, and say so. The world chooser does the same with more room: this one is for testers.
+/// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
-    private const float InView = 104, OutOfView = -110;
+    private const float InView = 104, OutOfView = -110, WarningHeight = 240, TimeToRead = 0.3f;
 
     private static UINaviagteButtonHandle? instance;
 
     private readonly Row places = new() { Gap = 18 };
     private readonly Blocker ground = new() { Stretch = Edges.None, IsActive = false };
+    private readonly Label warning = new(Texts.Of("RestaurantLocked2"), Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false };
     private Node navPanel = null!;
+    private Pointer? hand;
 
     public static UINaviagteButtonHandle? Instance => instance.Alive();
 
@@ -21,7 +26,16 @@ public sealed class UINaviagteButtonHandle : Component
         isShown = !isShown;
         ground.IsActive = isShown;
         if (isShown) Fill();
+        DisableHand();
+        if (isShown && places.Children.ElementAtOrDefault(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)) - First) is { } here) hand = here.AddChild(new Pointer { Position = new Vector2(30, -20) });
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
+    }
+
+    /// <summary>Nothing is pointed at any more.</summary>
+    public void DisableHand()
+    {
+        hand?.Destroy();
+        hand = null;
     }
 
     protected override void Created()
@@ -30,14 +44,15 @@ public sealed class UINaviagteButtonHandle : Component
         Node.Stretch = Edges.None;
         ground.Tapped = ToggleButton;
         navPanel = new Picture("ui/panel", 960, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
-        Node.Children.Add([ground, navPanel]);
+        Node.Children.Add([ground, navPanel, warning]);
     }
+
+    private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
 
     private void Fill()
     {
         places.Children.Clear();
-        var first = GameSetting.IDWorldMap == 2 ? 5 : 1;
-        for (var restaurant = first; restaurant < first + 4; restaurant++)
+        for (var restaurant = First; restaurant < First + 4; restaurant++)
         {
             var id = restaurant;
             var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
@@ -48,7 +63,28 @@ public sealed class UINaviagteButtonHandle : Component
 
     private void Go(int restaurant)
     {
+        if (!Gates.IsOpen(restaurant))
+        {
+            Warn();
+            return;
+        }
         ToggleButton();
         ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(restaurant).First);
+    }
+
+    // Once at a time: it pops up, can be read, and rises away.
+    private void Warn()
+    {
+        if (warning.IsActive) return;
+        warning.IsActive = true;
+        (warning.Y, warning.Opacity, warning.Zoom) = (WarningHeight, 0, 0);
+        warning.FadeTo(1, 0.5f).RealTime();
+        warning.ScaleTo(1.02f, 0.5f).Ease(Ease.OutBack).RealTime().Then(() => warning.ScaleTo(1, 0.2f).RealTime().Then(() => After(TimeToRead, UIDisable)));
+    }
+
+    private void UIDisable()
+    {
+        warning.MoveYTo(WarningHeight + 65, 0.3f).RealTime();
+        warning.FadeTo(0, 0.3f).RealTime().Then(() => warning.IsActive = false);
     }
 }

@@ -24,6 +24,9 @@ internal sealed class ContentServer : IDisposable
     /// <summary>Stops in the middle of each file: breaks off, or never says another word.</summary>
     public (bool BreaksOff, bool Hangs) Fault { get; set; }
 
+    /// <summary>What was sent to it last.</summary>
+    public string Posted { get; private set; } = "";
+
     /// <summary>Where nobody listens yet.</summary>
     public static string FreeAddress()
     {
@@ -62,6 +65,7 @@ internal sealed class ContentServer : IDisposable
 
     private async Task Answer(HttpListenerContext context)
     {
+        if (context.Request.HasEntityBody) Posted = await new StreamReader(context.Request.InputStream, System.Text.Encoding.Latin1).ReadToEndAsync();
         var file = Folder + context.Request.Url!.AbsolutePath;
         var bytes = File.Exists(file) ? await File.ReadAllBytesAsync(file) : [];
         context.Response.StatusCode = File.Exists(file) ? 200 : 404;

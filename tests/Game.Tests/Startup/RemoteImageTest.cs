@@ -23,4 +23,19 @@ public sealed class RemoteImageTest : ServerTest
         await WaitUntil(() => log.Count > 0 || Directory.Exists(Path.Combine(Folder, "CachedImages")));
         Assert.Equal((isKept, isKept ? 0 : 1), (Directory.Exists(Path.Combine(Folder, "CachedImages")), log.Count));
     }
+
+    [Fact]
+    public async Task SendsAPictureOfTheScreenAndSaysHowThatWent()
+    {
+        Fresh.Start(Folder, Time);
+        var log = new List<string>();
+        Log.Output = log.Add;
+        Server.Write("/cgi-bin/env.cgi", []);
+        Step();
+        var uploader = App.Stage.Root.AddChild(new Node()).Add(new ImageUploader(Server.Address + "/cgi-bin/env.cgi?post"));
+        uploader.Run(uploader.UploadPNGScreenShot("a picture"u8.ToArray()));
+        await WaitUntil(() => log.Count > 0);
+        Assert.Equal(["Finished Uploading Screenshot"], log);
+        Assert.Matches("(?s)name=\"?fileUpload.*a picture.*name=\"?frameCount", Server.Posted);
+    }
 }

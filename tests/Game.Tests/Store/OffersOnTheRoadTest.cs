@@ -30,7 +30,7 @@ public sealed class OffersOnTheRoadTest : GameTest
 
             8 FeaturePack
             12 FeaturePack, 15 NoAdsPopup
-            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 17 PiggyPopup, 18 NoAdsPopup, 21 WelcomePack
+            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 18 NoAdsPopup, 21 WelcomePack
             22 FeaturePack, 23 FirstPurchaseEvent, 24 PiggyPopup, 25 WelcomePack
             26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack, 30 NoAdsPopup
             32 FeaturePack, 33 FirstPurchaseEvent, 35 SuperWelcomePack
