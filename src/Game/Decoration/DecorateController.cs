@@ -119,7 +119,16 @@ public sealed class DecorateController(int area) : Component, IUpdate
         places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning;
         if (!places.IsActive || goesOn == 0 || App.Clock.Game < goesOn) return;
         goesOn = 0;
-        if (State.Open is [var next, ..] && !view.Shows(plan.Things[next.ID - 1].At)) view.MoveCamera(plan.Things[next.ID - 1].At);
+        if (State.Open is [var next, ..] && !view.Shows(plan.Things[next.ID - 1].At, view.Camera.Place)) LookAhead(next);
+    }
+
+    // All open places at once, if the next one can be seen then: it may lie in a corner.
+    private void LookAhead(MisionData next)
+    {
+        var place = plan.Things[next.ID - 1].At;
+        var open = State.Open.Take(MostOpen).Select(thing => plan.Things[thing.ID - 1].At).ToArray();
+        var middle = open.Aggregate(static (sum, at) => sum + at) / open.Length;
+        view.MoveCamera(view.Shows(place, middle) ? middle : place);
     }
 
     protected override void Created()
@@ -155,7 +164,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
         if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate)) return;
         if (State.Open is not [var next, ..]) return;
         var place = plan.Things[next.ID - 1].At;
-        view.MoveCamera(place);
+        LookAhead(next);
         if (DataManager.m_DataCurrency.TotalCard >= next.Card) Arrow = signs.AddChild(new Pointer { Position = place + new Vector2(30, 100) });
     }
 

@@ -1,14 +1,13 @@
 namespace Zestova.Game.Decoration;
 
 /// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which brings nearer what the mouse is on.</summary>
-public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
+public sealed class PichZoom : Toucher, IUpdate, IWheel
 {
-    private const float Nearest = 13, Farthest = 16, Slack = 12, Bars = 130;
+    private const float Nearest = 13, Farthest = 16, Bars = 130;
     private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4, SettlePace = 900;
 
     private static PichZoom? current;
 
-    private readonly List<Vector2> fingers = [];
     private Tween tmove;
     private Vector2 speed, pointer, window;
     private float goal;
@@ -24,9 +23,6 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
     public static PichZoom? instance => current.Alive();
 
     public Camera2D Camera { get; }
-
-    /// <summary>The area can't be dragged: it is being left, or something is celebrated.</summary>
-    public bool blockMove { get; set; }
 
     /// <summary>How much of the window's lower part something covers now. The area settles back to its edges when that has gone.</summary>
     public float Covered { get; set; }
@@ -45,42 +41,29 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
     }
 
-    /// <summary>Whether a place lies in the window, clear of the bars and buttons at its edges.</summary>
-    public bool Shows(Vector2 place) => Vector2.Abs(place - Camera.Place) * Camera.Zoom is var way && way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
+    /// <summary>Whether a place lies in the window, clear of the bars and buttons at its edges, when one looks at another.</summary>
+    public bool Shows(Vector2 place, Vector2 middle) =>
+        Vector2.Abs(place - Camera.Allowed(middle, 0)) * Camera.Zoom is var way && way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
 
-    public bool Wants(Vector2 start, Vector2 at) => !blockMove && Vector2.Distance(start, at) > Slack;
-
-    public void Down(Vector2 at)
+    public override void Down(Vector2 at)
     {
         tmove.Cancel();
         speed = default;
-        if (fingers.Count < 2) fingers.Add(at);
+        base.Down(at);
     }
 
-    public void Moved(Vector2 at)
+    protected override void MoveByTouch(Vector2 way)
     {
-        if (fingers.Count == 0 || blockMove) return;
-        var moved = Near(at);
-        var way = at - fingers[moved];
-        var before = Distance;
-        fingers[moved] = at;
-        if (fingers.Count == 2)
-        {
-            pointer = (fingers[0] + fingers[1]) / 2;
-            ZoomTo(goal = Math.Clamp(Camera.View + ((before - Distance) * TouchZoomSpeed), Nearest, Farthest));
-            return;
-        }
         Camera.Look(Camera.Place - (way / Camera.Zoom), Camera.View);
         speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
         Moving?.Invoke();
     }
 
-    public void Up(Vector2 at)
+    protected override void ZoomByTouch(float apart, Vector2 middle)
     {
-        if (fingers.Count > 0) fingers.RemoveAt(Near(at));
+        pointer = middle;
+        ZoomTo(goal = Math.Clamp(Camera.View - (apart * TouchZoomSpeed), Nearest, Farthest));
     }
-
-    public void Cancelled() => fingers.Clear();
 
     public void Wheel(float amount)
     {
@@ -104,7 +87,7 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
             var view = Camera.View + ((goal - Camera.View) * (1 - MathF.Exp(-seconds * ZoomPace)));
             ZoomTo(MathF.Abs(goal - view) < 0.02f ? goal : view);
         }
-        if (fingers.Count > 0)
+        if (IsTouched)
         {
             speed *= MathF.Exp(-seconds * 6);
         }
@@ -120,13 +103,6 @@ public sealed class PichZoom : Node, IUpdate, ITouchThief, IWheel
         current = this;
         App.Stage.Input.IsMultiTouch = true;
     }
-
-    protected override void OnHidden() => fingers.Clear();
-
-    private float Distance => fingers.Count == 2 ? Vector2.Distance(fingers[0], fingers[1]) : 0;
-
-    // Nobody says which finger has moved: it is the one that was nearest.
-    private int Near(Vector2 at) => fingers.Count == 2 && Vector2.Distance(fingers[1], at) < Vector2.Distance(fingers[0], at) ? 1 : 0;
 
     private bool IsHere(Node? node)
     {

@@ -56,7 +56,7 @@ public sealed class itemDecorate : Button
         if (option == look) return;
         option = look;
         var name = thing.Look(look);
-        Node shown = Resources.Has($"{name}.figure") ? new Figure(name) : new Picture(name);
+        var shown = Being.Look(name);
         (shown.Corner, shown.Scale, shown.Position, shown.Opacity) = (Spot.Bottom, body.Scale, body.Position, body.Opacity);
         body.DestroyNow();
         body = AddChild(shown);

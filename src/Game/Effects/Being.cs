@@ -5,6 +5,9 @@ namespace Zestova.Game.Effects;
 /// <param name="Way">Round and round through these places; between two it goes to and fro.</param>
 public record Being(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0)
 {
+    /// <summary>What has clips is a figure, everything else a picture.</summary>
+    public static Node Look(string name) => Resources.Has($"{name}.figure") ? new Figure(name) : new Picture(name);
+
     /// <summary>Lets it loose.</summary>
     /// <param name="from">What its places are counted from.</param>
     public void Live(Node home, Vector2 from = default)

@@ -26,16 +26,25 @@ public sealed class Plot : Node
     public static IEnumerable<(string Picture, float Size)> PicturesOf(int world) =>
         residents.Where(plot => plot.Key.World == world).SelectMany(static plot => plot.Value).Select(static resident => (resident.What, resident.Size)).Distinct();
 
+    private readonly Figure[] lively;
+    private int turn;
+
     public Plot(Opening gate) : base($"Plot{gate.Level}")
     {
         Size = new Vector2(420, 320);
         Components.Add(new Background());
         foreach (var (what, x, y, size) in residents[(gate.World, gate.Level)])
         {
-            Node resident = Resources.Has($"{what}.figure") ? new Figure(what, what.StartsWith("life/", StringComparison.Ordinal) ? "swim" : "idle") : new Picture(what);
+            var resident = Being.Look(what);
             (resident.Pivot, resident.Position, resident.Zoom) = (Spot.Bottom, new Vector2(x, y), size);
             if (what.Contains("boat", StringComparison.Ordinal) || what.Contains("balloon", StringComparison.Ordinal)) resident.Components.Add(new CharMapAniamtion());
+            (resident as Figure)?.Play(what.StartsWith("life/", StringComparison.Ordinal) ? "swim" : "idle", loop: !what.StartsWith("people/", StringComparison.Ordinal));
             Children.Add(resident);
         }
+        lively = [.. Children.OfType<Figure>().Where(static figure => figure.Has("happy"))];
+        if (lively.Length > 0) Every(2.4f, CheerUp);
     }
+
+    // One after the other: a map that is calm can be looked at.
+    private void CheerUp() => lively[turn++ % lively.Length].Play("happy", loop: false);
 }

@@ -52,6 +52,30 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(["FeaturePackController", "PiggyBankManage", "FeaturePackController"], opened.Take(3));
     }
 
+    [Fact]
+    public void TheTournamentsBoardOpensOnlyWhenSomethingOnItHasChanged()
+    {
+        MapOffers.AreOff = false;
+        // It says that there is a connection.
+        Services.Add(new SkeletonIRVExample());
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(40);
+        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
+        GameSetting.FeaturePack = 1;
+        DataLoginUtils.SyncUserId = 7;
+        var now = App.Clock.UtcNow;
+        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)), time_to = GameSetting.ConvertTimeToString(now.AddDays(1)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
+        DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + 61, "ok");
+        foreach (var (points, opens) in new[] { (10, true), (10, false), (20, true) })
+        {
+            GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, points, 1)];
+            GameSetting.isShowEvent = true;
+            Scenes.Open(1);
+            Step(6);
+            Assert.Equal((points, opens), (points, UIController.Instance.Newest is EventLeaderboard));
+        }
+    }
+
     /// <summary>The building site is tapped, and a moment later the map button below it.</summary>
     [Fact]
     public void NothingLeadsAwayWhileARestaurantOpens()

@@ -5,7 +5,7 @@ namespace Zestova.Game.Startup.Downloads;
 /// <summary>A popup that fetches a content pack: a bar while it comes, and another try when it doesn't.</summary>
 public abstract class DownloadHandle : UIPopup
 {
-    private static bool isStartDownload, isDownloadComplete;
+    private static bool isStartDownload;
 
     private readonly LoadingBar progressBar = new(500);
     private readonly Label text = new("", Looks.Body with { Size = 28 }, 560, 110);
@@ -16,14 +16,14 @@ public abstract class DownloadHandle : UIPopup
     protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, Reload) { IsActive = false };
 
     /// <summary>No download is under way.</summary>
-    public static bool CheckStateDownload() => !isStartDownload || isDownloadComplete;
+    public static bool CheckStateDownload() => !isStartDownload;
 
     /// <summary>The connection is gone: what is under way has failed.</summary>
     public void CheckDisconnect() => download?.Cancel();
 
     public override void Close()
     {
-        isStartDownload = isDownloadComplete = false;
+        isStartDownload = false;
         MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
         download?.Cancel();
         HidePopup();
@@ -58,7 +58,6 @@ public abstract class DownloadHandle : UIPopup
     {
         download = coming;
         isStartDownload = true;
-        isDownloadComplete = false;
         Show(isFailed: false);
         var work = Run(coming.Run());
         while (!work.IsOver)
@@ -70,7 +69,6 @@ public abstract class DownloadHandle : UIPopup
         Show(isFailed: !coming.IsDone);
         if (!coming.IsDone) yield break;
         isStartDownload = false;
-        isDownloadComplete = true;
         OnSavedToDisk();
         HidePopup();
     }
