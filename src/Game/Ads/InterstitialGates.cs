@@ -42,8 +42,7 @@ internal static class InterstitialGates
     public static void Ask(int kind)
     {
         if (Rules() is not { } rules || IsFreeOfAds) return;
-        var isKnown = GameSetting.TryParseExactFormat(GameSetting.TimeShowAdsInter, out var last);
-        if (isKnown && last <= App.Clock.UtcNow && (App.Clock.UtcNow - last).TotalSeconds < Rest(rules, GameSetting.currentTypeAds, kind)) return;
+        if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero) return;
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < rules.LevelUnlock) return;
         var shown = DataUtils.GetInt("NumAdsShowInter");
         if (shown > rules.NumAds) return;
