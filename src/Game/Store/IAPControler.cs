@@ -10,7 +10,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 {
     // What waits for its payment, and the screen that wants to hear of it.
     private static Dictionary<string, Action?> pending = [];
-    private readonly List<Prize> unseen = [];
     private IStoreService? service;
     private (Pack Pack, string Product, Action? Bought)? last;
 
@@ -21,7 +20,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     /// <summary>Something was paid while nothing could be shown: the map does it.</summary>
-    public bool HasUnseen => unseen.Count > 0;
+    public bool HasUnseen => Payments.Unseen.Length > 0;
 
     /// <summary>A purchase waits for its payment.</summary>
     public static bool IsBuying => pending.Count > 0;
@@ -29,7 +28,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
     public void PayMissing()
     {
-        foreach (var order in Payments.TakeMissing()) unseen.AddRange(Pay(order));
+        foreach (var order in Payments.TakeMissing()) Payments.Unseen = [.. Payments.Unseen, .. Pay(order)];
     }
 
     /// <summary>What the player last wanted to buy.</summary>
@@ -63,12 +62,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     /// <summary>Shows what was paid while nothing could be shown.</summary>
-    public void ShowUnseen(Action closed)
-    {
-        Prize[] paid = [.. unseen];
-        unseen.Clear();
-        RewardIAP2020.Show(paid, closed);
-    }
+    public void ShowUnseen(Action closed) => Show(Payments.Unseen, closed);
 
     void IStoreListener.OnInitialized(IReadOnlyCollection<StoreProduct> products)
     {
@@ -154,7 +148,15 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     {
         var isCooking = GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose;
         var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? isCooking : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
-        if (isBusy) unseen.AddRange(paid);
-        else RewardIAP2020.Show(paid, bought, package);
+        Payments.Unseen = [.. Payments.Unseen, .. paid];
+        if (!isBusy) Show(paid, bought, package);
     }
+
+    private static void Show(Prize[] paid, Action? closed, string? package = null) => RewardIAP2020.Show(paid, () =>
+    {
+        var rest = Payments.Unseen.ToList();
+        foreach (var prize in paid) rest.Remove(prize);
+        Payments.Unseen = [.. rest];
+        closed?.Invoke();
+    }, package);
 }

@@ -8,8 +8,10 @@ namespace Zestova.Game.Store;
 /// </summary>
 internal static class Payments
 {
-    /// <summary>The preference of this computer.</summary>
+    /// <summary>How the preferences of this computer begin.</summary>
     public const string Here = "PaymentsHere";
+
+    private const string NotSeen = Here + "Unseen";
 
     // What a save forgets, this computer has forgotten long before.
     private const int MostInSave = 400, MostHere = 20;
@@ -30,18 +32,29 @@ internal static class Payments
 
     /// <summary>Keeps what a payment has brought.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Read().Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Read<Payment>(Here).Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
-    public static Order[] TakeMissing() => [.. Read().Where(static payment => payment.Player == Player && Note(payment.Purchase)).Select(static payment => payment.Order)];
+    public static Order[] TakeMissing() => [.. Read<Payment>(Here).Where(static payment => payment.Player == Player && Note(payment.Purchase)).Select(static payment => payment.Order)];
+
+    /// <summary>What was paid, but not shown yet; the game may end in between.</summary>
+    public static Prize[] Unseen
+    {
+        get => Read<Prize>(NotSeen);
+        set
+        {
+            if (value.Length > 0) DataUtils.SetString(NotSeen, JsonSerializer.Serialize(value));
+            else DataUtils.DeleteKey(NotSeen);
+        }
+    }
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static Payment[] Read()
+    private static T[] Read<T>(string key)
     {
         try
         {
-            return DataUtils.GetString(Here) is { Length: > 0 } kept ? JsonSerializer.Deserialize<Payment[]>(kept) ?? [] : [];
+            return DataUtils.GetString(key) is { Length: > 0 } kept ? JsonSerializer.Deserialize<T[]>(kept) ?? [] : [];
         }
         catch (JsonException error)
         {

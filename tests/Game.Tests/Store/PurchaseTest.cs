@@ -97,6 +97,8 @@ public sealed class PurchaseTest : GameTest
         Begin();
         Step(3);
         Assert.Equal(before, Balances());
+        // The box was never opened: the map shows it.
+        Assert.True(IAPControler.Instance.HasUnseen);
     }
 
     /// <summary>Marks belong to the moment of the tap, too.</summary>
