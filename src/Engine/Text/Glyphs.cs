@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 
@@ -22,7 +23,7 @@ internal sealed class Glyphs
         Ids = new ushort[shaped.Codepoints.Length];
         for (var i = 0; i < Ids.Length; i++) Ids[i] = (ushort)shaped.Codepoints[i];
         Points = shaped.Points;
-        Letters = shaped.Clusters;
+        Letters = Ascii.IsValid(text) ? shaped.Clusters : Counted(text, shaped.Clusters);
     }
 
     private Glyphs() => (Ids, Points, Letters) = ([], [], []);
@@ -41,6 +42,13 @@ internal sealed class Glyphs
 
     /// <summary>Without the spaces at the end.</summary>
     public float InkWidth { get; }
+
+    // The shaper counts the bytes of UTF-8.
+    private static uint[] Counted(string text, uint[] bytes)
+    {
+        var all = Encoding.UTF8.GetBytes(text);
+        return Array.ConvertAll(bytes, before => (uint)Encoding.UTF8.GetCharCount(all, 0, (int)before));
+    }
 
     /// <summary>All of them as the library draws them fastest; made once.</summary>
     public SKTextBlob? Blob()

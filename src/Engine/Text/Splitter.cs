@@ -11,12 +11,14 @@ internal static class Splitter
 
     /// <summary>A piece that stays together, shaped.</summary>
     /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face.</param>
-    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound);
+    /// <param name="Level">See <see cref="Bidi"/>.</param>
+    internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, int Level);
 
     /// <param name="anywhere">Japanese, too, may break after each letter: its phrases are too long for the line.</param>
     public static List<Word> Split(Span[] spans, bool anywhere = false)
     {
         var words = new List<Word>();
+        var levels = Bidi.Levels(spans.Length == 1 ? spans[0].Text : string.Concat(spans.Select(static span => span.Text)));
         var (letter, last) = (0, ' ');
         foreach (var span in spans)
         {
@@ -25,14 +27,28 @@ internal static class Splitter
             for (int start = 0, next; start < text.Length; start = next)
             {
                 next = End(text, start, hasPhrases, out var breaksLine);
+                var level = levels?[letter] ?? 0;
+                if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
                 var face = Fonts.For(Rune(text, start));
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
-                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, !MayPart(last, text, start, hasPhrases)));
+                // The shaper turns letters around, but not marks alone.
+                if (level % 2 == 1 && !Bidi.HasLetters(visible)) visible = Bidi.Mirror(visible);
+                words.Add(new Word(face, span.Size, span.Color, visible.IsEmpty ? Glyphs.None : face.Shape(visible, span.Size), breaksLine, letter, !MayPart(last, text, start, hasPhrases), level));
                 letter += next - start;
                 last = text[next - 1];
             }
         }
         return words;
+    }
+
+    /// <summary>After how many letters the direction changes; 0 where it doesn't.</summary>
+    private static int Turn(byte[] levels, int start, int length)
+    {
+        for (var i = 1; i < length; i++)
+        {
+            if (levels[start + i] != levels[start]) return i;
+        }
+        return 0;
     }
 
     private static int End(string text, int start, bool hasPhrases, out bool breaksLine)

@@ -41,6 +41,7 @@ public sealed class TextBlock
             end = start + 1;
             while (end < words.Count && places[end].Y == places[start].Y) end++;
             var shift = (Width - places[end - 1].X - words[end - 1].Glyphs.InkWidth) * align;
+            if (words.FindIndex(start, end - start, static word => word.Level > 0) >= 0) Reorder(start, end);
             for (var i = start; i < end; i++) places[i].X += shift;
         }
         Letters = words.Count == 0 ? 0 : words[^1].Start + words[^1].Glyphs.Length;
@@ -71,7 +72,8 @@ public sealed class TextBlock
         var last = words.FindLastIndex(word => word.Start < letter);
         if (last < 0) return new Vector2(0, look.Size * 0.6f);
         var (word, place) = (words[last], places[last]);
-        var next = Array.FindIndex(word.Glyphs.Letters, one => one >= letter - word.Start);
+        // Where writing goes to the left, the gap is at the left of the letter before it.
+        var next = Array.FindIndex(word.Glyphs.Letters, one => word.Level % 2 == 1 ? one < letter - word.Start : one >= letter - word.Start);
         return new Vector2(place.X + (next < 0 ? word.Glyphs.Width : word.Glyphs.Points[next].X), place.Y - (word.Size * 0.34f));
     }
 
@@ -106,6 +108,22 @@ public sealed class TextBlock
             var middle = (low + high) / 2;
             if (Lines(middle) > lines) low = middle;
             else high = middle;
+        }
+    }
+
+    /// <summary>Gives the words of a line their places from left to right where some of them are read the other way.</summary>
+    private void Reorder(int start, int end)
+    {
+        Span<int> order = [.. Enumerable.Range(start, end - start)];
+        Bidi.Order(order, word => words[word].Level);
+        var x = places[start].X;
+        foreach (var i in order)
+        {
+            var glyphs = words[i].Glyphs;
+            // A blank at the line's end would now stand in its middle, or before its beginning.
+            var blank = i == end - 1 ? glyphs.Width - glyphs.InkWidth : 0;
+            places[i].X = x - (words[i].Level % 2 == 1 ? blank : 0);
+            x += glyphs.Width - blank;
         }
     }
 
@@ -145,7 +163,7 @@ public sealed class TextBlock
     {
         for (var i = 0; i < words.Count; i++)
         {
-            var (face, size, own, glyphs, _, start, _) = words[i];
+            var (face, size, own, glyphs, _, start, _, _) = words[i];
             var ink = new SKColor(color == 0 ? own : color);
             if (shown is null && look.Curve == 0)
             {

@@ -54,6 +54,42 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(new TextBlock($"{first}\n{text[first.Length..].Trim()}", TextLook.Default, box).TextWidth, new TextBlock(text, TextLook.Default, box).TextWidth);
     }
 
+    // The expected text lists the letters as they are seen, from left to right.
+    [Theory]
+    [InlineData("אבג דהו", "והד גבא")]
+    [InlineData("שף anna 25 דקות", "תוקד anna 25 ףש")]
+    [InlineData("anna אבג דהו bob", "anna והד גבא bob")]
+    [InlineData("رمز 12-34!", "!34-12 زمر")]
+    [InlineData("אב (גד) xy", "xy (דג) בא")]
+    [InlineData("3:45 אב\nab ג", "בא 3:45\nab ג")]
+    [InlineData("only left to right 5!", "only left to right 5!")]
+    public void ArabicAndHebrewAreReadFromTheRight(string text, string seen)
+    {
+        var levels = Bidi.Levels(text) ?? new byte[text.Length];
+        var start = 0;
+        var lines = text.Split('\n').Select(line =>
+        {
+            int[] order = [.. Enumerable.Range(start, line.Length)];
+            start += line.Length + 1;
+            Bidi.Order(order, i => levels[i]);
+            return string.Concat(order.Select(i => levels[i] % 2 == 1 ? Bidi.Mirror([text[i]]) : $"{text[i]}"));
+        });
+        Assert.Equal(seen, string.Join('\n', lines));
+    }
+
+    [Fact]
+    public void TheCaretGoesAsTheLettersDo()
+    {
+        foreach (var plain in new[] { "cook", "Привет", "Thảo" }) Assert.Equal(Carets(plain).Distinct().Order(), Carets(plain));
+        const string text = "אבג דהו זחט";
+        Assert.Equal(Carets(text).Distinct().OrderDescending(), Carets(text));
+        Assert.InRange(Carets(text)[^1], -1, 1);
+        // Broken into lines, each is as wide as its letters.
+        Assert.Equal(new TextBlock("אבג\nדהו\nזחט", TextLook.Default).TextWidth, new TextBlock(text, TextLook.Default, 1).TextWidth, 0.1f);
+
+        static List<float> Carets(string text) => [.. Enumerable.Range(1, text.Length).Select(letter => new TextBlock(text, TextLook.Default).Caret(letter).X)];
+    }
+
     [Theory]
     [InlineData("<color=#ff0000>red</color> <size=40>large</size>", "red large")]
     [InlineData("1 < 2 <and> 3", "1 < 2 <and> 3")]

@@ -18,21 +18,25 @@ public sealed class LonePlayerTest : ServedTest
         UISocialHandle.Instance!.UpdateUI(SocialTab.Find);
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemTeamJoin>() is not null);
         App.Stage.Root.FindFirst<ItemTeamJoin>()!.Tap();
-        await WaitUntil(static () => Join() is not null);
-        Join()!.Tap();
+        await WaitUntil(static () => Button("Social/Join") is not null);
+        Button("Social/Join")!.Tap();
         await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
         GameSocketManager.Instance!.SendRequestHearts();
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
 
-        // Three hours, ten minutes at a time.
-        var (isGreeted, isAsked) = (false, false);
+        // Three hours, ten minutes at a time; each time the answers of the server are waited for, however busy the computer is.
+        var (isGreeted, isAsked, chats, mails) = (false, false, 0, 0);
+        EventManager.onGetChatCurrentMsgEvent += _ => chats++;
+        EventManager.onMailEvent += () => mails++;
         for (var minutes = 0; minutes < 180 && !(isGreeted && isAsked && IsHelped()); minutes += 10)
         {
             Time.Advance(TimeSpan.FromMinutes(10));
-            GameSocketManager.Instance.EmitTeamGetCurrentMsg();
+            // The leap has cost the connection.
+            await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+            var (chat, mail) = (chats, mails);
+            GameSocketManager.Instance!.EmitTeamGetCurrentMsg();
             Mails.Load();
-            for (var i = 0; i < 10; i++) await WaitUntil(static () => true);
-            await Task.Delay(60, TestContext.Current.CancellationToken);
+            await WaitUntil(() => chats > chat && mails > mail);
             Step(0.5f);
             var others = App.Stage.Root.FindAll<MessageItemBase>().Select(static row => row.data).Where(static row => row.user_id != DataLoginUtils.SyncUserId).ToList();
             isGreeted |= others.Exists(static row => row.request_type == -1);
@@ -42,6 +46,4 @@ public sealed class LonePlayerTest : ServedTest
     }
 
     private static bool IsHelped() => GameSetting.datas?.Exists(static letter => letter.IsLives) == true;
-
-    private static TextButton? Join() => App.Stage.Root.FindAll<TextButton>().FirstOrDefault(static button => button.IsAwake && button.Label.Text == Texts.Of("Social/Join"));
 }
