@@ -12,9 +12,10 @@ public sealed partial class APIServerManager
     private SocialAccount? signingIn;
 
     /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
-    public void LoginByFacebook() => Network?.SignIn(account =>
+    public void LoginByFacebook(Action? cancelled = null) => Network?.SignIn(account =>
     {
         if (account is not null) SendSave(() => LoginFacebookCallBack(account));
+        else cancelled?.Invoke();
     });
 
     private void LoginFacebookCallBack(SocialAccount account)

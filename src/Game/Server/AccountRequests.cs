@@ -125,13 +125,15 @@ public sealed class APIUserInfoGetListFBResult : APIResultBase
 public sealed record InfoFriends(
     int id = 0, string name = "", int star = 0, string level = "", int team_id = 0, string username = "", int avatar_id = 0, string avatar_url = "", int login_type = 0);
 
-/// <summary>Tells which version of the game the player has now.</summary>
+/// <summary>Tells which version of the game the player has now. Some have asked for the first picture again.</summary>
 public sealed class APIForceAvarID() : APIBase<APIResultBase>("user_update_version")
 {
+    public static bool IsForced => GameConstan.AppVersion is "1.2.6" or "1.2.7" or "1.2.8";
+
     protected override IEnumerable<(string Name, string Value)> InitPostData() =>
     [
         ("device_id", DataLoginUtils.GetDeviceID()), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-        ("need_force", GameConstan.AppVersion is "1.2.6" or "1.2.7" or "1.2.8" ? "1" : "0"), ("version", GameConstan.AppVersion),
+        ("need_force", IsForced ? "1" : "0"), ("version", GameConstan.AppVersion),
     ];
 }
 

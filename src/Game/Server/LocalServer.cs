@@ -30,9 +30,13 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     internal static string? Note => OfOthers() switch
     {
         { Scheme: "http" } other when !IsPrivate(other) => Texts.Of("Server/Plain"),
-        null when IsOpen && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own) => Texts.Of("Server/Open", $"{Device.NetworkAddress}:{own.Port}"),
+        null when Meeting is { } address => Texts.Of("Server/Open", address),
         _ => null,
     };
+
+    /// <summary>What friends name to come to the same server; null when they can't.</summary>
+    internal static string? Meeting => OfOthers() is { IsLoopback: false } other ? other.Authority
+        : IsOpen && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own) ? $"{Device.NetworkAddress}:{own.Port}" : null;
 
     /// <summary>The server that the player has named, or null. "192.168.1.5:5080" will do.</summary>
     internal static Uri? OfOthers()

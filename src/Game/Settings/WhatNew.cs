@@ -8,8 +8,11 @@ public sealed class WhatNew : UIPopup
 
     public override NamePopups GetNamePopup() => NamePopups.WhatNew;
 
-    protected override Node Build() =>
-        UpdateNotices.MakeBoard(Texts.Of("What new/Header"), UpdateNotices.News, [(REWARD_TYPE.HeartIntiny, Minutes)], Close);
+    protected override Node Build()
+    {
+        if (APIForceAvarID.IsForced) APIServerManager.SendPostAPI(new APIForceAvarID());
+        return UpdateNotices.MakeBoard(Texts.Of("What new/Header"), UpdateNotices.News, [(REWARD_TYPE.HeartIntiny, Minutes)], Close);
+    }
 
     public override void Close()
     {

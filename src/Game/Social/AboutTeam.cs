@@ -75,8 +75,8 @@ public sealed class AboutTeam : Node
 
     private void JoinTeam()
     {
-        if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
-        else if (team.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", join);
+        if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.CreateSocialError("Social/TipText_dont_have_star", join, TipDirection.Down);
+        else if (team.member >= GameSetting._maxMember) TipText.CreateSocialError("this_team_is_full_msg", join, TipDirection.Down);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
         else if (team.type == 0) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
         else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);

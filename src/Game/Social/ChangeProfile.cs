@@ -36,6 +36,9 @@ public sealed class ChangeProfile : UIPopup
         };
     }
 
+    /// <summary>What was typed; who types nothing is called by his number.</summary>
+    internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
+
     private static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
 
     private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
@@ -70,8 +73,7 @@ public sealed class ChangeProfile : UIPopup
     private void ClickBtnOK()
     {
         if (IsClosing) return;
-        var chosen = name.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
-        GameSetting.SendProfile(profile with { fullname = chosen });
+        GameSetting.SendProfile(profile with { fullname = NameIn(name) });
         HidePopup();
         UIController.Instance.InitSetting();
     }

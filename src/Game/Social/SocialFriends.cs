@@ -35,7 +35,7 @@ public sealed class SocialFriends : Component
         if (list.Parent is null)
         {
             Node.Children.Clear();
-            Node.Children.Add([list, MakeButtons(), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) { Y = -150 }]);
+            Node.Children.Add([list, MakeButtons(), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) { Position = new Vector2(-215, -150) }, new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400) { Position = new Vector2(215, -150) }]);
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
         if (friends.Count == 0) friends.Add(Own());
@@ -60,23 +60,19 @@ public sealed class SocialFriends : Component
 
     private static void ShowCode() => Notice.Show(Texts.Of("Friends/Code"), Texts.Of("Friends/CodeText", SocialPlatformManager.Code));
 
-    private static Node MakeInvitation()
+    private static Node MakeInvitation() => new("Invitation")
     {
-        ConnectDB.LoadRewardLoginFB();
-        return new Node("Invitation")
+        Children =
         {
-            Children =
-            {
-                new Rays { Y = 125, Zoom = 0.54f },
-                new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145), Components = { new UIAvatarAnimation() } },
-                new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145), Components = { new UIAvatarAnimation() } },
-                new Picture("ui/icons/heart") { Y = 181, Zoom = 0.9f }, new Picture("ui/icons/gift") { Y = 93, Zoom = 1.1f },
-                new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 820, 40) { Y = -1 },
-                UIPopupLoginFB.MakeReward(-69),
-                new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -181 },
-            },
-        };
-    }
+            new Rays { Y = 125, Zoom = 0.54f },
+            new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145), Components = { new UIAvatarAnimation() } },
+            new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145), Components = { new UIAvatarAnimation() } },
+            new Picture("ui/icons/heart") { Y = 181, Zoom = 0.9f }, new Picture("ui/icons/gift") { Y = 93, Zoom = 1.1f },
+            new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 820, 40) { Y = -1 },
+            new Node("Reward") { Y = -69, Components = { new PanelFB() } },
+            new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIPopupLoginFB.SignIn) { Y = -181 },
+        },
+    };
 }
 
 /// <summary>A friend in the ranking, with the team he cooks in.</summary>

@@ -30,6 +30,13 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public static string NewCode() => RandomNumberGenerator.GetString(Letters, CodeLength);
 
+    /// <summary>Words to pass on, with the address where friends find this server if others can reach it. No network carries them.</summary>
+    public static void Invite()
+    {
+        var words = Texts.Of("Friends/InviteText");
+        Notice.Show(Texts.Of("Friends/Invite"), LocalServer.Meeting is { } address ? $"{words}\n{address}" : words);
+    }
+
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
     public void SignOut() { }

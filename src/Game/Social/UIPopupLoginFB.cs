@@ -6,17 +6,28 @@ public sealed class UIPopupLoginFB : UIPopup
 {
     private const string Mark = "RewardLoginFB";
 
+    private static bool isWanted;
+
     public override NamePopups GetNamePopup() => NamePopups.UIPopupLoginFB;
 
     protected override Counters Above => Counters.Gems;
 
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
 
-    /// <summary>What the first time brings, side by side; nothing for who has had it.</summary>
-    public static Row MakeReward(float y)
+    /// <summary>For who has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
+    public static void SignIn()
     {
-        var row = new Row { Gap = 12, Y = y };
-        if (DataUtils.HasKey(Mark)) return row;
+        isWanted = true;
+        UIController.Instance.InitPopupFaceBook();
+    }
+
+    internal static bool WasPaid => DataUtils.HasKey(Mark);
+
+    // What the first time brings, side by side; nothing for who has had it.
+    private static Row MakeReward()
+    {
+        var row = new Row { Gap = 12 };
+        if (WasPaid) return row;
         row.Children.Add(Reward.Select(static prize => new Picture("ui/row", 168, 78)
         {
             Children =
@@ -34,7 +45,7 @@ public sealed class UIPopupLoginFB : UIPopup
             Texts.Of("Friends/Title"), Close, new Column
             {
                 Gap = 12,
-                Children = { new Picture("social/teammates"), new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 40), MakeReward(0), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
+                Children = { new Picture("social/teammates"), new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 40), MakeReward(), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
             },
             new TextButton(Texts.Of("Profile/Connect"), "blue", 320, 96, LoginFB));
     }
@@ -50,6 +61,12 @@ public sealed class UIPopupLoginFB : UIPopup
         });
     }
 
+    protected override void Opened()
+    {
+        if (isWanted) APIServerManager.Instance.LoginByFacebook(Close);
+        isWanted = false;
+    }
+
     private static void LoginFB() => APIServerManager.Instance.LoginByFacebook();
 
     // The account's own save has taken its place by now: who had the reward there has had it.
@@ -57,7 +74,7 @@ public sealed class UIPopupLoginFB : UIPopup
     {
         if (!result || !SocialPlatformManager.IsLoggedIn || IsClosing) return;
         HidePopup();
-        if (DataUtils.HasKey(Mark)) return;
+        if (WasPaid) return;
         DataUtils.SetString(Mark, "ok");
         BoxReward2020.Show(Rewards.Grant(Reward, "Reward_LoginFB"));
     }

@@ -73,7 +73,8 @@ public sealed partial class UISocialHandle : UIPopup
         var social = DataManager.m_DataSocial;
         if (teamId == 0 || social.avatarTeamId < 1)
         {
-            team.Children.Add(new Picture("social/avatar-none") { Zoom = 0.8f });
+            var own = GameSetting.OwnProfile;
+            team.Children.Add([SocialResouces.GetMemberAvatar(DataLoginUtils.SyncUserId, own.avatar_id, own.avatar_url, own.avatar_frame, 112).At(Spot.Center, 0, 18), new Label(own.fullname, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 }]);
             return;
         }
         team.Children.Add(

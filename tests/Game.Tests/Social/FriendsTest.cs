@@ -78,7 +78,7 @@ public sealed class FriendsTest : ServedTest
     {
         if (App.Stage.Root.FindFirst<UIPopupLoginFB>() is null) Button(UISocialHandle.Instance!.Node, "Profile/Connect").Tap();
         Step(1);
-        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
+        if (App.Stage.Root.FindFirst<SignInPopup>() is null) Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
         Step(1);
         var popup = App.Stage.Root.FindFirst<SignInPopup>()!.Node;
         popup.FindAll<TextField>()[1].Text = code;

@@ -117,6 +117,6 @@ internal sealed partial class Mates : ICommand
         }
     }
 
-    [GeneratedRegex("\"Gems\":(\\d+)")]
+    [GeneratedRegex("\"pg\":(\\d+)")]
     private static partial Regex Gems();
 }

@@ -33,6 +33,7 @@ internal sealed class Teammate
         Log.Output = line => File.AppendAllText(log, $"{App.Clock.UtcNow:HH:mm:ss} {line}\n");
         MapOffers.AreOff = true;
         WorldMapScene.PlayedUpTo(30);
+        DataManager.m_DataCurrency.TotalStars = 60;
         DataUtils.SetInt(PlayerPrefKey.TUTORIAL_ASKHEART, 1);
         GameConstan.AddGem("test", "test", "test", Purse - GameConstan.GetGem(), refresh: false);
         LocalServer.Named = server;
@@ -98,6 +99,7 @@ internal sealed class Teammate
 
     private void FindTeam(UISocialHandle screen)
     {
+        Log.Write($"looks for a team: {string.Join(' ', Root.FindAll<TextButton>().Where(static button => button.IsAwake).Select(static button => button.Label.Text))}");
         if (Root.FindFirst<AboutTeam>() is not null)
         {
             // Who waits to be let in does so for a while.
@@ -166,7 +168,7 @@ internal sealed class Teammate
     private void Write(TextField line)
     {
         // Sent again as long as nobody has heard it.
-        if (written.Length == 0) line.Text = written = $"{name}  says {++texts}";
+        if (written.Length == 0) line.Text = written = $"{name} says {++texts}";
         line.Submitted!(line.Text);
     }
 
