@@ -9,16 +9,16 @@ public static class SafeFile
     // Milliseconds. Virus scanners, backups and cloud folders hold a file open for a moment.
     private const int FirstPause = 50, LongestPause = 400;
 
-    /// <param name="isPrivate">Nobody else on this computer may read it.</param>
+    /// <summary>Nobody else on this computer may read it, where the system allows that.</summary>
     /// <returns>Whether it is on the disk now.</returns>
-    public static bool Write(string file, byte[] bytes, bool isPrivate = false)
+    public static bool Write(string file, byte[] bytes)
     {
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             var next = file + ".new";
             var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (isPrivate && !OperatingSystem.IsWindows())
+            if (!OperatingSystem.IsWindows())
             {
                 // The rights of a file that is there already would stay as they are.
                 File.Delete(next);

@@ -10,6 +10,6 @@ internal static class PrivateFile
 
     public static void Write(string name, byte[] bytes)
     {
-        if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, name), bytes, isPrivate: true);
+        if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, name), bytes);
     }
 }

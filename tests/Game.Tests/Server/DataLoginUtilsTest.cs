@@ -30,6 +30,10 @@ public sealed class DataLoginUtilsTest : GameTest
         DataUtils.SetInt("anything", 1);
         App.Preferences.Flush();
         Assert.Equal(["login"], Directory.GetFiles(Folder).Where(static file => File.ReadAllText(file).Contains(id, StringComparison.Ordinal)).Select(Path.GetFileName));
+        foreach (var file in new[] { "login", "preferences.json", "preferences.json.old" })
+        {
+            if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(Folder, file)));
+        }
         Restart(Folder);
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }

@@ -18,7 +18,7 @@ internal sealed class Teammate
     private readonly Random dice;
     private readonly string name;
     private readonly List<Spoken> said = [];
-    private int livesTaken, texts;
+    private int texts;
     private string written = "";
 
     private Teammate(string name) => (this.name, dice) = (name, new Random(name[0]));
@@ -54,8 +54,11 @@ internal sealed class Teammate
             player.Act();
             next = now + 1 + (player.dice.NextDouble() * 4);
         }
-        File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell()));
         App.Preferences.Flush();
+        ((IAsyncResult)LocalTrace.Written).AsyncWaitHandle.WaitOne();
+        // Whichever question was answered in the end: what was paid is in the records.
+        var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl")).Count(static line => line.Contains("\"Reward_Email\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
+        File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell(lives)));
         return 0;
     }
 
@@ -175,10 +178,10 @@ internal sealed class Teammate
     private void TakeLife(EmailData letter)
     {
         if (GameConstan.GetHeart() >= GameConstan.maxHeart) GameConstan.AddHeart(-1, "test");
-        Mails.Claim(letter, UIController.Instance.Node, GameController.Instance, paid => livesTaken += paid.Count);
+        Mails.Claim(letter, UIController.Instance.Node, GameController.Instance, static _ => { });
     }
 
-    private Report Tell()
+    private Report Tell(int livesTaken)
     {
         var social = SocialDataManager.Instance!;
         var team = social.teamData ?? new TeamData();
