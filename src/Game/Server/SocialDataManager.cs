@@ -6,6 +6,8 @@ namespace Zestova.Game.Server;
 /// </summary>
 public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
+    private const float Pause = 3;
+
     private static Dictionary<int, TeamData> dictTeamDatas = [];
     private static Dictionary<int, MemberData> dictMemberDatas = [];
 
@@ -53,6 +55,10 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
             if (question > told) Take(reply);
             told = Math.Max(told, question);
             callBack?.Invoke();
+        }, () =>
+        {
+            // The next connection asks again, but perhaps only this question was lost.
+            if (GameSocketManager.Instance is { IsOpen: true } && question == asked) After(Pause, Load);
         });
     }
 
