@@ -63,6 +63,9 @@ public sealed partial class UISocialHandle
     [State("own team")]
     private static void AboutOwn() => Then(WithTeam, AboutTeam.OpenOwn);
 
+    [State("change team")]
+    private static void Changing() => Then(AboutOther, static () => Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", static () => { }));
+
     [State("edit")]
     private static void Editing() => Then(WithTeam, static () => Instance?.Open(new EditTeamInfo(own)));
 
@@ -110,6 +113,13 @@ public sealed partial class UISocialHandle
     {
         WithFriends();
         App.Stage.Root.After(0.2f, static () => Instance?.Open(new AskHeartController()));
+    }
+
+    [State("all asked")]
+    private static void HavingAsked()
+    {
+        AskingFriends();
+        foreach (var friend in GameSetting.lstInfoFriends.Keys) DataUtils.SetString($"timeask_{friend}", $"{App.Clock.Now:yyyy/MM/dd}");
     }
 
     [State("take lives")]
