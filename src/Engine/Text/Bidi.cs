@@ -16,10 +16,9 @@ internal static class Bidi
         Neutral, L, R, AL, EN, AN, ES, ET, CS, NSM,
     }
 
-    /// <summary>Null where everything goes from left to right, as nearly all texts do.</summary>
-    public static byte[]? Levels(string text)
+    /// <summary>The level of each letter. Where <see cref="HasLetters"/> finds none, all go to the right.</summary>
+    public static byte[] Levels(string text)
     {
-        if (!HasLetters(text)) return null;
         var levels = new byte[text.Length];
         for (int start = 0, end; start < text.Length; start = end + 1)
         {

@@ -18,7 +18,7 @@ internal static class Splitter
     public static List<Word> Split(Span[] spans, bool anywhere = false)
     {
         var words = new List<Word>();
-        var levels = Bidi.Levels(spans.Length == 1 ? spans[0].Text : string.Concat(spans.Select(static span => span.Text)));
+        var levels = Array.Exists(spans, static span => Bidi.HasLetters(span.Text)) ? Bidi.Levels(string.Concat(spans.Select(static span => span.Text))) : null;
         var (letter, last) = (0, ' ');
         foreach (var span in spans)
         {

@@ -9,7 +9,7 @@ public sealed partial class APIServerManager
     public static ISocialNetwork? Network { get; set; }
 
     // Who the player wants to be. Nothing changes here before the server has agreed.
-    private SocialAccount? signingIn;
+    private static SocialAccount? signingIn;
 
     /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
     public void LoginByFacebook(Action? cancelled = null) => Network?.SignIn(account =>
@@ -17,6 +17,9 @@ public sealed partial class APIServerManager
         if (account is not null) SendSave(() => LoginFacebookCallBack(account));
         else cancelled?.Invoke();
     });
+
+    /// <summary>The player has turned away before the server has answered: he isn't somebody else later, out of the blue.</summary>
+    internal static void GiveUpSignIn() => signingIn = null;
 
     private void LoginFacebookCallBack(SocialAccount account)
     {

@@ -78,7 +78,7 @@ public sealed partial class APIServerManager
             signingIn = null;
             if (!isIn)
             {
-                SignInRefused();
+                SignInRefused(wanted);
                 return;
             }
             var social = DataManager.m_DataSocial;
@@ -92,10 +92,10 @@ public sealed partial class APIServerManager
     }
 
     // There is no such account, or it is somebody else's. The player stays who he was, here and on the server.
-    private static void SignInRefused()
+    private static void SignInRefused(SocialAccount wanted)
     {
         EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-        TipText.CreateSocialError("Friends/CodeWrong");
+        TipText.CreateSocialError(wanted.IsKnown ? "Friends/CodeWrong" : "Social/UNEXPECTED_ERROR_MSG");
     }
 
     private void Refused(APILoginResult reply)

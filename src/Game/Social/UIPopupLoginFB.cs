@@ -58,6 +58,7 @@ public sealed class UIPopupLoginFB : UIPopup
         {
             EventManager.onAfterLoginEvent -= OnLogin;
             GameSetting.isClickConnectFB = GameSetting.isClickShowPopupFB = false;
+            APIServerManager.GiveUpSignIn();
         });
     }
 

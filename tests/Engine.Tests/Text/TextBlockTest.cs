@@ -65,7 +65,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("only left to right 5!", "only left to right 5!")]
     public void ArabicAndHebrewAreReadFromTheRight(string text, string seen)
     {
-        var levels = Bidi.Levels(text) ?? new byte[text.Length];
+        var levels = Bidi.Levels(text);
         var start = 0;
         var lines = text.Split('\n').Select(line =>
         {

@@ -15,18 +15,20 @@ internal sealed partial class Mates : ICommand
     private const int Rest = 75;
 
     private readonly Stopwatch clock = Stopwatch.StartNew();
-    private readonly Random dice = new(5);
+    private Random dice = new(1);
 
-    public string Help => "[MINUTES] [FOLDER]: two players in one team write, ask, help, leave and found for so long (15), while connection and server come and go; ends with 1 when they don't agree";
+    public string Help => "[MINUTES] [FOLDER] [SEED]: two players in one team write, ask, help, leave and found for so long (15), while connection and server come and go; ends with 1 when they don't agree";
 
     public int Run(string[] args)
     {
-        if (args is ["as", var name, var address, var home, var seconds]) return Teammate.Play(name, address, home, int.Parse(seconds));
+        if (args is ["as", var name, var address, var home, var seconds, var luck]) return Teammate.Play(name, address, home, int.Parse(seconds), int.Parse(luck));
         var length = 60 * (args.Length > 0 ? int.Parse(args[0]) : 15);
         var folder = args.ElementAtOrDefault(1) ?? Directory.CreateTempSubdirectory("mates").FullName;
+        var seed = int.Parse(args.ElementAtOrDefault(2) ?? "1");
+        dice = new Random(seed);
         const string port = "5391";
         var server = Serve();
-        var games = new[] { "Ann", "Ben" }.Select(player => Start("Workbench", "mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{length - Rest}")).ToArray();
+        var games = new[] { "Ann", "Ben" }.Select(player => Start("Workbench", "mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{length - Rest}", $"{seed + player[0]}")).ToArray();
         var kills = new Queue<int>([length / 5, length / 2, length * 7 / 10]);
         for (var nap = 20; clock.Elapsed.TotalSeconds < length - Rest - 60; nap = dice.Next(15, 60))
         {

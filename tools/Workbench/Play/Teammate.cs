@@ -21,12 +21,12 @@ internal sealed class Teammate
     private int texts;
     private string written = "";
 
-    private Teammate(string name) => (this.name, dice) = (name, new Random(name[0]));
+    private Teammate(string name, int seed) => (this.name, dice) = (name, new Random(seed));
 
     private static Node Root => App.Stage.Root;
 
     /// <param name="seconds">Until the player rests and only watches, for a minute.</param>
-    public static int Play(string name, string server, string folder, int seconds)
+    public static int Play(string name, string server, string folder, int seconds, int seed)
     {
         Fresh.Start(folder, TimeProvider.System);
         var log = Path.Combine(folder, "log.txt");
@@ -39,7 +39,7 @@ internal sealed class Teammate
         LocalServer.Named = server;
         GameServices.Start();
         Scenes.Open(GameConstan.id_map1);
-        var player = new Teammate(name);
+        var player = new Teammate(name, seed);
         var clock = Stopwatch.StartNew();
         var next = 10.0;
         for (var last = 0.0; clock.Elapsed.TotalSeconds < seconds + Rest;)
