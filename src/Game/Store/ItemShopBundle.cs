@@ -3,11 +3,12 @@ namespace Zestova.Game.Store;
 /// <summary>A bundle in the store: its picture, all that is in it, and the price.</summary>
 public sealed class ItemShopBundle : Node
 {
-    private readonly Pack pack;
+    private readonly Func<Pack?> offer;
 
-    public ItemShopBundle(Pack pack) : base("ItemShopBundle")
+    /// <param name="offer">What it sells now: once that was bought, it may be another one.</param>
+    public ItemShopBundle(Func<Pack?> offer) : base("ItemShopBundle")
     {
-        this.pack = pack;
+        this.offer = offer;
         Size = new Vector2(1004, 134);
         Fill();
     }
@@ -16,6 +17,8 @@ public sealed class ItemShopBundle : Node
     private void Fill()
     {
         if (IsDestroyed) return;
+        IsActive = offer() is not null;
+        if (offer() is not { } pack) return;
         pack.Sale?.Begin();
         Children.Clear();
         Children.Add(

@@ -56,6 +56,22 @@ public static partial class Packs
         Feature(3, static () => GameConstan.IAP_FEATURE_PACK3_SALE, static () => GameConstan.IAP_FEATURE_PACK3, "teal"),
     ];
 
+    /// <summary>The one of the three whose turn it is; null while the player hasn't come so far. When its time is over, the next one follows.</summary>
+    public static Pack? FeatureOnOffer()
+    {
+        var id = DataUtils.GetInt("IDPack", 1);
+        if (!IsUnlocked(id)) return null;
+        if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey($"FeaturePackBuy{id}"))
+        {
+            if (IsUnlocked(id + 1)) DataUtils.SetInt("IDPack", ++id);
+            DataUtils.DeleteKey("COUNT_DOWN_TIME");
+        }
+        Features[id - 1].Sale!.Begin();
+        return Features[id - 1];
+
+        static bool IsUnlocked(int id) => ConnectDB.dicFeatureData?.GetValueOrDefault(id) is { } row && GameData.OnGetLevel(1) >= row.LevelUnlock;
+    }
+
     /// <summary>No ads, and some more; and that alone.</summary>
     public static Pack NoAds { get; } = new("IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS, static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
     {

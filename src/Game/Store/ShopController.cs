@@ -79,10 +79,18 @@ public sealed class ShopController : UIPopup, IShopController
 
     private static Node MakePage(int tab) => (TAB_IAP)tab switch
     {
-        TAB_IAP.BUNDLES => new ShopPage(Packs.Combos.Prepend(Packs.Limited).Select(static pack => new ItemShopBundle(pack)), columns: 1),
+        TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => new ItemShopBundle(offer)), columns: 1),
         TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Select(static pack => new ItemShopGem(pack)) } },
         _ => new BoosterPage(),
     };
+
+    // First what is there for some time only.
+    private static IEnumerable<Func<Pack?>> Bundles()
+    {
+        yield return static () => Packs.Limited;
+        if (Packs.FeatureOnOffer() is not null) yield return Packs.FeatureOnOffer;
+        foreach (var combo in Packs.Combos) yield return () => combo;
+    }
 
     private static bool IsGemVideoLeft =>
         GameSetting.STATUSGAME == STATUSGAME.SceneMap && VideoOffer.FreeGems.IsOpen && !App.Stage.Root.FindAll<UIPopup>().Any(static popup => popup is not ShopController && popup.Node.IsAwake);

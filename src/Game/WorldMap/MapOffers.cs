@@ -91,17 +91,7 @@ internal static class MapOffers
     // Three packs follow each other, each for some hours.
     private static bool FeaturePack()
     {
-        if (GameSetting.FeaturePack != 0) return false;
-        var id = DataUtils.GetInt("IDPack", 1);
-        if (ConnectDB.dicFeatureData?.GetValueOrDefault(id) is not { } pack || Level < pack.LevelUnlock) return false;
-        var time = new Deadline("COUNT_DOWN_TIME", Length: TimeSpan.FromHours(pack.TimeCountDown));
-        if (!time.IsAhead)
-        {
-            if (time.IsSet) id = Math.Min(3, id + 1);
-            pack = ConnectDB.dicFeatureData.GetValueOrDefault(id) ?? pack;
-            DataUtils.SetInt("IDPack", id);
-            time.Start(TimeSpan.FromHours(pack.TimeCountDown));
-        }
+        if (GameSetting.FeaturePack != 0 || Packs.FeatureOnOffer() is null) return false;
         GameSetting.FeaturePack = 1;
         return Open(UIController.Instance.InitFeaturePack);
     }
