@@ -91,7 +91,10 @@ public sealed class LuckyWheelTest : ResultTest
             prices.Add(LuckyWheel.Price);
             if (LuckyWheel.Price == SpinPrice.Video) LuckyWheel.AddVideo();
             else Assert.NotNull(LuckyWheel.Spin());
-            if (prices[^1] == SpinPrice.Gems) Time.Advance(TimeSpan.FromMinutes(61));
+            if (prices[^1] != SpinPrice.Gems) continue;
+            Time.Advance(TimeSpan.FromMinutes(61));
+            // A price rests for a moment after it was paid.
+            Step(1);
         }
         const SpinPrice free = SpinPrice.Free, video = SpinPrice.Video, spin = SpinPrice.PaidByVideo, gems = SpinPrice.Gems;
         Assert.Equal([free, free, video, spin, spin, gems, video, spin, spin, gems, gems, gems], prices);

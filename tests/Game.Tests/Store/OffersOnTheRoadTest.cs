@@ -29,14 +29,14 @@ public sealed class OffersOnTheRoadTest : GameTest
             """
 
             8 FeaturePack
-            12 FeaturePack, 15 NoAdsPopup
-            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 18 NoAdsPopup, 21 WelcomePack
+            12 FeaturePack, 15 FirstPurchaseEvent
+            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 18 PiggyPopup, 21 WelcomePack
             22 FeaturePack, 23 FirstPurchaseEvent, 24 PiggyPopup, 25 WelcomePack
-            26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack, 30 NoAdsPopup
+            26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack
             32 FeaturePack, 33 FirstPurchaseEvent, 35 SuperWelcomePack
-            36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 38 NoAdsPopup, 41 WelcomePack
+            36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 41 WelcomePack
             42 FeaturePack, 43 FirstPurchaseEvent, 44 PiggyPopup, 45 WelcomePack
-            46 FeaturePack, 47 FirstPurchaseEvent, 49 SuperWelcomePack, 50 NoAdsPopup
+            46 FeaturePack, 47 FirstPurchaseEvent, 49 SuperWelcomePack
             """,
             string.Join('\n', days));
     }
