@@ -52,9 +52,6 @@ public static partial class GameSetting
 
     public static bool isPlayLevelExtra, IsBonusLevel;
 
-    /// <summary>Whether the tier being played earns the level's key or card.</summary>
-    public static bool isAddKey, isAddCard;
-
     public static bool isTapingLandmark, SeclectMap, OpenGame;
 
     /// <summary>Whether a shift has been started, and whether it is running.</summary>

@@ -25,6 +25,8 @@ public sealed class AreaLife : Node
         new("butterfly", "fly", 0.8f, [new(1330, 40), new(1500, 90), new(1620, 30), new(1420, -10)], 26) { IsHigh = true },
     ];
 
+    private static readonly Vector2 quay = new(560, -226), bow = new(-34, -26);
+
     /// <param name="isHigh">Those in the air, in front of all things; the others stay on the ground behind them.</param>
     public AreaLife(int area, AreaState state, bool isHigh) : base("Life")
     {
@@ -33,6 +35,9 @@ public sealed class AreaLife : Node
             if (being.IsHigh != isHigh || (being.Needs > 0 && !state.IsBuilt(being.Needs))) continue;
             being.Live(this);
         }
+        // The boat lies at a long rope.
+        if (FindAll<Figure>().FirstOrDefault(static figure => figure.Name == "boat") is { } boat)
+            Children.Insert(0, new Block(0xFF9A6A3A, 100, 3) { Pivot = Spot.Left, Position = quay, Components = { new RotateToTarget(boat, bow) } });
     }
 
     private sealed record Resident(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0) : Being(Name, Clip, Size, Way, Seconds)

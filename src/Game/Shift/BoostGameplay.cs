@@ -5,7 +5,7 @@ public sealed class BoostGameplay : Component
 {
     private const float FlightTime = 0.4f, ServiceTime = 0.5f, ServiceGap = 0.1f;
 
-    private static readonly Vector2 aboveHead = new(0, 330);
+    private static readonly Vector2 aboveHead = new(-28, 330);
 
     private static BoostGameplay? instance;
     private readonly Dictionary<int, ModelBooster> models = [];

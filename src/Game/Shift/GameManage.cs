@@ -45,6 +45,8 @@ public sealed partial class GameManage : Component, IUpdate
         {
             startRun = true;
             GameSetting.PlayAllAudio();
+            // From its first bar, not from where it has come to in silence.
+            AudioManage.instance.Music.Play(0.3f);
             TopBar.instance?.ShowCloseCus(false);
             AudioManage.instance.PlayLevelStartSound();
         });

@@ -60,6 +60,16 @@ public sealed partial class UIGameplayManager
         App.Stage.Root.Every(0.7f, ServeSomebody, 12);
     }
 
+    /// <summary>Somebody enjoys a cupcake.</summary>
+    [State("cupcake")]
+    private static void Cupcake()
+    {
+        Busy();
+        DataManager.GetDataWorld(1).UnlockState = 16;
+        DataManager.m_DataCurrency.Boost10 = 2;
+        App.Stage.Root.After(12, static () => BoostGameplay.Instance?.UsingBoost10());
+    }
+
     private static void ServeSomebody()
     {
         if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) return;

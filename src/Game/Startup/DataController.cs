@@ -102,7 +102,6 @@ public sealed class DataController : Component
         ConnectDB.LoadPriceFood();
         GameData.OnSetLevelUnlock(1, 1);
         GameConstan.SetHeart(5);
-        GameSetting.isAddKey = true;
         Enter(GameConstan.id_MainScene);
     }
 }

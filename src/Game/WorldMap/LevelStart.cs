@@ -21,14 +21,11 @@ public static class LevelStart
     /// <summary>Starts the shift of the chosen level.</summary>
     public static void Play(bool isExtra = false)
     {
-        var (world, level, restaurant) = (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.IDRestaurant);
-        var tier = Math.Min(3, GameSetting.Tier_Level + 1);
+        var restaurant = GameSetting.IDRestaurant;
         DataUtils.SetInt("CountPlayLevel", DataUtils.GetInt("CountPlayLevel") + 1);
         DataUtils.DeleteKey("BurnCondition");
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
-        GameSetting.isAddKey = tier == ConnectDB.GetKeyLevel(level, world);
-        GameSetting.isAddCard = tier == ConnectDB.GetCardLevel(level, world);
         GameSetting.isStartGame = false;
         GameSetting.isPlayLevelExtra = isExtra;
         if (DataManager.GetDataRes(restaurant).PlayLevelBeginRes.Length == 0)
