@@ -124,7 +124,11 @@ public sealed class SpinWheel : UIPopup
     private static void Example() => GameSetting.IDWorldMap = 1;
 
     [State("video")]
-    private static void Video() => DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+    private static void Video()
+    {
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        Services.Add(new SkeletonIRVExample());
+    }
 
     [State("won")]
     private static void Won() => App.Stage.Root.After(0.6f, static () => Instance?.Show(2));

@@ -101,7 +101,7 @@ public sealed partial class TopBar : Component, IUpdate
             objEvents.At(Spot.TopRight, -48, -200),
         ]);
         if (HasCondition) Node.Children.Add(Well(227, 134, GameSetting.OnGetGoalDescription(GameSetting.ConditionType), iconFinish));
-        objEvents.Children.Add([new Picture("ui/icons/medal", 56, 56), txtEvent]);
+        objEvents.Children.Add([new Picture("ui/icons/star", 56, 56), txtEvent]);
         objEvents.IsActive = HasEvent;
         txtCoins.Text = $"0/{GameSetting.GOAL}";
         ShowBudget(GameSetting.CUS_NUM);

@@ -43,6 +43,26 @@ public sealed class TournamentTest : GameTest
         if (isShown) Assert.Equal(time, Tournament.Time);
     }
 
+    /// <summary>On the leaderboard there is nothing left to do after an event's reward; from the event's page the way leads there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAnEventsRewardTheLeaderboardClosesOrOpens(bool isOnBoard)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        DataUtils.SetString("HaveScoreEvent61", "ok");
+        GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(5, 20, 1)];
+        Scenes.Open(1);
+        Step(2);
+        if (isOnBoard) UIController.Instance.InitPopupLeaderBroad();
+        else UIController.Instance.InitPopupTournament();
+        Step(1);
+        Templates.Create<EventRewardPopup>(EventRewardPopup.Path, UIController.Instance.Node)!.HidePopup();
+        Step(3);
+        Assert.Equal(!isOnBoard, EventLeaderboard.Instance is not null);
+        Assert.Null(FoodTournament.Instance);
+    }
+
     private string In(double hours) => GameSetting.ConvertTimeToString(Time.GetUtcNow().UtcDateTime.AddHours(hours));
 
     private static IReadOnlyDictionary<string, string>[] Sent() => [.. FakeServer.Asked.Where(static asked => asked.Operation == "event_ft_add_multi").Select(static asked => asked.Form)];
