@@ -82,12 +82,12 @@ public sealed class AboutTeam : Node
         else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);
     }
 
-    // Where the team is open the screen follows into it; otherwise its owner has to answer. After a no the player may be in another team than the game thought.
-    private static void CallAPIJoinTeam(TeamData team, Action? joined = null) => APIServerManager.SendPostAPI(new APITeamJoin(team.id), reply =>
+    // Where the team is open the screen follows into it; otherwise its owner has to answer. A no may only mean that a lost answer was a yes.
+    private static void CallAPIJoinTeam(TeamData team, Action? joined = null) => APIServerManager.SendPostAPI(new APITeamJoin(team.id), _ => SocialDataManager.Instance?.LoadTeamDatas(() =>
     {
-        if (!reply.IsSucessRequest()) TipText.CreateSocialError("Social/NotNow");
-        SocialDataManager.Instance?.LoadTeamDatas(reply.IsSucessRequest() ? joined : null);
-    }, waiting: true, retry: true);
+        if (Own?.id == team.id) joined?.Invoke();
+        else TipText.CreateSocialError("Social/NotNow");
+    }), waiting: true, retry: true);
 
     // Out of the old team the screen closes this panel: who has to wait for an answer gets it back.
     private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => CallAPIJoinTeam(team, () =>

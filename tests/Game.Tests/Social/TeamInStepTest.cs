@@ -78,7 +78,7 @@ public sealed class TeamInStepTest : ServedTest
         await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgAcceptTeam>() is not null);
     }
 
-    /// <summary>The owner hears of each other while the chat is open: the requests so far come, too.</summary>
+    /// <summary>Only the owner is told who wants to join: what was kept from her until then comes, too.</summary>
     [Fact]
     public async Task WhoBecomesTheOwnerInTheOpenChatSeesWhoWaits()
     {
