@@ -14,7 +14,7 @@ public sealed class ItemExchanceCoin : Node
 
     private readonly ItemExchanceCoinData row;
     private readonly Action sold;
-    private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 36, 36);
+    private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 54, 44);
     private readonly Label have = new("", small, 220, 28) { Align = 0 }, limit = new("", small, 220, 28) { Align = 0 };
     private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { Position = new Vector2(80, 4) };
     private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
@@ -121,8 +121,9 @@ public sealed class ItemExchanceCoin : Node
     private void Refresh()
     {
         amount.Text = $"{ValueAmount}";
-        // Four coins and a video aren't four videos.
-        price.Text = NeedsVideo ? Texts.Of("watch") : $"{row.CoinPrice * ValueAmount}";
+        price.Text = $"{row.CoinPrice * ValueAmount}";
+        // A video and a price of four would read as four videos.
+        price.IsActive = !NeedsVideo;
         have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")} {Owned}";
         have.IsActive = Owned > 0 || Kind == REWARD_TYPE.Card;
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")} {Bought}/{row.MaxValue}";

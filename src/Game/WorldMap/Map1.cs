@@ -68,6 +68,14 @@ public sealed class Map1() : WorldMapScene(1)
     [State("level 60")]
     private static void Level60() => LivelyDay(60);
 
+    [State("videos rest")]
+    private static void VideosRest()
+    {
+        LivelyDay(60);
+        while (VideoLadder.IsOpen) VideoLadder.PayNext();
+        while (FreeVideos.GiftsLeft > 0) FreeVideos.CountGift();
+    }
+
     [State("christmas")]
     private static void Christmas()
     {
