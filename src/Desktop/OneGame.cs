@@ -36,6 +36,7 @@ internal sealed partial class OneGame : IDisposable
             var call = Task.Run(() => Call(NameOf(folder)));
             isInFront = ((IAsyncResult)call).AsyncWaitHandle.WaitOne(answer) && call.GetAwaiter().GetResult();
             if (isInFront || Stopwatch.GetElapsedTime(began) > patience) return null;
+            ((IAsyncResult)Task.Delay(raising)).AsyncWaitHandle.WaitOne();
         }
     }
 
