@@ -33,6 +33,8 @@ public sealed class Server : IAsyncDisposable
 
     public static async Task<Server> Start(ServerOptions options)
     {
+        // What is written in one country is read in another.
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         if (options.Folder is not null) Directory.CreateDirectory(options.Folder);
         World world;
         try

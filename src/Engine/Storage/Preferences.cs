@@ -35,6 +35,9 @@ public sealed class Preferences
     /// <summary>The disk has refused the last save, and no later one has worked yet. It is tried again and again.</summary>
     public bool IsFailing => saving.IsCompleted ? !saving.GetAwaiter().GetResult() : hasFailed;
 
+    /// <summary>Hears of each save before it is written: for those who look whether anything gets lost.</summary>
+    internal Action? Saving { get; set; }
+
     public int GetInt(string key, int other = 0) => values.TryGetValue(key, out var value) && value is int number ? number : other;
 
     public float GetFloat(string key, float other = 0) => values.TryGetValue(key, out var value) && value is float number ? number : other;
@@ -88,6 +91,7 @@ public sealed class Preferences
         taken = changes;
         nextTry = App.Clock.Real + Pause;
         foreach (var (key, value) in values) Written(key, value);
+        Saving?.Invoke();
         return new(values);
     }
 

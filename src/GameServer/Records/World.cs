@@ -111,7 +111,7 @@ internal sealed class World : IDisposable
         if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
         {
             var seed = Options.Seed ?? BitConverter.ToInt64(RandomNumberGenerator.GetBytes(8));
-            turn.Run("INSERT INTO meta VALUES ('world', $1), ('seed', $2), ('made_at', $now)", RandomNumberGenerator.GetHexString(8, lowercase: true), $"{seed}");
+            turn.Run("INSERT INTO meta VALUES ('world', $1), ('seed', $2), ('made_at', $now)", RandomNumberGenerator.GetHexString(8, lowercase: true), seed.ToString(CultureInfo.InvariantCulture));
         }
         Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));

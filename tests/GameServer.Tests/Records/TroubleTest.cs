@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using Zestova.GameServer.Tests.Wire;
 
@@ -40,6 +41,21 @@ public sealed class TroubleTest : ServerTest
         foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
         Time.AdjustTime(Evening);
         foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
+    }
+
+    [Fact]
+    public async Task A_country_that_writes_numbers_its_own_way_has_a_server()
+    {
+        var usual = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = new() { NegativeSign = "\u061C-" } };
+            await Start(base.Options with { Seed = -5 });
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = usual;
+        }
     }
 
     [Theory]
