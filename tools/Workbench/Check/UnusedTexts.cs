@@ -1,0 +1,32 @@
+using System.Text.RegularExpressions;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Texts that neither code nor tables ask for: nobody should have to translate them.</summary>
+internal sealed partial class UnusedTexts : IRule
+{
+    // Programs outside of the game know these names, as they know the older ones without a topic.
+    private static readonly string[] kept =
+        ["Help/NameBoost0", "Help/HelpBoost0", "Social/CHAT_BTN", "Social/CHAT_TIME", "Social/ASK_HEART", "Social/ASK_HEART_TIME", "Social/TipText_requiment_level"];
+
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var code = Directory.EnumerateFiles(content.File("../src"), "*.cs", SearchOption.AllDirectories)
+            .Where(static file => !file.Contains("/obj/", StringComparison.Ordinal)).Select(File.ReadAllText).ToList();
+        var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
+        var asked = code.Concat(tables).SelectMany(static text => Quoted().Matches(text)).Select(static match => match.Value).ToHashSet();
+        // "Boost_{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere.
+        var beginnings = code.SelectMany(static text => Beginning().Matches(text)).Select(static match => match.Groups[1].Value)
+            .Concat(asked.Where(static text => text.Contains('/', StringComparison.Ordinal))).Distinct().ToList();
+        return content.Texts("English").Keys
+            .Where(term => term.Contains('/', StringComparison.Ordinal) && !kept.Contains(term) && !asked.Contains(term) && !beginnings.Exists(begin => term.StartsWith(begin, StringComparison.Ordinal)))
+            .Select(static term => $"texts/English.json: nothing asks for \"{term}\"");
+    }
+
+    // Whatever stands between two quotes, also inside of another text.
+    [GeneratedRegex("""(?<=")[^"\n]+(?=")""")]
+    private static partial Regex Quoted();
+
+    [GeneratedRegex("\"([^\"{}\n]{3,})(?:\\{|\" \\+)")]
+    private static partial Regex Beginning();
+}
