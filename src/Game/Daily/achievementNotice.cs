@@ -36,8 +36,8 @@ public sealed class achievementNotice : PopupBase
 
     protected override void Started()
     {
-        // Who is being taught something hears of it later, from the badge on the map's button.
-        if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true })
+        // Who is being taught something, or looks at a screen, hears of it later, from the badge on the map's button.
+        if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true } || IsScreenOpen)
         {
             Hide();
             return;
@@ -48,10 +48,12 @@ public sealed class achievementNotice : PopupBase
         Every(0.2f, MakeWay);
     }
 
-    // A screen that opens has its own title there.
+    private static bool IsScreenOpen => App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
+
+    // A screen that opens has its buttons there.
     private void MakeWay()
     {
-        if (UIController.Instance.Newest == this) return;
+        if (!IsScreenOpen) return;
         Cancel(MakeWay);
         Leave();
     }

@@ -255,6 +255,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
 
     private void Tap(int level)
     {
+        // The notice of an achievement may lie on the level.
+        Wait(static () => !achievementNotice.Showing, 30);
         ManageLevel.Instance!.Scrollmap1(level);
         Step(0.1f);
         Tap(ManageLevel.Instance.Drag_Level[level - 1]);
