@@ -7,7 +7,7 @@ internal sealed partial class UnusedTexts : IRule
 {
     // Programs outside of the game know these names, as they know the older ones without a topic.
     private static readonly string[] kept =
-        ["Help/NameBoost0", "Help/HelpBoost0", "Social/CHAT_BTN", "Social/CHAT_TIME", "Social/ASK_HEART", "Social/ASK_HEART_TIME", "Social/TipText_requiment_level", "Friends/Invite", "Friends/InviteText"];
+        ["Help/NameBoost0", "Help/HelpBoost0", "Social/CHAT_BTN", "Social/CHAT_TIME", "Social/ASK_HEART", "Social/ASK_HEART_TIME", "Social/TipText_requiment_level"];
 
     public IEnumerable<string> Find(ContentFolder content)
     {

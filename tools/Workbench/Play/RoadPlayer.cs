@@ -121,8 +121,11 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         if (lostInARow >= 2)
         {
             // The coins for better pans come from an easier level.
-            LevelScreen.instance?.Close();
-            Step(1);
+            for (var tries = 0; tries < 5 && App.Stage.Root.FindAll<UIPopup>().LastOrDefault() is { } open; tries++)
+            {
+                open.Close();
+                Step(1);
+            }
             Tap(Easier());
         }
         else if (LevelScreen.instance is null)
