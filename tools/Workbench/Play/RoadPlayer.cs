@@ -169,6 +169,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
                 continue;
             }
             var isLeaving = World == 1 && Gates.IsComplete(1);
+            // The next level comes by itself once a notice has left.
+            if (achievementNotice.Showing) calm = 0;
             if (popup is null && Gates.Due(World) is null && !isLeaving) continue;
             calm = 0;
             if (popup is MysteryGift)
