@@ -34,7 +34,7 @@ public sealed partial class MoreTutorialBase
         yield return 1.5f;
         yield return TapAnywhere(PosTarget.NONE, UIFocusTypeCT.none);
         yield return 0.3f;
-        yield return Heard(() => Show(PosTarget.FirstMission, UIFocusTypeCT.Circle, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle));
+        yield return Heard(() => Show(PosTarget.FirstMission, UIFocusTypeCT.Circle, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle), isPointing: true);
         yield return TryOn();
         // Until players choose a name, the server calls them by their number.
         var name = DataLoginUtils.SyncFullName is { Length: > 0 } chosen && chosen != $"Chef{DataLoginUtils.SyncUserId}" ? chosen : Texts.Of("Profile/Chef");
@@ -51,13 +51,18 @@ public sealed partial class MoreTutorialBase
     }
 
     /// <summary>Shows a row until the player has done in the area what it asks for.</summary>
-    private IEnumerator Heard(Action show)
+    /// <param name="isPointing">Only what is lit up can be tapped: when that has left the screen, it goes on.</param>
+    private IEnumerator Heard(Action show, bool isPointing = false)
     {
         var isHeard = false;
         EventDispatcher.Handler hear = (_, _) => isHeard = true;
         this.Listen(EventName.EventTutDecorate, hear);
         show();
-        yield return Wait.Until(() => isHeard);
+        for (var lost = 0f; !isHeard && lost < Blink;)
+        {
+            yield return null;
+            lost = isPointing && Overlay.AskedFor is null ? lost + App.Clock.RealDelta : 0;
+        }
         Overlay.Rest();
         step++;
     }

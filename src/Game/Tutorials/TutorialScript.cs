@@ -9,7 +9,7 @@ namespace Zestova.Game.Tutorials;
 public abstract class TutorialScript : Component
 {
     /// <summary>Seconds that a screen has to open, and for which something may be gone.</summary>
-    private const float Patience = 5, Blink = 1;
+    protected const float Patience = 5, Blink = 1;
 
     private Routine? run;
 

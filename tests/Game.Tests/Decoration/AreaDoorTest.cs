@@ -45,6 +45,22 @@ public sealed class AreaDoorTest : GameTest
         Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));
     }
 
+    [Fact]
+    public void WhoLooksAwayFromTheGateIsNotHeldBack()
+    {
+        Arrive(1, 5, isTaught: false);
+        for (var i = 0; i < 120 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) | TutorialManage.IsRunning; i++)
+        {
+            var gate = DecorateController.Instance is { } area && area.State.IsBuilt(1) ? area.lstClone[0] : null;
+            if (gate is not null) PichZoom.instance!.Camera.Look(-9 * gate.Position, 13);
+            if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
+            else if (SelectOptionController.Instance is { } book) Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
+            Step(0.5f);
+        }
+        Assert.True(DecorateController.Instance!.State.IsBuilt(1));
+        Assert.False(TutorialManage.IsRunning);
+    }
+
     private void Arrive(int world, int level, bool isTaught = true)
     {
         Templates.Register(typeof(ManageLevel).Assembly);

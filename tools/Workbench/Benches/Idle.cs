@@ -38,7 +38,7 @@ internal static class Idle
     private static void Play()
     {
         var folder = Directory.CreateTempSubdirectory("zestova").FullName;
-        App.Start(folder);
+        Fresh.Start(folder);
         Templates.Register(typeof(StartScene).Assembly);
         using (var window = new Window("Zestova", "memory"))
         {
