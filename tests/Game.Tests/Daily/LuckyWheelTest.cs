@@ -84,7 +84,7 @@ public sealed class LuckyWheelTest : ResultTest
     public void FreeThenVideosThenGems()
     {
         (Common.maxFreeSpin, Common.adsSpin, Common.QuantitySpinAfterWatchAds, Common.SpinWheelTime) = (2, 2, 2, 60);
-        GameConstan.AddGem("", "", "", 100, refresh: false);
+        GameConstan.AddGem("", "", "", 1000, refresh: false);
         List<SpinPrice> prices = [];
         for (var i = 0; i < 12; i++)
         {
