@@ -83,6 +83,8 @@ static bool Run(Switches switches)
         var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
         return (server.Address, server);
     };
+    // If the drawing library is missing, that is said now and not on every frame.
+    _ = SkiaSharp.SKImageInfo.PlatformColorType;
     using var window = new Window("Zestova", switches.Text("--drawing"));
     if (switches.Has("--qa")) QaMode.Start();
     var scene = switches.Number("--scene", 0);

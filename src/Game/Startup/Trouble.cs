@@ -49,6 +49,6 @@ public static class Trouble
     {
         LogFile.Write(error.ToString());
         while (error is TypeInitializationException or AggregateException && error.InnerException is { } cause) error = cause;
-        return Tell($"The game can't start: {error.Message.Split('\n')[0]}");
+        return Tell($"The game can't start: {error.Message.Split('\n')[0].Split(". ")[0]}");
     }
 }
