@@ -39,7 +39,7 @@ public static partial class GameSetting
     public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
     public static int AB_Test_Ads, AB_Test_Lv_Ads = 3, currentTypeAds, NoAdsCount = 10, typeRewardAds;
     public static float TimeCallAds;
-    public static bool showNoAds, isWatchAds = true, isWatchAdsMap;
+    public static bool showNoAds, isWatchAds = true;
 
     /// <summary>By the player's segment: when ads come between screens, who belongs to it, which places offer a video.</summary>
     public static Dictionary<int, ItemAdsInter> dicAds = [];

@@ -17,11 +17,6 @@ public static partial class GameSetting
     /// <summary>Reward of the first social login: gems and lives.</summary>
     public static int FB_RewardGem, FB_RewardHeart;
 
-    public static bool isClickConnectFB;
-
-    /// <summary>The profile shows the picture of the social network.</summary>
-    public static bool UseAvarFacebook;
-
     /// <summary>Colours of team badges; colour 1 is the first.</summary>
     public static string[] badgeColor =
     [

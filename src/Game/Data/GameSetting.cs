@@ -69,5 +69,5 @@ public static partial class GameSetting
     /// <summary>The restaurant that the next map shows first; 0 for none.</summary>
     public static int ChooseRes;
 
-    public static bool isFirstTimeLoginGame, LoginGame, isCheck2Day, isUnlockAll;
+    public static bool isFirstTimeLoginGame, isCheck2Day, isUnlockAll;
 }

@@ -12,7 +12,6 @@ public sealed partial class TopBarMap
     public static void WatchMapVideo(Prize prize, Action? seen = null)
     {
         if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) return;
-        GameSetting.isWatchAdsMap = true;
         AllAdsController.Watch("TopBarMap", "Reward_ButtonAds_onMap", () =>
         {
             var paid = Rewards.Grant([prize], "Reward_Ads");

@@ -141,7 +141,6 @@ public sealed class SettingControler : UIPopup
     private void ShowPlayer()
     {
         var profile = GameSetting.OwnProfile;
-        GameSetting.UseAvarFacebook = profile.avatar_id == 3;
         // A picture that was never won, or none yet.
         if (!GameSetting.OwnsAvatar(profile.avatar_id))
         {

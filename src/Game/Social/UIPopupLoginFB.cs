@@ -57,7 +57,7 @@ public sealed class UIPopupLoginFB : UIPopup
         Afterwards(() =>
         {
             EventManager.onAfterLoginEvent -= OnLogin;
-            GameSetting.isClickConnectFB = GameSetting.isClickShowPopupFB = false;
+            GameSetting.isClickShowPopupFB = false;
             APIServerManager.GiveUpSignIn();
         });
     }

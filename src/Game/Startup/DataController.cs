@@ -62,7 +62,7 @@ public sealed class DataController : Component
         ConnectDB.LoadDataGame();
         var player = DataManager.m_DataCurrency;
         if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);
-        GameSetting.isFirstTimeLoginGame = GameSetting.LoginGame = true;
+        GameSetting.isFirstTimeLoginGame = true;
         SaveRepairs.ForceData();
         SetMaxKeyWorldMap();
         // Worlds beyond the second are only announced: whoever was noted there comes back to the first.
