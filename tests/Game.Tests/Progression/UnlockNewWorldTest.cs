@@ -21,6 +21,18 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Equal(paid, GameConstan.GetGem());
     }
 
+    /// <summary>There is no train yet that keys could be collected for.</summary>
+    [Fact]
+    public void TheSignAtTheEndOfTheSecondWorldSaysThatTheCooksAreStillBuilding()
+    {
+        WorldMapScene.PlayedUpTo(120, 2);
+        Scenes.Open(2);
+        Step(1);
+        App.Stage.Root.FindFirst<NextWorldSign>()!.Tap();
+        Step(1);
+        Assert.IsType<ComingSoon>(UIController.Instance.Newest);
+    }
+
     private void TapSomewhere()
     {
         App.Stage.Input.Tap(new Vector2(300, -120));
