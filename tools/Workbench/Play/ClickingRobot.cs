@@ -16,7 +16,7 @@ internal sealed class ClickingRobot(Random random) : Component, IUpdate
     private static readonly string[] screens =
     [
         "InitPopupUIAchievements", "InitDailyTask", "InitPopupSpinWheel", "InitUIMailbox", "InitPopupUpgrade", "InitPiggyBank", "InitPopupStarter_Kits",
-        "InitPopupHeart", "InitBackpack", "InitExchangeCoinShop", "InitWelcomePack", "InitFreeCoins",
+        "InitPopupHeart", "InitBackpack", "InitExchangeCoinShop", "InitWelcomePack", "InitFreeCoins", "InitSuperWelcomePack", "InitHelperPack",
     ];
 
     private double next = 1;
@@ -65,15 +65,18 @@ internal sealed class ClickingRobot(Random random) : Component, IUpdate
     public void Update(float seconds)
     {
         if (App.Clock.Real < next) return;
-        next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.5);
-        var buttons = App.Stage.Root.FindAll<Node>().Where(static node => node is Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null } && node.IsAwake).ToList();
+        next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
+        var buttons = App.Stage.Root.FindAll<Button>().Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button).ToList();
+        // Green is what pays, buys, builds or begins.
+        var green = buttons.FindAll(static button => button.Face?.Source?.Contains("green", StringComparison.Ordinal) == true);
         var chance = random.Next(100);
-        if (chance < 40 && TutorialManage.Instance?.AskedFor is { } asked) Click(asked);
+        if (chance < 20 && TutorialManage.Instance?.AskedFor is { } asked) Click(asked);
+        else if (chance < 55 && green.Count > 0) Click(Middle(green[random.Next(green.Count)]));
         else if (chance < 75 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));
         else if (chance < 82) Click(new Vector2(random.Next(-640, 640), random.Next(-360, 360)));
-        else if (chance < 88 && ManageLevel.Instance is not null && !LoadingNew.Instance.isStartLoading) Visit();
-        else if (chance < 92 && GameManage.Instance is { } shift && GameSetting.isStartGame) shift.TestButton(random.Next(4) > 0 ? 1 : 2);
-        else if (chance < 95) App.Stage.Input.Press(Key.Escape);
+        else if (chance < 90 && ManageLevel.Instance is not null && !LoadingNew.Instance.isStartLoading) Visit();
+        else if (chance < 94 && GameManage.Instance is { } shift && GameSetting.isStartGame) shift.TestButton(random.Next(4) > 0 ? 1 : 2);
+        else if (chance < 97) App.Stage.Input.Press(Key.Escape);
     }
 
     private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
