@@ -14,7 +14,7 @@ public static class Pictures
     private static readonly SKSize missing = new(64, 64);
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Kept<Key, SKImage> images = new(96, static image => image.Info.BytesSize64);
+    private static readonly Kept<Key, SKImage> images = new(80, static image => image.Info.BytesSize64);
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
     private static readonly ConcurrentDictionary<Key, bool> coming = new();
 

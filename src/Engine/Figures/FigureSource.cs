@@ -8,7 +8,7 @@ namespace Zestova.Engine.Figures;
 internal sealed class FigureSource
 {
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
-    private static readonly Kept<(FigureSource, int), SKImage[]> images = new(48, static parts => parts.Sum(static part => part.Info.BytesSize64));
+    private static readonly Kept<(FigureSource, int), SKImage[]> images = new(32, static parts => parts.Sum(static part => part.Info.BytesSize64));
     private readonly ConcurrentDictionary<int, bool> coming = new();
     private readonly ConcurrentDictionary<string, SKRect> boxes = new();
     private readonly string name;

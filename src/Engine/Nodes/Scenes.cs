@@ -78,6 +78,7 @@ public sealed class SceneLoad : Wait
     internal SceneLoad(int index, IEnumerable<string> pictures, float scale)
     {
         this.index = index;
+        Task.Run(Platform.Device.TidyMemory);
         parts = [.. pictures.Chunk(16).Select(names => Pictures.Prepare(names, scale).ContinueWith(_ => names.Length, TaskScheduler.Default))];
     }
 

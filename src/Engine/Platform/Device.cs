@@ -61,8 +61,25 @@ public static partial class Device
         }
     }
 
+    /// <summary>Gives back what lies free between small things that are still in use. Takes some milliseconds: not for the frames' own thread.</summary>
+    internal static void TidyMemory()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            Trim(0);
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another library, which does so by itself.
+        }
+    }
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int Tune(int what, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint kept);
 
     /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
     public static bool OpenLink(string link) =>

@@ -32,15 +32,15 @@ internal static class Evening
         App.Stage.Root.AddChild(new Node("Evening") { IsPersistent = true, Components = { evening } });
         for (var restaurant = 1; restaurant <= 8; restaurant++)
         {
-            Scenes.Open(restaurant <= 4 ? GameConstan.id_map1 : GameConstan.id_map2);
+            Go(restaurant <= 4 ? GameConstan.id_map1 : GameConstan.id_map2);
             Step(3);
             ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
-            Scenes.Open(GameConstan.id_MainScene);
+            Go(GameConstan.id_MainScene);
             LevelPlayer.Join(new Hands(restaurant));
         }
         found["shifts_most_mb"] = evening.Most();
 
-        Scenes.Open(GameConstan.id_map1);
+        Go(GameConstan.id_map1);
         foreach (var path in Templates.Paths.Where(static path => path.StartsWith("Prefabs/", StringComparison.Ordinal)))
         {
             if (Templates.Create(path, UIController.Instance.Node) is not { } popup) continue;
@@ -50,7 +50,7 @@ internal static class Evening
         found["popups_most_mb"] = evening.Most();
 
         ShiftRun.Load(1, GameSetting.LevelsOf(1).Last, 3);
-        Scenes.Open(GameConstan.id_MainScene);
+        Go(GameConstan.id_MainScene);
         ShiftRun.Join();
         Step(5);
         for (var width = 1280; width <= 1920; width += 10)
@@ -62,6 +62,14 @@ internal static class Evening
         found["larger_most_mb"] = evening.Most();
         found["slow_frames_percent"] = Math.Round(100.0 * evening.Slow / evening.Frames, 2);
         found["slow_frames"] = evening.Slow;
+    }
+
+    // As the loading screen does it.
+    private static void Go(int scene)
+    {
+        GC.Collect();
+        var load = Scenes.Load(scene, ScenePictures.Of(scene), ScenePictures.ZoomOf(scene));
+        SpinWait.SpinUntil(() => load.IsOver);
     }
 
     private static void Step(float seconds)
