@@ -24,7 +24,7 @@ public sealed class ItemShopBoost : Node
             Children.Add(
             [
                 new Picture("mends/cell-locked", width, Height), icon.At(Spot.Left, 50, 5), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
-                new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 19 }, width - 110, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -20) },
+                new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 17, LineHeight = 1 }, width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) },
             ]);
             return;
         }

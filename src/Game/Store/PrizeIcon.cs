@@ -14,7 +14,9 @@ public sealed class PrizeIcon : Node
         var above = isLocked ? height * 0.2f : 0;
         var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = ((amount.Length > 0 ? rest : 0) - above) / 2 }.Within(width * 0.84f, (height * share) - above);
         Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
-        if (isLocked) Children.Add(new Label(Texts.Of("Level1", GameSetting.LevelUnlockBoost[(int)prize.Kind]), Looks.Body with { Size = above * 0.9f }, width - 8, above * 1.2f) { Y = (height - above) / 2 });
+        if (!isLocked) return;
+        var level = new Label($"{GameSetting.LevelUnlockBoost[(int)prize.Kind]}", Looks.Body with { Size = above * 0.95f });
+        Children.Add(new Row { Gap = 3, Y = (height - above) / 2, Children = { new Picture("ui/lock").Within(above, above), level } });
     }
 
     /// <summary>The same in a frame of its own.</summary>
