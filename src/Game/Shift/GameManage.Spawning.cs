@@ -73,6 +73,8 @@ public sealed partial class GameManage
     {
         if (TutorialManage.IsRunning || !GameSetting.isStartGame || GameSetting.isOnPause) return;
         time++;
+        // Nobody looks at an empty bar: the next one comes as soon as all have their dishes.
+        if (!GameSetting.LstCustomerCreate.Exists(static customer => !customer.isLeave && customer.ProductID.Count > 0)) time = Math.Max(time, _timeCreateCus);
         if (CountCusInit >= MostAtOnce || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
         CreateCustomer();
         time -= _timeCreateCus;

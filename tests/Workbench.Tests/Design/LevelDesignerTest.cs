@@ -25,7 +25,8 @@ public sealed class LevelDesignerTest
             {
                 if (!course.IsNew(level)) continue;
                 var news = Enumerable.Range(1, at.ItemCount).Count(item => at.IsFood(item) && course.Debut(item) == level);
-                Assert.InRange(news, 1, 2);
+                // Only a new kitchen begins with two dishes.
+                Assert.InRange(news, 1, at.Id > 1 && level == at.First ? 3 : 2);
                 Assert.Equal(Beat.New, course.Beat(level));
                 Assert.NotEqual(level, course.GroupEnd(level));
             }

@@ -41,7 +41,7 @@ public sealed class LevelPlayerTest
     private static List<Attempt> Tries(int restaurant, int level, int tier)
     {
         var row = Row(restaurant, level, tier);
-        return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, player))];
+        return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player)))];
     }
 
     private static TableGameplay Row(int restaurant, int level, int tier) => ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];

@@ -16,6 +16,17 @@ public sealed class RoadPlayerTest
         Assert.InRange(road.Count, 95, 200);
     }
 
+    /// <summary>Slow hands without a booster: no level is a wall, and there is always somebody to cook for.</summary>
+    [Fact]
+    public void NobodyStandsBeforeAWall()
+    {
+        using var player = new RoadPlayer(1, slowness: 0.9f);
+        var road = player.Walk(1, 25).ToList();
+        Assert.InRange(road.GroupBy(static step => (step.Level, step.Star)).Max(static tries => tries.Count()), 1, 6);
+        Assert.InRange(road.Count, 25, 50);
+        Assert.InRange(road.Average(static step => step.Shift.Empty), 0, 0.25);
+    }
+
     /// <summary>Sixty levels with everything that the chef has to say. The player taps what he points at, and plays on by himself otherwise.</summary>
     [Fact]
     public void WhoListensToTheChefIsNeverStuck()

@@ -12,8 +12,9 @@ internal sealed class Play : ICommand
     private int restaurant, seed;
     private List<int> levels = [], tiers = [1, 2, 3];
     private string[] road = [];
+    private float? pace;
 
-    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N] [--road FILE]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level. With what \"road\" has printed the kitchen is the one that players own by then, otherwise the one that a level asks for.";
+    public string Help => "RESTAURANT [LEVELS] [--tier TIERS] [--seed N] [--pace P] [--road FILE]: plays real shifts (\"play 1 1-15 --tier 1-3\"); fails when nobody wins a level. With what \"road\" has printed the kitchen is the one that players own by then, otherwise the one that a level asks for.";
 
     public int Run(string[] args)
     {
@@ -30,7 +31,7 @@ internal sealed class Play : ICommand
             {
                 var first = seed + (Players * (level + (200 * tier)));
                 var kitchen = Owned(level, tier);
-                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, player, kitchen)).ToList();
+                var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, pace), kitchen)).ToList();
                 var won = tries.Count(attempt => attempt.IsWon);
                 wins += won;
                 isEveryLevelWon &= won > 0;
@@ -61,6 +62,7 @@ internal sealed class Play : ICommand
         {
             if (args[i] == "--tier") tiers = Range(args.ElementAtOrDefault(++i));
             else if (args[i] == "--seed") seed = int.Parse(args[++i], CultureInfo.InvariantCulture);
+            else if (args[i] == "--pace") pace = float.Parse(args[++i], CultureInfo.InvariantCulture);
             else if (args[i] == "--road") road = File.ReadAllLines(args[++i]);
             else levels = Range(args[i]);
         }

@@ -10,14 +10,14 @@ internal sealed class Course
     {
         this.at = at;
         foodDebuts = new int[at.ItemCount + 1];
-        // What opens together is still served one new thing at a time.
+        // What opens together is still served one new thing at a time. Only who has run a kitchen before begins with two dishes: one alone leaves the hands idle.
         var dishes = Enumerable.Range(1, Menu.Count(at.Id)).OrderBy(Opens).ThenBy(dish => Menu.Items(at.Id, dish).Length);
-        var last = 0;
+        var (last, atOnce) = (0, at.Id == 1 ? 1 : 2);
         foreach (var dish in dishes)
         {
             var news = Menu.Items(at.Id, dish).ToArray().Where(item => foodDebuts[item] == 0).ToArray();
             if (news.Length == 0) continue;
-            last = Math.Max(Opens(dish), last + 1);
+            last = Math.Max(Opens(dish), atOnce-- > 0 ? 0 : last + 1);
             foreach (var item in news) foodDebuts[item] = last;
         }
     }

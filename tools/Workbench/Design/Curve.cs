@@ -34,21 +34,18 @@ internal static class Curve
     /// <summary>The same seed makes the same tables, to the byte.</summary>
     public const int Seed = 20;
 
-    /// <summary>Of a hundred decent players, so many win at their first try.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.66f, 0.48f, 0.46f, 0.6f) + beat switch
+    /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.88f, 0.7f, 0.52f, 0.7f) + beat switch
     {
-        Beat.New => 0.03f,
-        Beat.Breather => 0.04f,
-        Beat.Hard => -0.2f,
-        Beat.Finale => -0.3f,
+        Beat.New => 0.04f,
+        Beat.Breather => 0.03f,
+        Beat.Hard => -0.12f,
+        Beat.Finale => -0.17f,
         _ => 0,
     };
 
-    /// <summary>
-    /// Quick hands win sooner, but nobody stands before a wall: this is the slowest player (0 the quickest of all, 1 the slowest) who still wins every
-    /// other try with better pans. Slower ones take a booster along. The road is for all, and so is every star that brings a key.
-    /// </summary>
-    public static float Slowest(Beat beat, int tier, bool hasKey) => hasKey ? (beat == Beat.Finale ? 0.87f : 0.94f) : ByTier(tier, 0.94f, 0.62f, 0.5f, 0.62f);
+    /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall. For the other stars they take a booster along.</summary>
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
     public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.9f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
@@ -56,34 +53,24 @@ internal static class Curve
     /// <summary>
     /// What is left of a rehearsed goal in the real kitchen. Where roasts take three sides, these land on each other's plates; pizzas wait for an oven.
     /// </summary>
-    public static float Real(int restaurant, float way) => restaurant == 8 || (restaurant == 7 && way > 0.45f) ? 0.96f : 1;
+    public static float Real(int restaurant, float way) => restaurant == 8 ? 0.96f : restaurant == 7 && way > 0.45f ? 0.91f : 1;
 
-    /// <summary>Seconds between two guests at the most: nobody should stand in front of an empty bar, least of all in the first minutes.</summary>
-    public static int LongestPause(int level) => level <= 2 ? 5 : 9;
+    /// <summary>Seconds between two guests at the most.</summary>
+    public const int LongestPause = 9;
 
-    /// <summary>How busy the kitchen is: 1 would be work without a pause.</summary>
-    /// <param name="level">Counted through both worlds.</param>
-    /// <param name="way">From the restaurant's first level (0) to its last (1).</param>
-    public static float Rush(Beat beat, int tier, int level, float way) => (level < 16 ? 0.62f : 0.72f) + (0.12f * way) + ByTier(tier, 0, 0.05f, 0.1f, 0.06f) + beat switch
-    {
-        Beat.New => -0.1f + (0.1f * way),
-        Beat.Breather => -0.06f,
-        Beat.Hard => 0.05f,
-        Beat.Finale => 0.08f,
-        _ => 0,
-    };
-
-    /// <summary>No kitchen gets busier than this to make a level harder.</summary>
-    public const float MostRush = 1;
-
-    /// <summary>Nor calmer than this, so that a level's rule can be kept.</summary>
-    public const float LeastRush = 0.2f;
+    /// <summary>The share of a shift in which quick hands may find nobody waiting. The way to the bar takes two seconds.</summary>
+    public const float MostEmpty = 0.15f;
 
     /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
-    public static int LeastPatience(int tier, int level) => (int)ByTier(tier, 25, 19, 15, 19) - (level / 35);
+    public static int LeastPatience(int tier, int level) => (tier == 3 ? 15 : 19) - (level / 35);
+
+    public const int MostPatience = 50;
+
+    /// <summary>Seconds that guests wait longer where none may leave hungry.</summary>
+    public const int Grace = 6;
 
     /// <summary>Seconds that a customer waits for the first dish before leaving.</summary>
-    public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(36 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
+    public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(42 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
 
     /// <summary>Seconds that a shift takes; the first levels of the game are over in no time.</summary>
     public static float Length(Beat beat, int level, float way) => MathF.Min(28 + (level * 4), 60 + (35 * way)) * beat switch
@@ -107,14 +94,14 @@ internal static class Curve
 
     public static int Gems(int tier) => (int)ByTier(tier, 1, 1, 2, 1);
 
-    /// <summary>Kitchen items that a level may count on being upgraded.</summary>
-    public static int Upgrades(int tier) => (int)ByTier(tier, 5, 12, 17, 17);
+    /// <summary>Guest lists to choose from; the one that keeps quick hands busiest is taken.</summary>
+    public const int GuestLists = 8;
 
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
-    /// <summary>The part of their income that players put into the kitchen.</summary>
-    public const float Invested = 0.85f;
+    /// <summary>The part of their income that players have put into the kitchen: some save, some spend.</summary>
+    public static readonly float[] Invested = [0.5f, 0.8f];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;

@@ -13,14 +13,17 @@ internal sealed class Customers
     {
         (this.at, this.luck) = (at, luck);
         size = Curve.OrderSize(beat, tier, course.Way(level));
+        // What people like today, by what the dish begins with.
+        var taste = Enumerable.Range(0, at.ItemCount + 1).Select(_ => 0.3f + (1.4f * luck.NextSingle())).ToArray();
         for (var dish = 1; dish <= Menu.Count(at.Id); dish++)
         {
             var debut = course.DishDebut(dish);
             if (debut > level) continue;
-            if (debut == level && beat == Beat.New) newest = newest == 0 ? dish : newest;
+            // The drink is dish 1 everywhere, and needs no introduction beside another one.
+            if (debut == level && beat == Beat.New && newest <= 1) newest = dish;
             // Everybody wants what is new, and the plain things a little less each time.
             var weight = debut == level ? 5f : level - debut < 4 ? 2 : 1;
-            menu.Add((dish, weight * (tier > 1 ? 0.5f + (0.3f * Menu.Items(at.Id, dish).Length) : 1)));
+            menu.Add((dish, weight * taste[Kind(dish)] * (tier > 1 ? 0.5f + (0.3f * Menu.Items(at.Id, dish).Length) : 1)));
         }
     }
 

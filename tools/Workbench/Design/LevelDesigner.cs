@@ -26,16 +26,17 @@ internal sealed class LevelDesigner(Restaurant at)
         {
             for (var level = at.First; level <= at.Last; level++)
             {
-                plans[(tier, level)] = Make(level, tier, tier == 1 ? OnTheRoad() : Later(tier, level));
+                var kitchens = Curve.Invested.Select(part => tier == 1 ? OnTheRoad(part) : Later(tier, level, part));
+                plans[(tier, level)] = Make(level, tier, [.. kitchens]);
             }
         }
         return plans;
 
-        int[] OnTheRoad() => Upgrades.Arrived(FirstCoins, plans.Values.Select(static plan => plan.Income * Curve.Invested));
+        int[] OnTheRoad(float part) => Upgrades.Arrived(FirstCoins, plans.Values.Select(plan => plan.Income * part));
 
         // For another star players come back when everything has arrived.
-        int[] Later(int tier, int level) => Upgrades.Bought(
-            FirstCoins + (Curve.Invested * plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(static plan => plan.Value.Income)),
+        int[] Later(int tier, int level, float part) => Upgrades.Bought(
+            FirstCoins + (part * plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(static plan => plan.Value.Income)),
             tier == 2 ? course.GroupEnd(level) : at.Last);
     }
 
@@ -46,15 +47,13 @@ internal sealed class LevelDesigner(Restaurant at)
         _ => other.Tier < tier || other.Level < level,
     };
 
-    private Plan Make(int level, int tier, int[] bought)
+    private Plan Make(int level, int tier, int[][] kitchens)
     {
         var luck = new Random((((Curve.Seed * 1000) + (at.World * 200) + level) * 5) + tier);
         var beat = course.Beat(level);
         // What was new on the first star no longer is.
         if (beat == Beat.New && tier > 1) beat = Beat.Usual;
-        var kitchen = Needed(bought, level, tier);
-        var orders = new Customers(at, course, level, tier, beat, luck).Orders(40);
-        return Fit(Row(level, tier, beat), orders, kitchen, tier, beat);
+        return Fit(Row(level, tier, beat), kitchens, tier, beat, luck);
     }
 
     /// <summary>The level's rules, without how busy it gets.</summary>
@@ -73,43 +72,59 @@ internal sealed class LevelDesigner(Restaurant at)
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
         };
+        // What waits in its pan for a plate burns by bad luck.
+        if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
         return row;
     }
 
-    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep up more so.</summary>
-    private Plan Fit(TableGameplay row, List<TableCusOrder> orders, int[] kitchen, int tier, Beat beat)
+    /// <summary>Invites the guests: of several lists the one that leaves quick hands the least time to rest, and as seldom as they may come without ever leaving the bar empty.</summary>
+    private List<TableCusOrder> Invite(TableGameplay row, int[] kitchen, int tier, Beat beat, Random luck)
     {
-        var (overall, way, work) = (Overall(row.Level), course.Way(row.Level), Work(orders, kitchen));
-        var seconds = Curve.Length(beat, overall, way);
-        var isCalm = beat == Beat.New || (tier == 1 && overall < Curve.FirstClock);
-        var (rush, isEased) = (Curve.Rush(beat, tier, overall, way), false);
-        while (true)
+        var seconds = (int)MathF.Round(Curve.Length(beat, Overall(row.Level), course.Way(row.Level)) / 5) * 5;
+        var trial = new TableGameplay { Mode = 1, CusNum = seconds, TimeInit = Curve.LongestPause, TimeWait = 60 };
+        var orders = Enumerable.Range(0, Curve.GuestLists).Select(_ => new Customers(at, course, row.Level, tier, beat, luck).Orders(40)).MinBy(list => Try(list, 0).Average(static outcome => outcome.Idle))!;
+        while (trial.TimeInit > 2 && Try(orders, 0).Average(static outcome => outcome.Empty) > Curve.MostEmpty) trial.TimeInit--;
+        row.TimeInit = trial.TimeInit;
+        var dishes = orders.Average(static order => (order.IdFood2 > 0 ? 1 : 0) + (order.IdFood3 > 0 ? 1 : 0) + 1);
+        row.CusNum = row.Mode == 1 ? Math.Max(40, seconds) : Math.Clamp((int)(Try(orders, 0.5f).Average(static outcome => outcome.Dishes) / dishes), 4, 29);
+        return orders[..Math.Min(orders.Count, row.Mode == 1 ? (row.CusNum / row.TimeInit) + 3 : row.CusNum)];
+
+        List<Outcome> Try(List<TableCusOrder> list, float slowness) => Outcomes(new Rehearsal(at, kitchen, trial, list, hasTips: false), slowness);
+    }
+
+    /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep the rule more so.</summary>
+    private Plan Fit(TableGameplay row, int[][] kitchens, int tier, Beat beat, Random luck)
+    {
+        var overall = Overall(row.Level);
+        // The road is for all. Only for other stars guests lose their patience.
+        var isRoad = tier == 1 || course.KeyTier(row.Level) == tier;
+        var guests = Invite(row, kitchens[^1], tier, beat, luck);
+        for (var isEased = false; ;)
         {
-            row.TimeInit = Math.Max(2, (int)MathF.Round(work / rush));
-            row.CusNum = row.Mode == 1 ? Math.Max(40, (int)MathF.Round(seconds / 5) * 5) : Math.Clamp((int)MathF.Round(seconds / row.TimeInit), 4, 29);
-            row.TimeInit = Math.Min(row.TimeInit, Curve.LongestPause(overall));
-            var guests = orders[..Math.Min(orders.Count, row.Mode == 1 ? (row.CusNum / row.TimeInit) + 3 : row.CusNum)];
-            var (income, reached, most) = Rehearse(row, guests, kitchen, (int)(Players * Curve.Winners(beat, tier)), Curve.HasTips(at.World, row.Level, tier));
-            var slowest = Slowest(row, guests, tier, beat);
-            if (reached is null || slowest is null)
+            var rehearsals = kitchens.Select(kitchen => new Rehearsal(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier))).ToList();
+            var outcomes = Enumerable.Range(0, Players).Select(player => rehearsals[player % rehearsals.Count].Play(player)).ToList();
+            var most = outcomes.Max(outcome => outcome.Of(row.Type)) * Curve.MostOfAll(tier, beat == Beat.New);
+            var reached = Reached(outcomes, row.Type, Curve.Winners(beat, tier));
+            var slow = isRoad ? Reached([.. rehearsals.SelectMany(static rehearsal => Outcomes(rehearsal, slowness: 1))], row.Type, Curve.SlowWinners(beat)) : int.MaxValue;
+            if (reached is null || slow is null)
             {
                 isEased = true;
-                rush *= 0.93f;
-                row.TimeWait++;
-                // A rule that hardly anybody can keep, however calm it is, is none.
-                if (rush < Curve.LeastRush) row.Codition = 0;
+                row.TimeWait += 2;
+                // A rule that hardly anybody can keep, however patient the guests are, is none.
+                if (row.TimeWait > Curve.MostPatience) row.Codition = 0;
             }
-            else if (!isCalm && !isEased && reached > most * Curve.MostOfAll(tier, isCalm) && row.TimeWait > Curve.LeastPatience(tier, overall))
+            else if (!isRoad && !isEased && reached > most && row.TimeWait > Curve.LeastPatience(tier, overall))
             {
-                rush = MathF.Min(rush * 1.05f, Curve.MostRush);
                 row.TimeWait -= 2;
             }
             else
             {
-                row.Goal = Round(MathF.Min(MathF.Min(reached.Value, slowest.Value), most * Curve.MostOfAll(tier, isCalm)) * Curve.Real(at.Id, way), row.Type == Goals.Coins);
-                row.NeedToUpgrade = Names(kitchen, row.Type, guests);
-                return new Plan(row, guests, income);
+                // More than what just suffices: one guest lost is the shift lost.
+                if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
+                row.Goal = Round(MathF.Min(MathF.Min(reached.Value, slow.Value), most) * Curve.Real(at.Id, course.Way(row.Level)), row.Type == Goals.Coins);
+                row.NeedToUpgrade = Names(kitchens[0], row.Type, guests);
+                return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
     }
@@ -117,41 +132,19 @@ internal sealed class LevelDesigner(Restaurant at)
     /// <summary>A level's number when both worlds are counted through.</summary>
     private int Overall(int level) => at.World == 1 ? level : GameData.TOTAL_LEVEL_WORLD1 + level;
 
-    /// <summary>What so many of all players reach without breaking the level's rule, if so many can, and the most that there is to reach.</summary>
-    private (float Income, int? Reached, float Most) Rehearse(TableGameplay row, List<TableCusOrder> guests, int[] kitchen, int winners, bool hasTips)
-    {
-        var rehearsal = new Rehearsal(at, kitchen, row, guests, hasTips);
-        var outcomes = Enumerable.Range(0, Players).Select(rehearsal.Play).ToList();
-        var kept = outcomes.Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
-        var most = outcomes.Max(o => o.Of(row.Type));
-        return ((float)outcomes.Average(o => o.Coins), kept.Count < winners ? null : kept[winners - 1], most);
-    }
+    private static List<Outcome> Outcomes(Rehearsal rehearsal, float slowness) => [.. Enumerable.Range(0, Players / 4).Select(luck => rehearsal.Play(new Hands(luck, slowness)))];
 
-    /// <summary>What the slowest player who is to win this star reaches in every other try with all that this kitchen can have by now; null when the level's rule breaks in more than one of four.</summary>
-    private int? Slowest(TableGameplay row, List<TableCusOrder> guests, int tier, Beat beat)
+    /// <summary>What such a share of players reaches without breaking the level's rule, if so many keep it.</summary>
+    private static int? Reached(List<Outcome> outcomes, int goal, float share)
     {
-        var isRoad = course.KeyTier(row.Level) == tier;
-        // Hard levels may ask for the best pans, others of the road don't.
-        var best = (tier == 1 && beat is not (Beat.Hard or Beat.Finale)) || (tier > 1 && isRoad) ? 2 : 3;
-        var kitchen = Enumerable.Range(0, at.ItemCount + 1).Select(item => item == 0 ? 1 : Math.Min(at.Top(item), best)).ToArray();
-        var rehearsal = new Rehearsal(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
-        var slowness = Curve.Slowest(beat, tier, isRoad);
-        var kept = Enumerable.Range(0, Players / 5).Select(luck => rehearsal.Play(new Hands(luck, slowness))).Where(o => o.KeptCondition).Select(o => o.Of(row.Type)).OrderDescending().ToList();
-        return kept.Count > Players / 7 ? kept[Players / 10] : null;
+        var kept = outcomes.Where(static outcome => outcome.KeptCondition).Select(outcome => outcome.Of(goal)).OrderDescending().ToList();
+        var last = (int)(outcomes.Count * share);
+        return kept.Count > last ? kept[last] : null;
     }
 
     private static int Turn(int[] turns, int number) => turns[number % turns.Length];
 
     private static int Round(float goal, bool isCoins) => !isCoins || goal < 30 ? (int)goal : (int)goal / 5 * 5;
-
-    /// <summary>Of what players own by now, the upgrades that matter most for what is ordered here.</summary>
-    private int[] Needed(int[] bought, int level, int tier)
-    {
-        var served = Enumerable.Range(1, at.ItemCount).Where(item => course.Debut(item) <= level && bought[item] > 1);
-        var kitchen = Enumerable.Repeat(1, bought.Length).ToArray();
-        foreach (var item in served.OrderBy(at.IsFood).ThenByDescending(at.Value).Take(Curve.Upgrades(tier))) kitchen[item] = bought[item];
-        return kitchen;
-    }
 
     /// <summary>The upgrades that bring a level's goal nearer: for coins the better prices, best first; then pans, machines and plates that are needed there.</summary>
     private string Names(int[] kitchen, int goal, List<TableCusOrder> orders)
@@ -165,26 +158,5 @@ internal sealed class LevelDesigner(Restaurant at)
         return names.Count > 0 ? string.Join(",", names) : "0";
 
         int Ordered(int food) => dishes.Count(dish => Menu.Items(at.Id, dish).Contains(food));
-    }
-
-    /// <summary>Seconds that a customer keeps the busiest part of the kitchen at work, the cook's hands included.</summary>
-    private float Work(List<TableCusOrder> orders, int[] kitchen)
-    {
-        const float tap = 0.5f;
-        var hands = 0f;
-        var stoves = new float[at.Lines.Length];
-        foreach (var dish in orders.SelectMany(order => new[] { order.IdFood1, order.IdFood2, order.IdFood3 }).Where(dish => dish > 0))
-        {
-            var items = Menu.Items(at.Id, dish);
-            for (var i = 0; i < stoves.Length; i++)
-            {
-                var line = at.Lines[i];
-                if (!items.Contains(line.Food)) continue;
-                stoves[i] += (UpgradeTable.Cook(at, line.Cooker, kitchen[line.Cooker]) + (2 * tap)) / (line.Way == Way.Arm ? 1 : at.Places(line.Cooker, kitchen[line.Cooker]));
-                hands += line.Way is Way.Drink or Way.Arm ? tap : 2 * tap;
-            }
-            hands += items.Length * tap;
-        }
-        return Math.Max(hands, stoves.Max()) / orders.Count;
     }
 }

@@ -1,7 +1,9 @@
 namespace Zestova.Workbench.Design;
 
 /// <summary>What a shift came to.</summary>
-internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hungry, int Burnt, bool KeptCondition)
+/// <param name="Idle">The share of time in which no tap was of any use.</param>
+/// <param name="Empty">The share of time in which nobody waited for a dish.</param>
+internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hungry, int Burnt, float Idle, float Empty, bool KeptCondition)
 {
     public int Of(int goal) => goal switch { Goals.Coins => Coins, Goals.Dishes => Dishes, _ => Likes };
 }
@@ -61,10 +63,12 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
 
         var free = hands.Pause();
         var waited = (float)level.TimeInit;
-        var came = 0;
+        var (came, idle, empty) = (0, 0f, 0f);
         for (; level.Mode == 1 ? now < level.CusNum : came < level.CusNum || guests.Count > 0; now += Tick)
         {
             if (now >= FirstGuest) waited += Tick;
+            // Nobody looks at an empty bar.
+            if (!guests.Exists(static guest => guest.Due.Count > 0)) waited = MathF.Max(waited, level.TimeInit);
             if (now >= FirstGuest && guests.Count < 4 && waited >= level.TimeInit && (level.Mode == 1 ? level.CusNum - now > 5 : came < level.CusNum))
             {
                 guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + ((came - 1) % (wanted.Length - 1))], now + WalkIn, level.TimeWait));
@@ -72,11 +76,13 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
                 came++;
             }
             Wait();
-            if (now < free || !Act()) continue;
-            free = now + hands.Pause();
+            if (!guests.Exists(guest => now >= guest.Sits && guest.Due.Count > 0)) empty += Tick;
+            if (now < free) continue;
+            if (Act()) free = now + hands.Pause();
+            else idle += Tick;
         }
         var kept = level.Codition switch { Goals.NoBin => !isBinUsed, Goals.NoBurning => burnt == 0, Goals.NobodyLeaves => hungry == 0, _ => true };
-        return new Outcome(coins, dishes, likes, hungry, burnt, kept);
+        return new Outcome(coins, dishes, likes, hungry, burnt, idle / now, empty / now, kept);
     }
 
     private static int[] Dishes(TableCusOrder order) => [.. new[] { order.IdFood1, order.IdFood2, order.IdFood3 }.Where(dish => dish > 0)];

@@ -41,7 +41,7 @@ internal sealed class LevelPlayer
 
     /// <summary>Plays one level in a new game, with nothing left to learn.</summary>
     /// <param name="kitchen">Upgrade levels by item; without them those that the level asks for.</param>
-    public static Attempt Try(int restaurant, TableGameplay level, int tier, int player, int[]? kitchen = null)
+    public static Attempt Try(int restaurant, TableGameplay level, int tier, Hands player, int[]? kitchen = null)
     {
         Easel.Start();
         var at = Kitchens.Of(restaurant);
@@ -54,7 +54,7 @@ internal sealed class LevelPlayer
 
         var shift = ShiftRun.Start(at.Id, level.Level, tier);
         if (shift.Stations.Count == 0) throw new NotSupportedException($"restaurant {at.Id} has no kitchen yet");
-        return new LevelPlayer(shift, new Hands(player)).Play();
+        return new LevelPlayer(shift, player).Play();
     }
 
     /// <summary>Plays the shift that the level screen has begun.</summary>

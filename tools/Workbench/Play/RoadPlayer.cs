@@ -9,9 +9,9 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 
 /// <summary>
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
-/// lives are gone. Buys only what was earned: no boosters, no videos. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
-internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false) : IDisposable
+internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
     private const int MostShifts = 900, MostRounds = 60;
@@ -118,28 +118,29 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         if (GameManage.Instance is not null) return;
         // Nobody buys pans before the chef has shown where.
         if (!isCurious || MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialUpgrade) || GameData.OnGetLevel(1) > 3) Upgrade();
-        if (lostInARow >= 2)
+        // The coins for better pans come from an easier level.
+        var level = lostInARow >= 2 ? Easier() : Job();
+        if (LevelScreen.instance is { } other && GameSetting.Num_Levels != level)
         {
-            // The coins for better pans come from an easier level.
-            for (var tries = 0; tries < 5 && App.Stage.Root.FindAll<UIPopup>().LastOrDefault() is { } open; tries++)
-            {
-                open.Close();
-                Step(1);
-            }
-            Tap(Easier());
+            other.Close();
+            Step(1);
         }
-        else if (LevelScreen.instance is null)
+        for (var tries = 0; tries < 5 && LevelScreen.instance is null; tries++)
         {
-            Tap(NextJob.Find());
+            Tap(level);
+            if (LevelScreen.instance is not null) break;
+            // A notice that hung over the level has caught the tap, and opened its own screen.
+            App.Stage.Root.FindAll<UIPopup>().LastOrDefault()?.Close();
+            Step(5);
         }
         Tap("Play");
         Wait(static () => GameManage.Instance is not null, 10);
     }
 
     /// <summary>Buys what the next level asks for, then what the game recommends, as long as the money lasts.</summary>
-    private static void Upgrade()
+    private void Upgrade()
     {
-        var next = NextJob.Find();
+        var next = Job();
         var restaurant = GameSetting.RestaurantOf(World, next);
         var level = ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{DataManager.GetLevelStage(World, next) + 1}")[next];
         var needs = UpgradeTable.Kitchen(Kitchens.Of(restaurant), level.NeedToUpgrade);
@@ -219,10 +220,17 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         if (ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == gate) is { } landmark) Tap(landmark);
     }
 
+    private int Job()
+    {
+        var next = NextJob.Find();
+        var missing = Enumerable.Range(1, next).Where(level => GameSetting.RestaurantOf(World, level) < GameSetting.RestaurantOf(World, next) && DataManager.GetLevelStage(World, level) < 3);
+        return isCollector ? missing.OrderBy(level => DataManager.GetLevelStage(World, level)).FirstOrDefault(next) : next;
+    }
+
     /// <summary>A level of the same restaurant that was won before and still has a star to win, each time the next one; without any the same again.</summary>
     private int Easier()
     {
-        var job = NextJob.Find();
+        var job = Job();
         var restaurant = GameSetting.RestaurantOf(World, job);
         var levels = Enumerable.Range(1, GameData.OnGetLevel(World))
             .Where(level => level == job || (GameSetting.RestaurantOf(World, level) == restaurant && DataManager.GetLevelStage(World, level) is 1 or 2)).ToList();
