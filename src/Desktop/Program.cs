@@ -76,7 +76,7 @@ static int Play(Switches switches)
 
 static bool Run(Switches switches)
 {
-    Templates.Register(typeof(StartScene).Assembly);
+    Fresh.Register();
     (LocalServer.Named, LocalServer.Port, LocalServer.IsOpen) = (switches.Text("--server") ?? "", switches.Number("--port", 0), switches.Has("--open"));
     LocalServer.Start = static async (folder, port, isOpen) =>
     {

@@ -10,8 +10,8 @@ internal static class Easel
 
     public static void Start()
     {
-        Game.Data.Fresh.Start();
-        Templates.Register(typeof(Game.Kit.Panel).Assembly);
+        Game.Startup.Fresh.Start();
+        Fresh.Register();
         ConnectDB.LoadDataGame();
     }
 

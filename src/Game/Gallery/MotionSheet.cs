@@ -17,6 +17,8 @@ public sealed class MotionSheet : Component
         Node.Children.Add(
         [
             new Panel(1130, 640),
+            // One that drifts, held on a grid: it goes in steps.
+            Drifting(),
             new Grid { Columns = Across, Gap = new Vector2(8, 6), Children = { beats.Select(Show) } },
         ]);
     }
@@ -31,4 +33,11 @@ public sealed class MotionSheet : Component
     };
 
     private static Node Three(Beat beat) => new() { Components = { beat }, Children = { Enumerable.Range(-1, 3).Select(static i => new Picture("ui/icons/boost_10", 44, 44) { X = i * 44 }) } };
+
+    private static Node Drifting()
+    {
+        var drifting = new Node("Drifting") { Components = { new AutoSnap(new Vector2(36, 0)) }, Children = { new Picture("ui/icons/coin", 30, 30) }, Position = new Vector2(-420, -300) };
+        drifting.MoveXTo(420, 12).Ease(Ease.Linear);
+        return drifting;
+    }
 }

@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public static class FreeVideos
 {
     /// <summary>The preferences that keep when the day's last video was watched, and how many small gifts were taken.</summary>
-    internal const string Rest = "WatchAds1", Gifts = "CountGiftsMap";
+    internal const string Rest = PlayerPrefKey.FREE_GIFTS_REST, Gifts = PlayerPrefKey.FREE_GIFTS;
 
     /// <summary>Videos that the map still pays for today: bubbles and the doubled gift share them.</summary>
     public static int MapVideosLeft => Math.Max(0, GameSetting.MaxWatchAds - GameSetting.WatchAds);

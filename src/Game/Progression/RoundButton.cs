@@ -11,7 +11,7 @@ public sealed class RoundButton : Button
     // How much of each button's news the player has seen in this run.
     private static Dictionary<string, int> seen = [];
 
-    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 78, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
+    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 70, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();

@@ -4,7 +4,7 @@ namespace Zestova.Game.Progression;
 /// The bar at the top of the map: lives, coins of this world, gems, keys and cards. It shows balances by itself when they change;
 /// where a reward flies first, whoever lets it fly calls <see cref="UpdateCoinsGemEffect"/> as it lands.
 /// </summary>
-public sealed partial class TopBarMap : Component
+public sealed partial class TopBarMap : Component, IMapBar
 {
     private const float RestingHeight = -38, Away = 120;
 
@@ -43,6 +43,17 @@ public sealed partial class TopBarMap : Component
     public bool IsInArea { get; init; }
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
+
+    public Node? PlaceOf(REWARD_TYPE type) => !Showing ? null : type switch
+    {
+        REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => imgHeart,
+        REWARD_TYPE.Coins => imgCoins,
+        REWARD_TYPE.Gems => imgGems,
+        REWARD_TYPE.Card => imgCard,
+        REWARD_TYPE.keys => imgKey,
+        REWARD_TYPE.Medal => null,
+        _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") : null,
+    };
 
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
@@ -114,7 +125,7 @@ public sealed partial class TopBarMap : Component
 
     protected override void Enabled()
     {
-        instance = this;
+        IMapBar.Current = instance = this;
         updateCoinGem();
         UpdateKey();
         UpdateCard();
@@ -125,7 +136,7 @@ public sealed partial class TopBarMap : Component
 
     protected override void Disabled()
     {
-        instance = null;
+        IMapBar.Current = instance = null;
         Cancel(clock.Refresh);
         Cancel(CheckActiveObjWatchAds);
     }

@@ -3,6 +3,8 @@ namespace Zestova.Game.Server;
 /// <summary>Watches the connection and answers for the whole game whether there is one. The first scene starts it: <c>Services.Add(new SkeletonIRVExample())</c>.</summary>
 public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
 {
+    private bool isWatching;
+
     public static InternetReachabilityVerifier internetReachabilityVerifier => InternetReachabilityVerifier.Instance;
 
     /// <summary>Whether the game's server was reached.</summary>
@@ -14,7 +16,14 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
     protected override void Created()
     {
         base.Created();
-        if (Instance == this) internetReachabilityVerifier.StatusChanged += netStatusChanged;
+        if (Instance != this) return;
+        InternetReachabilityVerifier.HasBegun = isWatching = true;
+        internetReachabilityVerifier.StatusChanged += netStatusChanged;
+    }
+
+    protected override void Destroyed()
+    {
+        if (isWatching) InternetReachabilityVerifier.HasBegun = false;
     }
 
     private static void netStatusChanged(ReachabilityStatus newStatus)

@@ -79,6 +79,7 @@ public sealed partial class UIGameplayManager : Component
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
         Window.Current?.FocusLost += TurnAway;
+        AudioManage.instance.Resumed += TurnAway;
     }
 
     protected override void Started() => Run(Open());
@@ -87,6 +88,7 @@ public sealed partial class UIGameplayManager : Component
     {
         App.Stage.Input.KeyHandlers.Remove(OnKey);
         Window.Current?.FocusLost -= TurnAway;
+        AudioManage.instance.Resumed -= TurnAway;
         instance = null;
     }
 

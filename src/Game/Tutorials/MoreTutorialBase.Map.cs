@@ -51,9 +51,9 @@ public sealed partial class MoreTutorialBase
     {
         yield return TakeGift(level, Backpack, "Unlock_Boost");
         Tap(level);
-        yield return Find(PositionTarget.SlotOf(number));
+        yield return Find(TutorialTarget.SlotOf(number));
         yield return 0.6f;
-        yield return Press(PositionTarget.SlotOf(number), UIFocusTypeCT.Circle);
+        yield return Press(TutorialTarget.SlotOf(number), UIFocusTypeCT.Circle);
     }
 
     /// <summary>A booster for the middle of a shift.</summary>

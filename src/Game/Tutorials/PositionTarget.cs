@@ -42,9 +42,6 @@ public static class PositionTarget
     /// <summary>What a station is called here.</summary>
     public static PosTarget TargetOf(ItemClickBase station) => PAN1 + (int)station.TypePos;
 
-    /// <summary>The slot of a booster on the level screen.</summary>
-    public static PosTarget SlotOf(int booster) => booster switch { 1 => BoostNofire, 3 => BoostX2, 6 => BoostDouble, 11 => Boost11, 26 => Boost26, _ => NONE };
-
     /// <summary>The first full glass under the drink machine; an empty one while there is none.</summary>
     private static Node? FullCup => ManageRestarant.Instance?.LstItemClick.SelectMany(static station => station.Lstclock).MaxBy(static cup => cup.isComplete)?.Node;
 

@@ -10,6 +10,7 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
 
     public void SetInfo(int id, int idRes, bool isLevelScreen)
     {
+        if (idRes != 1) GameSetting.CheckLoadBundleRes(idRes);
         item = KitchenItems.Find(idRes, id) ?? item;
         isShowLevelScreen = isLevelScreen;
     }

@@ -1,23 +1,6 @@
 using System.Text.Json;
-using System.Text.Json.Serialization;
 
 namespace Zestova.Game.Upgrades;
-
-/// <summary>An upgrade that was paid and takes its time. The values are those of the new level.</summary>
-public sealed class DataTimeUpgrade
-{
-    public int IDItem, IDRes;
-
-    /// <summary>Seconds from <see cref="TimeClick"/> (UTC) on.</summary>
-    public int TimeWait;
-
-    public string TimeClick = "";
-    public int valueUp1, valueUp2, valueUp3;
-
-    /// <summary>Seconds left; none for a time that counts as missing: the upgrade is paid.</summary>
-    [JsonIgnore]
-    public int Left => (int)Math.Ceiling(Deadline.LeftOf(TimeClick, rest: TimeSpan.FromSeconds(TimeWait)).TotalSeconds);
-}
 
 /// <summary>The upgrades on their way. They go on while the game is closed.</summary>
 public static class TimedUpgrades

@@ -56,6 +56,8 @@ public sealed partial class UIMapHandle : Component
     protected override void Created()
     {
         instance = this;
+        // It goes on with what was won, and with the new day.
+        _ = GameController.Instance;
         WasInterrupted = InterruptedOnTheWay;
         InterruptedOnTheWay = false;
         foreach (var (name, call) in Listeners) this.Listen(name, call);

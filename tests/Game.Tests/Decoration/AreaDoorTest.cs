@@ -63,7 +63,7 @@ public sealed class AreaDoorTest : GameTest
 
     private void Arrive(int world, int level, bool isTaught = true)
     {
-        Templates.Register(typeof(ManageLevel).Assembly);
+        Fresh.Register();
         ConnectDB.LoadDataGame();
         ContentPack.MarkShipped();
         (DataManager.GetDataWorld(1).UnlockState, DataManager.GetDataWorld(2).UnlockState) = (level, 1);

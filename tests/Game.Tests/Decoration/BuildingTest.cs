@@ -88,7 +88,7 @@ public sealed partial class BuildingTest : GameTest
     private void Start()
     {
         Fresh.Start(Folder, Time);
-        Templates.Register(typeof(DecorateController).Assembly);
+        Fresh.Register();
         ConnectDB.LoadDataGame();
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
     }

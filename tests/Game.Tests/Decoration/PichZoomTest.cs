@@ -68,7 +68,7 @@ public sealed class PichZoomTest : GameTest
 
     private void Open(int scene, int width = 1280)
     {
-        Templates.Register(typeof(PichZoom).Assembly);
+        Fresh.Register();
         ConnectDB.LoadDataGame();
         App.Stage.View = new View(width, 720);
         Scenes.Open(scene);

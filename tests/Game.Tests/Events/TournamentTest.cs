@@ -7,7 +7,7 @@ public sealed class TournamentTest : GameTest
 
     public TournamentTest()
     {
-        Templates.Register(typeof(ButtonMap).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
     }

@@ -9,7 +9,7 @@ public sealed class ButtonMapTest : GameTest
     public void AButtonComesAndGoesAndTheOthersCloseUp()
     {
         var (level, waiting, left) = (0, 2, TimeSpan.FromDays(2));
-        Templates.Register(typeof(ButtonMap).Assembly);
+        Fresh.Register();
         var map = Show(
             new("shop", MapCorner.MyThings) { When = () => level >= 5 },
             new("backpack", MapCorner.MyThings, nameof(UIController.InitSetting)) { Waiting = () => waiting },
@@ -50,7 +50,7 @@ public sealed class ButtonMapTest : GameTest
     [InlineData(60)]
     public void EveryButtonOpensItsScreenAndComesBack(int level)
     {
-        Templates.Register(typeof(ButtonMap).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.LivelyDay(level);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);

@@ -42,7 +42,7 @@ public sealed class ClaimsTest : GameTest
     [Fact]
     public void ThePiggyBankHasItsTimeOnce()
     {
-        Templates.Register(typeof(ButtonMap).Assembly);
+        Fresh.Register();
         ConnectDB.LoadDataGame();
         OfferTimes.Piggy.Start(TimeSpan.FromHours(1));
         OfferTimes.Update();

@@ -20,7 +20,7 @@ public sealed class MapVideoTest : GameTest
     [Fact]
     public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
     {
-        Templates.Register(typeof(TopBarMap).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.PlayedUpTo(14);
         Scenes.Open(1);

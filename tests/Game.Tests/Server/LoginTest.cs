@@ -7,7 +7,7 @@ public sealed class LoginTest : GameTest
 
     public LoginTest()
     {
-        Templates.Register(typeof(PopupBase).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         Step();
     }

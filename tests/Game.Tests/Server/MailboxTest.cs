@@ -6,7 +6,7 @@ public sealed class MailboxTest : GameTest
 
     public MailboxTest()
     {
-        Templates.Register(typeof(PopupBase).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         FakeServer.Answer("email_user_read");
         Step();

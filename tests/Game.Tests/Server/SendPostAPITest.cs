@@ -36,7 +36,7 @@ public sealed class SendPostAPITest : GameTest
     [Fact]
     public void WithoutAnAnswerThePlayerMayTryAgain()
     {
-        Templates.Register(typeof(PopupBase).Assembly);
+        Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         FakeServer.Forget("test_search");
         var heard = new List<string>();

@@ -13,7 +13,7 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         server = await OwnServer.Start(Options);
-        Templates.Register(typeof(PopupBase).Assembly);
+        Fresh.Register();
     }
 
     public async ValueTask DisposeAsync()

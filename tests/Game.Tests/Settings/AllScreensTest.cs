@@ -7,7 +7,7 @@ public sealed class AllScreensTest : GameTest
     public void LeadsToEveryScreenInEveryLookAndBack()
     {
         QaMode.Start();
-        Templates.Register(typeof(PopupBase).Assembly);
+        Fresh.Register();
         var canvas = UIController.Instance.Node;
         foreach (var (path, state) in Templates.Paths.SelectMany(static path => Templates.States(path).Select(state => (path, state))).ToArray())
         {

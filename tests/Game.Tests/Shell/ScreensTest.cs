@@ -7,7 +7,7 @@ public sealed class ScreensTest : GameTest
     {
         get
         {
-            Templates.Register(typeof(PopupBase).Assembly);
+            Fresh.Register();
             return new(Templates.Paths.SelectMany(path => Templates.States(path).Select(name => (path, name))));
         }
     }

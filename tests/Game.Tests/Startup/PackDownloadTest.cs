@@ -63,7 +63,7 @@ public sealed class PackDownloadTest : ServerTest
     public async Task ASlowServerKeepsNobodyFromTheNextWorld()
     {
         Begin();
-        Templates.Register(typeof(Map2).Assembly);
+        Fresh.Register();
         WorldMapScene.PlayedUpTo(1, 2);
         Server.Fault = (false, true);
         Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));

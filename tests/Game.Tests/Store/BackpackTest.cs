@@ -6,7 +6,7 @@ public sealed class BackpackTest : GameTest
     [Fact]
     public void HoldsWhatCanBeTakenIntoAShiftAndExplainsIt()
     {
-        Templates.Register(typeof(BackpackController).Assembly);
+        Fresh.Register();
         foreach (var type in Enum.GetValues<BOOST_TYPE>()) DataManager.m_DataCurrency.SetBooster(type, type is BOOST_TYPE.BOOST7 or BOOST_TYPE.BOOST8 ? 0 : 2);
         UIController.Instance.InitBackpack();
         Step(1);

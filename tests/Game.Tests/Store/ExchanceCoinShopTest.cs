@@ -7,7 +7,7 @@ public sealed class ExchanceCoinShopTest : GameTest
 
     public ExchanceCoinShopTest()
     {
-        Templates.Register(typeof(ExchanceCoinShop).Assembly);
+        Fresh.Register();
         ConnectDB.LoadDataGame();
         UIMapHandle.EnterWorld(2);
         store = DataManager.m_DataCurrency;

@@ -39,7 +39,7 @@ internal static class Idle
     {
         var folder = Directory.CreateTempSubdirectory("zestova").FullName;
         Fresh.Start(folder);
-        Templates.Register(typeof(StartScene).Assembly);
+        Fresh.Register();
         using (var window = new Window("Zestova", "memory"))
         {
             Scenes.Open(0);

@@ -12,7 +12,7 @@ internal sealed class Languages : IRule
         var english = content.Texts("English");
         foreach (var name in content.Names("texts", ".json"))
         {
-            if (Language.Find(name) is null) yield return $"texts/{name}.json: the game doesn't know the language, it has no line in src/Game/Shell/Language.cs";
+            if (Language.Find(name) is null) yield return $"texts/{name}.json: the game doesn't know the language, it has no line in src/Ground/Shell/Language.cs";
             if (!offered.ContainsKey(name)) yield return $"tables/Language.json: has no switch for {name}";
             if (!english.ContainsKey($"Language/{name}")) yield return $"texts/English.json: lacks \"Language/{name}\", what its button says";
         }

@@ -41,7 +41,7 @@ internal sealed class ClickingRobot(Random random) : Component, IUpdate
     public static void Play(string folder, int seed, bool isCalm)
     {
         App.Start(folder);
-        Templates.Register(typeof(Game.Kit.Panel).Assembly);
+        Fresh.Register();
         Console.WriteLine($"has {Goods}");
         App.Preferences.Saving = static () => Console.WriteLine($"saves {Goods} | {string.Join(' ', App.Preferences.Keys.Where(static key => key.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal)))}");
         LocalServer.Start = static async (folder, port, _) =>

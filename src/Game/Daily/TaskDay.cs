@@ -1,0 +1,61 @@
+using static Zestova.Game.Data.DailyTasks;
+
+namespace Zestova.Game.Daily;
+
+/// <summary>A day's tasks: they are drawn in the morning, or whenever the player comes.</summary>
+public static class TaskDay
+{
+    private static void Reset()
+    {
+        DataUtils.DeleteKey(PlayerPrefKey.RANDOM_DAILY);
+        DataUtils.DeleteKey(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5);
+        DataUtils.DeleteKey(PlayerPrefKey.DAILY_TASK_GIFT);
+        for (var gift = 0; gift < 3; gift++) DataUtils.DeleteKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift);
+        foreach (var (group, rows) in Groups)
+        {
+            DataUtils.DeleteKey(PlayerPrefKey.SHOW_DAILY_TASK + group);
+            foreach (var row in rows)
+            {
+                DataUtils.DeleteKey(PlayerPrefKey.SCORE_TASK + row.IdTask);
+                DataUtils.DeleteKey(PlayerPrefKey.DONE_DAILY_TASK + row.IdTask);
+            }
+        }
+    }
+
+    /// <summary>Draws a task for every group that has none, and the day's gifts. What the player can't do yet, or no longer, is left out.</summary>
+    private static void Draw()
+    {
+        foreach (var (group, rows) in Groups)
+        {
+            if (RowOf(group) is not null) continue;
+            var possible = rows.FindAll(PossibleTasks.IsPossible);
+            if (possible.Count == 0) possible = rows;
+            DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
+        }
+        if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(ConnectDB.tableGiftDailyTask.Count) + 1);
+        DataUtils.SetString(PlayerPrefKey.RANDOM_DAILY, "Ok");
+    }
+
+    extension(DailyTasks)
+    {
+        /// <summary>Starts a new day when the old one is over, and draws its tasks. The map asks when it opens, the screen every second.</summary>
+        /// <returns>Whether a new day has begun.</returns>
+        public static bool CheckDay()
+        {
+            ConnectDB.LoadDataDailyTask();
+            ConnectDB.LoadGiftDailyTask();
+            var now = App.Clock.Now;
+            var midnight = now.Date.AddDays(1).AddSeconds(-1);
+
+            // Without a deadline, or with one from a clock that was ahead, the tasks stay until tonight.
+            if (!GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.COUNT_TIME_DAILYTASK), out var deadline) || deadline > midnight) deadline = midnight;
+
+            var isOver = now >= deadline;
+            if (isOver) Reset();
+            DataUtils.SetString(PlayerPrefKey.COUNT_TIME_DAILYTASK, GameSetting.ConvertTimeToString(isOver ? midnight : deadline));
+            Draw();
+            List();
+            return isOver;
+        }
+    }
+}

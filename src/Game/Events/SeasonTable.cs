@@ -1,0 +1,25 @@
+using static Zestova.Game.Tables.ConnectDB;
+
+namespace Zestova.Game.Events;
+
+/// <summary>The table of the season pass.</summary>
+public static class SeasonTable
+{
+    extension(ConnectDB)
+    {
+        public static void LoadSeasonPass()
+        {
+            SeasonPassData = Load<Dictionary<int, SeasonPassItemData>>("SeasonPass") ?? SeasonPassData;
+            foreach (var (level, row) in SeasonPassData)
+            {
+                SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
+            }
+            LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift") ?? LasGiftSSPData;
+            foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
+            ConnectDB.SetLevelSSPFirstPlay();
+        }
+
+        /// <summary>Only levels that are reached from now on are announced.</summary>
+        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt("SSP_LEVEL_WHEN_STARTGAME", PointSeasonPass.GetCurrentLevel());
+    }
+}

@@ -1,0 +1,26 @@
+using static Zestova.Game.Data.GameSetting;
+
+namespace Zestova.Game.Kitchen;
+
+/// <summary>The booster that makes a whole kitchen faster.</summary>
+public static class FastCooking
+{
+    extension(GameSetting)
+    {
+        /// <summary>Everything in the current kitchen now cooks as fast as booster 6 makes it.</summary>
+        public static void UsingBoostCook()
+        {
+            foreach (var item in KitchenItems.Of(IDRestaurant))
+            {
+                if (item.Kind is ItemKind.Machine or ItemKind.Pan) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
+            }
+            foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
+            {
+                if (clock.IsOn) clock.OnUsingBoostCookfast();
+            }
+        }
+
+        /// <summary>The current kitchen cooks as fast as its upgrades let it.</summary>
+        public static void NoUsingBoostCook() => Common.LoadFoodPrice(IDRestaurant);
+    }
+}

@@ -1,0 +1,29 @@
+using static Zestova.Game.Data.GameSetting;
+
+namespace Zestova.Game.Server;
+
+/// <summary>Tells the server how other players are to see this one.</summary>
+public static class ProfileForOthers
+{
+    extension(GameSetting)
+    {
+        /// <summary>Goes back to the first picture, here and on the server.</summary>
+        public static void SendNewProfile()
+        {
+            var profile = OwnProfile with { avatar_id = 1 };
+            DataManager.m_DataSocial.avatarId = 1;
+            GameSetting.SendProfile(profile);
+        }
+
+        /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>
+        public static void SendProfile(ChangeProfileParam profile, Action? changed = null) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
+        {
+            if (!reply.IsSucessRequest()) return;
+            DicProfile[DataLoginUtils.SyncUserId] = profile;
+            (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
+            DataLoginUtils.SyncFullName = profile.fullname;
+            EventManager.RaiseOnUserChangeProfileEvent();
+            changed?.Invoke();
+        });
+    }
+}

@@ -1,0 +1,36 @@
+using static Zestova.Game.Data.GameSetting;
+
+namespace Zestova.Game.Shift;
+
+/// <summary>The guests of the running shift, all at once.</summary>
+public static class GuestsNow
+{
+    private static List<CustomerObject> lstCustomerCreate = [];
+
+    extension(GameSetting)
+    {
+        /// <summary>The customers in the restaurant, in the order in which they came.</summary>
+        public static List<CustomerObject> LstCustomerCreate { get => lstCustomerCreate; set => lstCustomerCreate = value; }
+
+        public static void OnPauseGame()
+        {
+            if (isOnPause) return;
+            isOnPause = true;
+            foreach (var customer in GameSetting.LstCustomerCreate) customer.OnPauseAnimation();
+        }
+
+        public static void UnPauseGame()
+        {
+            if (!isOnPause) return;
+            isOnPause = false;
+            foreach (var customer in GameSetting.LstCustomerCreate) customer.UnPauseAnimation();
+        }
+
+        /// <summary>Everybody is gone at once.</summary>
+        public static void DestroyAllCus()
+        {
+            foreach (var customer in GameSetting.LstCustomerCreate) customer.Node.IsActive = false;
+            GameSetting.LstCustomerCreate.Clear();
+        }
+    }
+}

@@ -1,0 +1,51 @@
+namespace Zestova.Game.Startup;
+
+/// <summary>What must go on while scenes come and go: the new day, the celebration that waits for the map.</summary>
+public sealed partial class GameController : Singleton<GameController>
+{
+    private (EventName, EventDispatcher.Handler)[] Listeners =>
+    [
+        (EventName.InitCoinTips, InitCoinTips), (EventName.InitCoinPrice, InitCoinPriceFood), (EventName.InitDishDW, InitDishDW),
+        (EventName.ActionCompHideEventReward, ActionCompHideEventReward), (EventName.FlyLikeGameplay, InitLikeFly),
+        (EventName.ChangeSizeMainCamera, ChangeSizeMainCamera),
+    ];
+
+    /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
+    public static void CheckLastTimeLogin()
+    {
+        var last = DataUtils.GetString(PlayerPrefKey.LAST_TIME_LOGIN);
+        if (GameSetting.DaysSince(last) == 0) return;
+        DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(App.Clock.Now));
+        if (GameSetting.TryParseExactFormat(last, out _)) GameSetting.ResetVariableNewDay();
+    }
+
+    public static bool CheckInterNet() => GameConstan.HasInternet();
+
+    /// <summary>Celebrates a restaurant's stars now, if the map is there; it looks for them by itself when it opens.</summary>
+    public static void ShowFullStar(int IDRes)
+    {
+        if (FullStar.Due == IDRes) UIMapHandle.Instance?.RefreshShowPopup();
+    }
+
+    /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
+    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig");
+
+    protected override void Created()
+    {
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        // The game may stay open for days.
+        Every(60, CheckLastTimeLogin, first: 0);
+        DataUtils.DeleteKey("CurentItemSpecial");
+    }
+
+    // A reward of the event was taken: its leaderboard closes, or opens again.
+    private void ActionCompHideEventReward(EventName name, object? isLeaderboardDone) => After(1, () =>
+    {
+        if (UIMapHandle.Instance is null) return;
+        if (isLeaderboardDone is true && EventLeaderboard.Instance is { } board) board.Hide();
+        else Tournament.Open();
+    });
+
+    // 5 is the normal view; anything else says that something is celebrated: the map can't be dragged.
+    private static void ChangeSizeMainCamera(EventName name, object? size) => GameSetting.isMinSizeCamera = size is 5;
+}

@@ -1,0 +1,21 @@
+using static Zestova.Game.Data.GameSetting;
+
+namespace Zestova.Game.Tutorials;
+
+/// <summary>The explanations with which a shift begins.</summary>
+public static class TutorialsOfLevels
+{
+    // Entries from here on belong to world 2.
+    private const int LevelsBeforeWorld2 = 90;
+
+    extension(GameSetting)
+    {
+        /// <summary>The shift begins: explains what the level brings, then the rule that it is played by, each once.</summary>
+        public static void LoadTutorials()
+        {
+            var entry = IDWorldMap == 2 ? Num_Levels + LevelsBeforeWorld2 : Num_Levels <= LevelsBeforeWorld2 ? Num_Levels : 0;
+            if (Tutorial.Find(script => script.Level == entry) is { } level) BaseTutorial.Begin(level);
+            if (Condition_Level is >= 1 and <= 3) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition);
+        }
+    }
+}

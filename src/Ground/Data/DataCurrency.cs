@@ -1,0 +1,123 @@
+namespace Zestova.Game.Data;
+
+/// <summary>
+/// Gems, boosters, cards and one-time marks. Coins belong to each world (<see cref="DataWorldmap"/>), lives to
+/// <see cref="GameConstan"/>, which is also the way to change gems.
+/// </summary>
+public sealed partial class DataCurrency() : DataManagerBase("cr")
+{
+    public int Gems
+    {
+        get => GetInt("pg");
+        set => SetInt("pg", Math.Max(0, value));
+    }
+
+    /// <summary>What <see cref="GameConstan.AddGem"/> does: gems got count for an achievement and a daily task, gems spent for another one.</summary>
+    internal void AddGem(int gem)
+    {
+        Gems += gem;
+        DataManager.GetDataAchievement().AddScoreAchiment(DataAchievement.Gems, gem);
+        DailyTasks.Count(Deed.GetGems, gem);
+    }
+
+    /// <inheritdoc cref="AddGem"/>
+    internal void CostGem(int gem)
+    {
+        Gems -= gem;
+        DailyTasks.Count(Deed.SpendGems, gem);
+    }
+
+    /// <summary>Cards for the decoration areas.</summary>
+    public int TotalCard { get => GetInt("total_card", 6); set => SetInt("total_card", value); }
+
+    public int TotalStars { get => GetInt("total_stars"); set => SetInt("total_stars", value); }
+
+    /// <summary>What the player has spent on purchases so far, and on how many.</summary>
+    public float TotalPurchases { get => GetFloat("total_purchase"); set => SetFloat("total_purchase", value); }
+
+    public int CountPurchase { get => GetInt("count_purchase"); set => SetInt("count_purchase", value); }
+
+    /// <summary>When the game was first played, and when the login bonus was last taken (<see cref="GameSetting.ConvertTimeToString"/>).</summary>
+    public string TimeActiveGame { get => GetString("TimeActiveGame1", ""); set => SetString("TimeActiveGame1", value); }
+
+    public string TimeLoginGame { get => GetString("TimeLogin_1", ""); set => SetString("TimeLogin_1", value); }
+
+    /// <summary>What kind of buyer the player is.</summary>
+    public string TypeUser { get => GetString("TypeUser", "KM"); set => SetString("TypeUser", value); }
+
+    /// <summary>"ok" once the player has bought the game free of ads.</summary>
+    public string NoAds { get => GetString("NoAds", ""); set => SetString("NoAds", value); }
+
+    public string TimeNoAds { get => GetString("TimeNoAds", ""); set => SetString("TimeNoAds", value); }
+
+    // The event of the first purchase: reward taken, purchase confirmed, code shown.
+    public string FPE_CLAIM { get => GetString("FPE_CLAIM", ""); set => SetString("FPE_CLAIM", value); }
+
+    public string FPE_CONFIRM { get => GetString("FPE_CONFIRM", ""); set => SetString("FPE_CONFIRM", value); }
+
+    public string FPE_CODE { get => GetString("FPE_CODE", ""); set => SetString("FPE_CODE", value); }
+
+    // What the player can wear and send in chats: "owned" once won.
+    public string FrameAvarDefaul { get => GetString("FrameDefaul"); set => SetString("FrameDefaul", value); }
+
+    public string Frame_puppy { get => GetString("Frame_puppy"); set => SetString("Frame_puppy", value); }
+
+    public string Avartar_puppy_1 { get => GetString("Avatar_puppy_1"); set => SetString("Avatar_puppy_1", value); }
+
+    public string Avartar_puppy_2 { get => GetString("Avatar_puppy_2"); set => SetString("Avatar_puppy_2", value); }
+
+    public string Avartar_puppy_3 { get => GetString("Avatar_puppy_3"); set => SetString("Avatar_puppy_3", value); }
+
+    public string Emoji_puppy_1 { get => GetString("Emoji_puppy_1"); set => SetString("Emoji_puppy_1", value); }
+
+    public string Emoji_puppy_2 { get => GetString("Emoji_puppy_2"); set => SetString("Emoji_puppy_2", value); }
+
+    public string Emoji_puppy_3 { get => GetString("Emoji_puppy_3"); set => SetString("Emoji_puppy_3", value); }
+
+    /// <summary>Gives the player a frame, an avatar or an emoji.</summary>
+    public void Own(REWARD_TYPE kind)
+    {
+        switch (kind)
+        {
+            case REWARD_TYPE.Frame_puppy: Frame_puppy = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_1: Avartar_puppy_1 = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_2: Avartar_puppy_2 = "owned"; break;
+            case REWARD_TYPE.Avar_puppy_3: Avartar_puppy_3 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_1: Emoji_puppy_1 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_2: Emoji_puppy_2 = "owned"; break;
+            case REWARD_TYPE.Emoji_puppy_3: Emoji_puppy_3 = "owned"; break;
+        }
+    }
+
+    /// <summary>Since when the next life grows (UTC); empty while lives are full.</summary>
+    public string TimeHeart { get => GetString("time_heart1", ""); set => SetString("time_heart1", value); }
+
+    /// <summary>Since when lives are infinite (UTC); empty while they are not.</summary>
+    public string TimeHeartInfinity { get => GetString("time_heart_infinity1", ""); set => SetString("time_heart_infinity1", value); }
+
+    public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", 5); set => SetInt("PlayerMaxHeart", value); }
+
+    /// <summary>How often one item of the exchange shop was bought, and paid with a video; <see cref="CurrencyKey.change_key"/> says which.</summary>
+    public int ExChanged { get => GetInt("ExChanged__" + CurrencyKey.change_key); set => SetInt("ExChanged__" + CurrencyKey.change_key, value); }
+
+    public int ExChangeAds { get => GetInt("ExChangeAds_" + CurrencyKey.change_key); set => SetInt("ExChangeAds_" + CurrencyKey.change_key, value); }
+
+    /// <summary>The kitchen upgrades on their way, as JSON.</summary>
+    public string DataTimeUpgrade { get => GetString("DataTimeUpgrade", ""); set => SetString("DataTimeUpgrade", value); }
+
+    // "OK" once an old save was put right when the game started; a new one has nothing to put right.
+    public string UpdateKeyLevel { get => GetString("UpdateKeyLevel", RightFromTheStart); set => SetString("UpdateKeyLevel", value); }
+
+    public string ForceData { get => GetString("ForceData", RightFromTheStart); set => SetString("ForceData", value); }
+
+    public string ForceDataFIxed { get => GetString("ForceDataFixed", RightFromTheStart); set => SetString("ForceDataFixed", value); }
+
+    // The first world's gates once stood at 11, 21, … instead of 16, 26, …
+    private static string RightFromTheStart => DataManager.GetDataWorld(1).KeyUnlock % 10 == 1 ? "" : "OK";
+}
+
+/// <summary>The item of the exchange shop that the next access is about; set before each.</summary>
+public static class CurrencyKey
+{
+    public static string change_key = "";
+}

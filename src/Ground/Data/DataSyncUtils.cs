@@ -1,0 +1,43 @@
+namespace Zestova.Game.Data;
+
+/// <summary>
+/// What changed in the player's stores since the server last knew them. Every store reports each write and delete here;
+/// a category is the preference key under which the store keeps that value.
+/// </summary>
+public static partial class DataSyncUtils
+{
+    /// <summary>The changes by category; kept in memory alone.</summary>
+    public static Dictionary<string, SyncChanges> dictDataSync = [];
+
+    /// <param name="cateId">The preference key of the store's ints, floats or texts ("currency_i").</param>
+    /// <param name="key">The entry that was written.</param>
+    /// <param name="value">An int, a float, a text, or an int[] for an upgrade or an achievement.</param>
+    public static void AddChangedKey(string cateId, string key, object value)
+    {
+        if (IsIgnoredKey(cateId, key)) return;
+        var changes = ChangesOf(cateId);
+        changes.Changed[key] = value;
+        changes.Deleted.Remove(key);
+    }
+
+    public static void AddDeletedKey(string cateId, string key)
+    {
+        if (IsIgnoredKey(cateId, key)) return;
+        var changes = ChangesOf(cateId);
+        changes.Changed.Remove(key);
+        if (!changes.Deleted.Contains(key)) changes.Deleted.Add(key);
+    }
+
+    /// <summary>Whether an entry belongs to this device and is none of the server's business.</summary>
+    public static bool IsIgnoredKey(string cateId, string key) =>
+        dictIgnoredKey.ContainsKey(cateId) || dictIgnoredKey.ContainsKey(key) || dictIgnoredKeySync.ContainsKey(cateId);
+
+    /// <summary>Forgets all changes: the server and this device hold the same again.</summary>
+    public static void ClearSyncDatas() => dictDataSync.Clear();
+
+    private static SyncChanges ChangesOf(string cateId)
+    {
+        if (!dictDataSync.TryGetValue(cateId, out var changes)) dictDataSync[cateId] = changes = new SyncChanges();
+        return changes;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Zestova.Game.Data;
+
+/// <summary>How far the player has come, and the numbers of the game that never change.</summary>
+public static class GameData
+{
+    public const int DEFAULT_BOOST_QUANTITY = 3;
+    public const int TOTAL_LEVEL_RES_1 = 40, TOTAL_LEVEL_RES_2 = 40;
+
+    /// <summary>Upgrade steps of all kitchen items of a restaurant.</summary>
+    public const int MAX_UPGRADE_RES1 = 16, MAX_UPGRADE_RES2 = 28, MAX_UPGRADE_RES3 = 32, MAX_UPGRADE_RES4 = 32,
+        MAX_UPGRADE_RES5 = 28, MAX_UPGRADE_RES6 = 34, MAX_UPGRADE_RES7 = 32, MAX_UPGRADE_RES8 = 34, MAX_UPGRADE_RES9 = 0;
+
+    public const float TIME_HOLD_DELAY = 0.5f;
+    public const int TOTAL_LEVEL_WORLD1 = 95, TOTAL_LEVEL_WORLD2 = 130, TOTAL_LEVEL_WORLD3 = 90;
+
+    // Pages on the web; a button without one is hidden.
+    public const string URL_MORE_GAME_1 = "", URL_SUBCRIBE = "";
+
+    /// <summary>What the restaurants are called in the player's language, by their number.</summary>
+    public static string[] RestaurantName => ["", .. Enumerable.Range(1, 9).Select(static number => Texts.Of($"Restaurant/Name{number}"))];
+
+    public static string userFacebookEmail => DataUtils.GetString(PlayerPrefKey.USER_FACEBOOK_EMAIL);
+
+    /// <summary>Once a subscriber, always one.</summary>
+    public static bool isSubscriber
+    {
+        get => DataUtils.HasKey("isSubscriber");
+        set => DataUtils.SetInt("isSubscriber", 1);
+    }
+
+    /// <summary>Levels of a world; of a world that isn't there yet as many as one likes.</summary>
+    public static int TotalLevels(int world) => world switch
+    {
+        1 => TOTAL_LEVEL_WORLD1,
+        2 => TOTAL_LEVEL_WORLD2,
+        3 => TOTAL_LEVEL_WORLD3,
+        _ => int.MaxValue,
+    };
+
+    /// <summary>The newest level that may be played in a world; 0 is the current world.</summary>
+    public static int OnGetLevel(int mapId)
+    {
+        var world = mapId == 0 ? GameSetting.IDWorldMap : mapId;
+        return Math.Min(DataManager.GetWorldmapLevels(world), TotalLevels(world));
+    }
+
+    public static void OnSetLevelUnlock(int mapId, int levelUnlock) => DataManager.GetDataWorld(mapId).UnlockState = levelUnlock;
+
+    /// <summary>Whether a level is open; here the levels are counted on from world to world.</summary>
+    public static bool CheckUnlockLevel(int lvUnlock) => lvUnlock switch
+    {
+        > TOTAL_LEVEL_WORLD1 + TOTAL_LEVEL_WORLD2 => OnGetLevel(3) >= lvUnlock - TOTAL_LEVEL_WORLD1 - TOTAL_LEVEL_WORLD2,
+        > TOTAL_LEVEL_WORLD1 => OnGetLevel(2) >= lvUnlock - TOTAL_LEVEL_WORLD1,
+        _ => OnGetLevel(1) >= lvUnlock,
+    };
+
+    /// <summary>For testers who jump to a level: gives the boosters whose tutorials they jumped over.</summary>
+    public static void SetTutorialBoostUsingTestbtn(int level)
+    {
+        foreach (var number in (ReadOnlySpan<int>)[1, 3, 4, 5, 6, 10, 11])
+        {
+            var tutorial = PlayerPrefKey.TUTORIAL_BOOST + number;
+            if (GameSetting.LevelUnlockBoost[number] >= level || DataManager.GetTutorial(tutorial) != 0) continue;
+            DataManager.m_DataCurrency.AddBooster((BOOST_TYPE)(number - 1), DEFAULT_BOOST_QUANTITY);
+            DataManager.SetTutorial(tutorial, 1);
+        }
+        if (level > 11) DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_COLLECT_KEY, 1);
+    }
+}

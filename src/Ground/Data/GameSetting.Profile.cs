@@ -1,0 +1,26 @@
+namespace Zestova.Game.Data;
+
+/// <summary>The player as others see them.</summary>
+public static partial class GameSetting
+{
+    /// <summary>Profiles as the server has told them, by player.</summary>
+    public static Dictionary<int, ChangeProfileParam> DicProfile = [];
+
+    /// <summary>The player's own: from the server, or as far as this computer knows it.</summary>
+    public static ChangeProfileParam OwnProfile => DicProfile.GetValueOrDefault(DataLoginUtils.SyncUserId) ??
+        new ChangeProfileParam(DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataLoginUtils.SyncFullName, 1);
+
+    /// <summary>Whether the player may show this picture: 4 to 6 have to be won.</summary>
+    public static bool OwnsAvatar(int avatar) => avatar switch
+    {
+        1 or 2 or 3 => true,
+        4 => DataManager.m_DataCurrency.Avartar_puppy_1 == "owned",
+        5 => DataManager.m_DataCurrency.Avartar_puppy_2 == "owned",
+        6 => DataManager.m_DataCurrency.Avartar_puppy_3 == "owned",
+        _ => false,
+    };
+}
+
+/// <summary>A profile in the form that the server keeps.</summary>
+/// <param name="avatar_id">1, 2 and 4 to 6 are the game's own pictures, 3 is the one of the social network.</param>
+public sealed record ChangeProfileParam(int avatar_id, string avatar_url, string fullname, int avatar_frame);

@@ -1,0 +1,81 @@
+namespace Zestova.Game.Data;
+
+/// <summary>Keys, cards, stars and gates.</summary>
+public static partial class GameSetting
+{
+    private static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
+
+    /// <summary>The level at which the current world's next gate stands.</summary>
+    public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
+
+    public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameData.TotalLevels(IDWorldMap));
+
+    /// <summary>Whether a level's key was won.</summary>
+    public static bool CheckKeyDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetKeyLevel(levelId, mapId);
+
+    public static bool CheckCardDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetCardLevel(levelId, mapId);
+
+    /// <summary>Finds the level to play next: the newest one, or before a closed gate the first whose key is missing.</summary>
+    public static void SetlevelKey()
+    {
+        var gate = GetKeyUnlock();
+        var newest = GameData.OnGetLevel(IDWorldMap);
+        // The end of a world asks for the key of its last level, too.
+        var isLast = gate == GameData.TotalLevels(IDWorldMap);
+        if (newest != gate || DataManager.GetWorldMapKeys(IDWorldMap) >= (isLast ? gate : gate - 1))
+        {
+            LevelFindKey = newest;
+            return;
+        }
+        if (isLast && DataManager.GetLevelStage(IDWorldMap, gate) == 0)
+        {
+            LevelFindKey = gate;
+            return;
+        }
+        for (var level = 1; level < (isLast ? gate + 1 : gate); level++)
+        {
+            if (CheckKeyDone(IDWorldMap, level)) continue;
+            LevelFindKey = level;
+            return;
+        }
+    }
+
+    /// <summary>Whether all keys up to the end of a level's group are there.</summary>
+    public static bool CheckFullKeyGroup(int level)
+    {
+        LevelStartGroupKey = level % 10 == 0 ? level - 9 : GroupStart(level);
+        LevelEndGroupKey = LevelStartGroupKey + 9;
+        return DataManager.GetWorldMapKeys(IDWorldMap) >= LevelEndGroupKey;
+    }
+
+    /// <summary>Whether a level's group of ten in the current world has all its stars.</summary>
+    public static bool CheckFullStarGroup(int level) => HasAllStars(IDWorldMap, GroupStart(level), Math.Min(GroupStart(level) + 9, GameData.TotalLevels(IDWorldMap)));
+
+    /// <summary>Whether both worlds have all their stars.</summary>
+    public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
+
+    /// <summary>For testers: as if nearly all levels had been won.</summary>
+    public static void SetFullLevel()
+    {
+        foreach (var (world, levels) in nearlyAll)
+        {
+            for (var level = 1; level <= levels; level++) DataManager.SetNewLevelStage(world, level, 3);
+            GameData.OnSetLevelUnlock(world, levels);
+        }
+    }
+
+    /// <summary>Whether the levels that <see cref="SetFullLevel"/> wins have all their stars.</summary>
+    public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
+
+    /// <summary>The first of the ten levels around a level; a tenth counts to those that follow it.</summary>
+    public static int GroupStart(int level) => (level / 10 * 10) + 1;
+
+    internal static bool HasAllStars(int world, int first, int last)
+    {
+        for (var level = first; level <= last; level++)
+        {
+            if (DataManager.GetLevelStage(world, level) < 3) return false;
+        }
+        return true;
+    }
+}

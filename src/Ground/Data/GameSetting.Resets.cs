@@ -1,0 +1,88 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What begins anew with a shift and with a day, and what boosters cost.</summary>
+public static partial class GameSetting
+{
+    /// <summary>
+    /// A shift begins: nothing is earned, used or broken yet. Whatever a shift collects begins anew here and nowhere else, so that one that was
+    /// left or begun again brings nothing to the next.
+    /// </summary>
+    public static void ResetDataGameplay()
+    {
+        ResetGP();
+        ResetCountUsingBoost();
+        isHungry = isItemFire = isItemRecebin = false;
+        Current_Coins = Current_Dishes = Current_Likes = ScorePlus = 0;
+        ducation = 0;
+        Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
+    }
+
+    /// <summary>A shift is left.</summary>
+    public static void ResetGP()
+    {
+        isGamewin = isNeedTimer = isGameLose = false;
+        ResetAddScoreBoost();
+    }
+
+    public static void ResetAddScoreBoost()
+    {
+        numUseBoost = 0;
+        Array.Clear(UsedBoosts);
+        BurnDaily = false;
+    }
+
+    public static void ResetCountUsingBoost()
+    {
+        Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
+        Array.Clear(OfferVideos);
+    }
+
+    /// <summary>Takes the boosters chosen for this shift from the player's own, unless a video has paid for them.</summary>
+    public static void OnUseBoostLevelscreen()
+    {
+        TypeItemOrvane = "Use_Boost";
+        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 11, 26])
+        {
+            if (!ChosenBoosts[number]) continue;
+            MyFirebaseTracking.UseBoost(number);
+            if (!FreeBoosts[number]) DataManager.m_DataCurrency.AddBooster(BoostOf(number), -1);
+        }
+    }
+
+    /// <summary>A booster's place in the store, by its number.</summary>
+    public static BOOST_TYPE BoostOf(int number) => number == 26 ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
+
+    /// <summary>A booster's name in the log.</summary>
+    public static string CheckNameBoost(BOOST_TYPE type) => type switch
+    {
+        BOOST_TYPE.BOOST1 => "SuperCooker",
+        BOOST_TYPE.BOOST3 => "DoubleCoin",
+        BOOST_TYPE.BOOST5 => "Patience",
+        BOOST_TYPE.BOOST6 => "FastCooking",
+        BOOST_TYPE.BOOST7 => "NeedMoreCus",
+        BOOST_TYPE.BOOST8 => "NeedMoreTime",
+        BOOST_TYPE.BOOST9 => "SecondChance",
+        BOOST_TYPE.BOOST10 => "Candy",
+        BOOST_TYPE.BOOST11 => "EasyCombo",
+        _ => "HelpingHand",
+    };
+
+    /// <summary>A new day: free spins, videos and offers are there again.</summary>
+    public static void ResetVariableNewDay()
+    {
+        foreach (var key in (ReadOnlySpan<string>)
+        [
+            PlayerPrefKey.FREE_SPIN, PlayerPrefKey.FREE_SPIN_DAILY, PlayerPrefKey.FREE_SPIN_ADS, PlayerPrefKey.ADS_SPIN, PlayerPrefKey.TIME_SPIN_ADS,
+            PlayerPrefKey.FREE_NMC_ADS_QUANTITY, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE,
+            PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, PlayerPrefKey.CONVERT_ADS_QUANTITY, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY,
+            PlayerPrefKey.Num_IAPAds, "CountWatchAdsMap", PlayerPrefKey.FREE_GIFTS, PlayerPrefKey.FREE_GIFTS_REST,
+            PlayerPrefKey.ADS_HEART, PlayerPrefKey.ADS_HEART_TIME, PlayerPrefKey.ADS_FREECOINS, PlayerPrefKey.ADS_CARD, PlayerPrefKey.TIME_CARD_WATCH_ADS,
+            PlayerPrefKey.ADS_GAMEWIN, PlayerPrefKey.ADS_GAMEWIN_TIME, PlayerPrefKey.ADSINTER_UPGRADE, PlayerPrefKey.ADSINTER_GAMEWIN,
+            PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE,
+        ])
+        {
+            DataUtils.DeleteKey(key);
+        }
+        DataManager.m_DataDecorate.NumAdsDecoMissionWatched = 0;
+    }
+}

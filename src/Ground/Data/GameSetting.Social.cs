@@ -1,0 +1,20 @@
+namespace Zestova.Game.Data;
+
+/// <summary>What the game remembers of other players while it runs.</summary>
+public static partial class GameSetting
+{
+    public static List<string> lstfbidRequest = [], LstIDSendHeart = [], LstIDRequestSendHeart = [], LstIDFriends = [], LstNameFriends = [];
+
+    /// <summary>Gems to found a team, and how many it holds.</summary>
+    public static int _gemCreateTeam, _maxMember;
+
+    /// <summary>Reward of the first social login: gems and lives.</summary>
+    public static int FB_RewardGem, FB_RewardHeart;
+
+    /// <summary>Colours of team badges; colour 1 is the first.</summary>
+    public static string[] badgeColor =
+    [
+        "FE2D7E", "FFB437", "B9FF13", "5FD0F2", "DC52FF", "FF342D", "FED138", "90F501", "608BF1", "FF52F9",
+        "FF6452", "FDFE0A", "3CDF62", "7252FF", "FF52AB", "FF8F53", "D9FF20", "3CDECF", "A853FF", "FF5270",
+    ];
+}

@@ -1,0 +1,32 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>A player's picture in its frame.</summary>
+public sealed class Avatar : Node
+{
+    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, LastFrame = 2, Guests = 8;
+
+    public Avatar(ChangeProfileParam profile, float size) : base("Avatar")
+    {
+        Size = new Vector2(size);
+        if (profile.avatar_id == Social)
+        {
+            // Until their photo is there, and for all who have none, a guest of the town lends his face.
+            Children.Add(new Picture($"ui/avatars/guest-{1 + (profile.fullname.Sum(static letter => letter) % Guests)}", size * 0.86f, size * 0.86f));
+            var photo = AddChild(new Photo(size * 0.62f, size * 0.62f));
+            if (profile.avatar_url.Length > 0) Photos.Instance.LoadFaceBookOrGoogleAvatar(profile.avatar_url, photo);
+        }
+        else
+        {
+            Children.Add(new Picture(PictureOf(profile.avatar_id), size * 0.86f, size * 0.86f));
+        }
+        Children.Add(new Picture($"ui/avatars/frame-{Math.Clamp(profile.avatar_frame, 1, LastFrame)}", size, size));
+    }
+
+    /// <summary>One of the game's own pictures. They are round and fill their square; for numbers that don't exist it is the first.</summary>
+    public static string PictureOf(int avatar) => avatar switch
+    {
+        >= FirstPuppy and <= LastPuppy => $"social/avatar-puppy-{avatar - FirstPuppy + 1}",
+        2 => "ui/avatars/2",
+        _ => "ui/avatars/1",
+    };
+}

@@ -1,0 +1,148 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>
+/// The boosters that can be taken into a shift. A tap takes one or puts it back; the shift itself spends what was taken.
+/// One that the player doesn't own leads to the store, one that is still locked tells its level.
+/// </summary>
+public sealed class BoosterRow : Row
+{
+    /// <summary>Their numbers, from left to right.</summary>
+    public static readonly int[] Numbers = [1, 6, 3, 11, 26];
+
+    private readonly Action<int> shop;
+
+    /// <param name="shop">Sells one that the player has none of, by its number.</param>
+    public BoosterRow(Action<int> shop) : base("BoosterRow")
+    {
+        this.shop = shop;
+        Gap = 12;
+        Children.Add(Numbers.Select(number => new BoosterSlot(number, this)));
+    }
+
+    /// <summary>Something was taken or put back.</summary>
+    public Action? Changed { get; set; }
+
+    /// <summary>Nothing is taken any more.</summary>
+    public static void Clear()
+    {
+        foreach (var number in Numbers) GameSetting.ChosenBoosts[number] = GameSetting.TimedBoosts[number] = GameSetting.FreeBoosts[number] = false;
+        GameSetting.isNoTimer = false;
+        GameSetting.ResetAddScoreBoost();
+    }
+
+    public static int Owned(int number) => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
+
+    /// <summary>Whether the player has come far enough for a booster.</summary>
+    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
+
+    /// <summary>Tells the level that brings a booster.</summary>
+    public static string OpensAt(int number)
+    {
+        var level = GameSetting.LevelUnlockBoost[number];
+        var isFirstWorld = level <= GameData.TOTAL_LEVEL_WORLD1;
+        return Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6"));
+    }
+
+    /// <summary>Shows again how many there are.</summary>
+    public void Refresh()
+    {
+        foreach (var slot in FindAll<BoosterSlot>()) slot.Refresh();
+    }
+
+    /// <summary>A little wobble that says: tap one.</summary>
+    public void Wobble()
+    {
+        foreach (var slot in FindAll<BoosterSlot>()) slot.Wobble();
+    }
+
+    /// <summary>Points at the booster that helps most in this level. False when there is none.</summary>
+    public bool Recommend()
+    {
+        var number = GameSetting.Recommend_Boost;
+        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is not { } slot || !IsUnlocked(number)) return false;
+        slot.Recommend(isOnTheRight: Array.IndexOf(Numbers, number) > 2);
+        return true;
+    }
+
+    internal void Tap(BoosterSlot slot)
+    {
+        var number = slot.Number;
+        AudioManage.instance.PlayButtonNormalClick();
+        MyFirebaseTracking.UserBoost();
+        if (!IsUnlocked(number))
+        {
+            Bubble.Toggle(slot, OpensAt(number));
+        }
+        else if (Owned(number) > 0 || GameSetting.ChosenBoosts[number])
+        {
+            GameSetting.ChosenBoosts[number] = !GameSetting.ChosenBoosts[number];
+            slot.Refresh();
+        }
+        else
+        {
+            shop(number);
+        }
+        Changed?.Invoke();
+    }
+}
+
+/// <summary>One of them: how many there are, whether it is taken, or the lock.</summary>
+public sealed class BoosterSlot : Button
+{
+    private readonly Picture lockPicture = new("ui/lock") { Position = new Vector2(40, -28), Zoom = 0.56f };
+    private readonly Picture check = new("ui/check") { Position = new Vector2(42, 38), Zoom = 0.62f };
+    private readonly Picture plus = new("ui/plus") { Position = new Vector2(38, -36) };
+    private readonly Label count = new("", Looks.Number with { Size = 30 }) { Position = new Vector2(40, -36) };
+    private readonly Picture icon;
+
+    public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
+    {
+        Number = number;
+        Add(new TutorialTarget(TutorialTarget.SlotOf(number)));
+        Sound = "";
+        Tapped = () => row.Tap(this);
+        icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
+        Children.Add([icon, lockPicture, count, plus, check]);
+        Refresh();
+    }
+
+    public int Number { get; }
+
+    /// <summary>It works already: nothing is to be done about it any more.</summary>
+    public bool IsRunning { get; private set; }
+
+    public void Refresh()
+    {
+        var isUnlocked = BoosterRow.IsUnlocked(Number);
+        var isTaken = GameSetting.ChosenBoosts[Number] || IsRunning;
+        var rest = BoosterRow.Owned(Number) - (isTaken && !IsRunning && !GameSetting.FreeBoosts[Number] ? 1 : 0);
+        Face!.Source = isTaken ? "ui/row-on" : "ui/row";
+        icon.IsGrey = !isUnlocked;
+        lockPicture.IsActive = !isUnlocked;
+        check.IsActive = isTaken;
+        count.Text = $"{rest}";
+        count.IsActive = isUnlocked && (rest > 0 || isTaken);
+        plus.IsActive = isUnlocked && rest <= 0 && !isTaken;
+    }
+
+    /// <summary>Shows that it works already.</summary>
+    public void ShowRunning()
+    {
+        IsRunning = true;
+        Tapped = null;
+        Refresh();
+    }
+
+    /// <summary>A tip above it: this one helps most.</summary>
+    public void Recommend(bool isOnTheRight)
+    {
+        // Its tail is left of its middle.
+        var tip = AddChild(new Node("Tip") { Position = new Vector2(isOnTheRight ? -46 : 46, 81), Zoom = 0 });
+        var way = new Vector2(isOnTheRight ? -1 : 1, 1);
+        tip.Children.Add(new Picture("mends/tip") { Scale = way, Children = { new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6, Scale = way } } });
+        tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>A little wobble that says: tap me.</summary>
+    public void Wobble() => icon.PunchScale(new Vector2(0.87f, 1.13f), 0.9f);
+}

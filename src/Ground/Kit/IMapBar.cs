@@ -1,0 +1,17 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>The large bar on the map and in the decoration areas: rewards fly there, and it counts them.</summary>
+public interface IMapBar
+{
+    /// <summary>The one on the screen, or null. It says so itself.</summary>
+    static IMapBar? Current { get; set; }
+
+    /// <summary>Whether it is in view, or on its way there.</summary>
+    bool Showing { get; }
+
+    /// <summary>Where a reward is counted; null where it is not.</summary>
+    Node? PlaceOf(REWARD_TYPE type);
+
+    /// <summary>Counts coins and gems from what is shown to what there is.</summary>
+    void UpdateCoinsGemEffect();
+}

@@ -1,0 +1,86 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
+public sealed class ItemRewardPopup : RewardCell
+{
+    private const float FlightTime = 0.35f, Behind = 0.06f;
+    private const int Swarm = 5;
+
+    public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
+
+    public REWARD_TYPE Type_ { get; }
+
+    public int Value { get; }
+
+    /// <summary>Where a reward is counted on the screen as it is now; null where it is not.</summary>
+    public static Node? GetPosEnd(REWARD_TYPE type)
+    {
+        var mini = MiniTopbar.Instance is { show: true } bar ? bar : null;
+        return type switch
+        {
+            REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => mini?.imgHeart,
+            REWARD_TYPE.Coins => mini?.imgCoin,
+            REWARD_TYPE.Gems => mini?.imgGem,
+            _ => null,
+        } ?? IMapBar.Current?.PlaceOf(type);
+    }
+
+    /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
+    /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
+    public void Fly(Node? elsewhere = null)
+    {
+        this.FadeTo(0, 0.2f).RealTime();
+        FlyCopy(null, elsewhere);
+    }
+
+    /// <summary>The same, while the cell goes on showing what it was.</summary>
+    public void FlyCopy(Action? landed, Node? elsewhere = null) => FlyCopy(Face, Type_, landed, elsewhere);
+
+    /// <summary>The same from any other picture of a reward.</summary>
+    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null)
+    {
+        if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
+        else AudioManage.instance.PlayClickGem();
+        if ((GetPosEnd(kind) ?? elsewhere) is not { } target)
+        {
+            Land(kind);
+            landed?.Invoke();
+            return;
+        }
+        // Coins and gems come in a swarm; the first one counts.
+        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, Behind * i);
+        Launch(face, target, 0, () =>
+        {
+            if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
+            else AudioManage.instance.PlayRunGem();
+            Land(kind);
+            landed?.Invoke();
+        });
+    }
+
+    private static void Launch(Picture face, Node target, float delay, Action? landed = null)
+    {
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
+        flying.Add(new CoinGemEffect()).MoveWithSpeed(
+            FlightTime, target, () =>
+            {
+                flying.Destroy();
+                landed?.Invoke();
+            }, delay);
+    }
+
+    private static void Land(REWARD_TYPE kind)
+    {
+        MiniTopbar.Instance?.UpdateTopbar();
+        IMapBar.Current?.UpdateCoinsGemEffect();
+        EventName? heard = kind switch
+        {
+            REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny => EventName.PlusHeart,
+            REWARD_TYPE.Coins => EventName.AnimCoinTopbar,
+            REWARD_TYPE.Gems => EventName.AnimGemTopbar,
+            _ => null,
+        };
+        if (heard is { } name) EventDispatcher.Instance.Dispatch(name);
+        EventDispatcher.Instance.Dispatch(EventName.UpdateQuatinyBoost);
+    }
+}

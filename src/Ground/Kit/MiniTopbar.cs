@@ -1,0 +1,152 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>What stands above a popup. Anything but <see cref="Map"/> sends the map's own bars and buttons away for as long as it is open.</summary>
+[Flags]
+public enum Counters
+{
+    /// <summary>The map's bars stay as they are.</summary>
+    Map = 0,
+    Coins = 1,
+    Gems = 2,
+    Lives = 4,
+
+    /// <summary>Nothing at all.</summary>
+    None = 8,
+}
+
+/// <summary>
+/// Coins, gems and lives over popups. A popup says what it needs (<see cref="UIPopup.Above"/>); that ends with it, in whatever order
+/// popups close, and what the one below needs comes back. With the last one the map's own bars return.
+/// </summary>
+[Template("Prefabs/MiniTopbar")]
+public sealed class MiniTopbar : PopupBase
+{
+    /// <summary>These bars and the map's take turns: so long after one kind has set out, the other follows.</summary>
+    public const float SlideTime = 0.24f;
+
+    private const float InView = -38, OutOfView = 60;
+
+    private static MiniTopbar? instance;
+
+    private readonly List<(Component Popup, Counters Wanted)> requests = [];
+    private readonly CurrencyBar coin = new("coin", ToStore), gem = new("gem", ToStore), heart = new("heart");
+    private readonly HeartClock clock;
+
+    // Where they are going: one that still leaves turns round.
+    private Counters inView;
+
+    public MiniTopbar() => clock = new HeartClock(heart);
+
+    public static MiniTopbar? Instance => instance.Alive();
+
+    public Node imgCoin => coin.Icon;
+
+    public Node imgGem => gem.Icon;
+
+    public Node imgHeart => heart.Icon;
+
+    /// <summary>Whether it is in view.</summary>
+    public bool show => requests.Count > 0;
+
+    public override NamePopups GetNamePopup() => NamePopups.MiniTopbar;
+
+    /// <summary>Shows counters for as long as a popup is there. It may ask again for others.</summary>
+    public static void Ask(Component popup, Counters wanted)
+    {
+        var wait = IMapBar.Current is { Showing: true } ? SlideTime : 0;
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        if (Instance is null) UIController.Instance.InitMiniTopbar();
+        var bar = Instance!;
+        bar.Cancel(bar.Leave);
+        if (bar.requests.RemoveAll(request => request.Popup == popup) == 0) popup.Afterwards(() => Release(popup));
+        bar.requests.Add((popup, wanted));
+        bar.UpdateAtOnce();
+        bar.Arrange(wait);
+    }
+
+    /// <summary>Ends a popup's request before the popup itself ends.</summary>
+    /// <param name="showsMap">False where the next screen keeps the map's bars away, too.</param>
+    public static void Release(Component popup, bool showsMap = true)
+    {
+        if (Instance is not { } bar || bar.requests.RemoveAll(request => request.Popup == popup) == 0) return;
+        bar.Arrange();
+        if (bar.requests.Count > 0) return;
+        bar.After(SlideTime, bar.Leave);
+        if (showsMap) EventDispatcher.Instance.Dispatch(EventName.ShowNavi);
+    }
+
+    /// <summary>Counts from what is shown to what there is, here and on the map below.</summary>
+    public void UpdateTopbar()
+    {
+        coin.Count(GameConstan.GetCoin());
+        gem.Count(GameConstan.GetGem());
+        clock.Refresh();
+        IMapBar.Current?.UpdateCoinsGemEffect();
+    }
+
+    /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
+    public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart)
+    {
+        coin.Show(numCoin);
+        gem.Show(numGem);
+        if (!ManagerHeart.isActiveinfinityHeart) heart.Text = $"{numHeart}";
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        Node.Stretch = Edges.None;
+        Node.Order = 20;
+        // The middle belongs to the popups' ribbons.
+        Node.Children.Add([coin.At(Spot.TopLeft, 108, OutOfView), gem.At(Spot.TopLeft, 312, OutOfView), heart.At(Spot.TopRight, -108, OutOfView)]);
+        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        Every(1, clock.Refresh);
+    }
+
+    private (EventName, EventDispatcher.Handler)[] Listeners =>
+    [
+        (EventName.UpdateUI, OnBalance), (EventName.PlusCoin, BounceCoin), (EventName.AnimCoinTopbar, BounceCoin),
+        (EventName.PlusGem, BounceGem), (EventName.AnimGemTopbar, BounceGem), (EventName.PlusHeart, BounceHeart),
+    ];
+
+    private void Leave() => Node.Destroy();
+
+    private static void ToStore()
+    {
+        // Above the store itself they lead to its gems.
+        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(TAB_IAP.GEM);
+        else UIController.Instance.InitPopupShop(TAB_IAP.GEM);
+    }
+
+    private void UpdateAtOnce()
+    {
+        coin.Show(GameConstan.GetCoin());
+        gem.Show(GameConstan.GetGem());
+        clock.Refresh();
+    }
+
+    private void Arrange(float wait = 0)
+    {
+        var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
+        if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
+        foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(coin, Counters.Coins), (gem, Counters.Gems), (heart, Counters.Lives)])
+        {
+            var isThere = inView.HasFlag(flag);
+            if (wanted.HasFlag(flag) == isThere) continue;
+            counter.StopMotion();
+            counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Delay(isThere ? 0 : wait).Ease(isThere ? Ease.InQuad : Ease.OutBack).RealTime();
+        }
+        inView = wanted;
+    }
+
+    private void OnBalance(EventName name, object? isShownAtOnce)
+    {
+        if (isShownAtOnce is true) UpdateTopbar();
+    }
+
+    private void BounceCoin(EventName name, object? data) => coin.Bounce();
+
+    private void BounceGem(EventName name, object? data) => gem.Bounce();
+
+    private void BounceHeart(EventName name, object? data) => heart.Bounce();
+}

@@ -1,0 +1,142 @@
+namespace Zestova.Game.Shell;
+
+/// <summary>
+/// Plays every sound of the game: <c>AudioManage.instance.PlayButtonClose()</c>. Buttons click by themselves.
+/// Music and sounds are each on or off as the player has switched them.
+/// </summary>
+public sealed partial class AudioManage : Component
+{
+    private const float On = 0, Off = -80;
+    private const string MapMusic = "ZV_Map_50Volume";
+
+    private static AudioManage? service;
+
+    // What the last pause took away.
+    private bool checkTimeScale, checkOpenMusic, checkOpenSound;
+
+    public static AudioManage instance => service.Alive() ?? Start();
+
+    /// <summary>The music. Set its volume before it plays: <see cref="GameSetting.VolumeMap"/> and its like.</summary>
+    public SoundSource Music { get; } = new() { Group = Audio.Music };
+
+    /// <summary>All effects, one over the other.</summary>
+    public SoundSource _sound { get; } = new() { Group = Audio.Sounds };
+
+    public static bool isPlayMusic => PlayerPrefsX.GetBool(Audio.Music, true);
+
+    public static bool isPlaySound => PlayerPrefsX.GetBool(Audio.Sounds, true);
+
+    public void SettingMusic(bool isPlay) => Switch(Audio.Music, isPlay);
+
+    public void SettingSound(bool isPlay) => Switch(Audio.Sounds, isPlay);
+
+    /// <summary>Both groups as the player has switched them.</summary>
+    public void Restore()
+    {
+        Audio.SetVolume(Audio.Music, isPlayMusic ? On : Off);
+        Audio.SetVolume(Audio.Sounds, isPlaySound ? On : Off);
+    }
+
+    /// <summary>Plays an effect once, over whatever sounds already.</summary>
+    public void Play(string clip)
+    {
+        if (clip.Length > 0) _sound.PlayOnce(clip);
+    }
+
+    /// <summary>Plays a piece from its start, or stops the music.</summary>
+    public void PlayMusic(string _musicClick, bool _loop, bool _isPlay)
+    {
+        Music.Clip = _musicClick;
+        Music.IsLooping = _loop;
+        if (_isPlay) Music.Play();
+        else Music.Stop();
+    }
+
+    /// <summary>Goes on when it plays already.</summary>
+    public void PlayMusicMap()
+    {
+        if (!Music.IsPlaying || Music.Clip != MapMusic) PlayMusic(MapMusic, true, true);
+    }
+
+    public void PlayMusicRes1() => PlayMusic("ZV_Res1_50Volume", true, true);
+
+    /// <param name="id">From 0 for the first combo to 7; others are silent.</param>
+    public void PlayComboSound(int id)
+    {
+        if (id is >= 0 and < 8) Play($"Combo{id + 1}");
+    }
+
+    /// <summary>Fireworks, one after the other until they are stopped.</summary>
+    public void PlayFireworkSound(bool play)
+    {
+        _sound.Clip = play ? "FireworksSound" : "";
+        _sound.IsLooping = play;
+        if (play) _sound.Play();
+        else _sound.Stop();
+    }
+
+    public void StopSound() => _sound.Stop();
+
+    /// <summary>The program went to the background: time and sound stop. A shift comes back with its pause popup.</summary>
+    public void OnApplicationPause(bool isPause)
+    {
+        if (isPause) Pause();
+        else Resume();
+    }
+
+    protected override void Destroyed() => Window.Current?.Suspended -= OnApplicationPause;
+
+    private static AudioManage Start()
+    {
+        service = Services.Add(new AudioManage());
+        service.Node.Components.Add(service.Music);
+        service.Node.Components.Add(service._sound);
+        service.Restore();
+        Button.AnyTapped = static button => instance.Play(button.Sound ?? "snd_BtnNormal");
+        Window.Current?.Suspended += service.OnApplicationPause;
+        return service;
+    }
+
+    private static void Switch(string group, bool isOn)
+    {
+        PlayerPrefsX.SetBool(group, isOn);
+        Audio.SetVolume(group, isOn ? On : Off);
+    }
+
+    private void Pause()
+    {
+        checkOpenMusic |= Silence(Audio.Music);
+        checkOpenSound |= Silence(Audio.Sounds);
+        if (App.Clock.Scale == 1) App.Clock.Scale = 0;
+        else checkTimeScale = true;
+
+        static bool Silence(string group)
+        {
+            if (Audio.GetVolume(group) != On) return false;
+            Audio.SetVolume(group, Off);
+            return true;
+        }
+    }
+
+    /// <summary>The game goes on after a video, or whatever else had stopped it.</summary>
+    public event Action? Resumed;
+
+    private void Resume()
+    {
+        // Where the game had stopped time itself, it also brings the sound back when it goes on.
+        if (checkTimeScale)
+        {
+            checkTimeScale = false;
+        }
+        else
+        {
+            App.Clock.Scale = 1;
+            if (checkOpenMusic && isPlayMusic) Audio.SetVolume(Audio.Music, On);
+            if (checkOpenSound && isPlaySound) Audio.SetVolume(Audio.Sounds, On);
+        }
+        checkOpenMusic = checkOpenSound = false;
+        // Lives may have grown meanwhile, and waits may be over.
+        EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
+        Resumed?.Invoke();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Zestova.Game.Shell;
+
+/// <summary>
+/// The one place that opens screens: <c>UIController.Instance.InitSetting()</c>. Each scene has one, on the node that popups go into.
+/// Every call makes a new copy, unless its comment says otherwise.
+/// </summary>
+public sealed partial class UIController : Component
+{
+    private static UIController? instance;
+    private static Dictionary<string, string>? paths;
+
+    /// <summary>The one of the running scene. Where no scene is open, as in tests and pictures of screens, it makes itself.</summary>
+    public static UIController Instance => instance.Alive() ??
+        (instance = App.Stage.Root.AddChild(new Node("Canvas") { Stretch = Edges.None, Size = App.Stage.Root.Size }).Add(new UIController()));
+
+    /// <summary>All screens that can be asked for, by the operation that opens them.</summary>
+    public static IReadOnlyDictionary<string, string> Screens => paths ??= typeof(UIController).GetMethods()
+        .Where(method => method.IsDefined(typeof(OpensAttribute)))
+        .ToDictionary(method => method.Name, method => method.GetCustomAttribute<OpensAttribute>()!.Path);
+
+    /// <summary>The kind of scene this one belongs to.</summary>
+    public STATUSGAME _statusGame { get; init; }
+
+    /// <summary>Where popups go; its own node, if the scene names no other.</summary>
+    public Node? _parent { get; init; }
+
+    /// <summary>The panel that loads the other map, which is part of the map.</summary>
+    public ILoadingMap? _loadingMap { get; set; }
+
+    public bool isLoadMapDone { get; set; }
+
+    /// <summary>The popup that was opened last, or null.</summary>
+    public PopupBase? Newest => Parent.Children.Select(static child => child.Get<PopupBase>()).LastOrDefault(static popup => popup is not null and not MiniTopbar);
+
+    private Node Parent => _parent ?? Node;
+
+    protected override void Enabled()
+    {
+        isLoadMapDone = false;
+        instance = this;
+        GameSetting.STATUSGAME = _statusGame;
+        App.Stage.Input.IsMultiTouch = _statusGame == STATUSGAME.SceneGamePlay;
+    }
+
+    protected override void Disabled() => instance = null;
+
+    /// <summary>Opens the screen that an operation opens, for lists that name their screens: <c>Show(nameof(InitSetting))</c>.</summary>
+    public void Show(string operation) => typeof(UIController).GetMethod(operation)!.CreateDelegate<Action>(this)();
+
+    private Node? Open([CallerMemberName] string operation = "") => Templates.Create(Screens[operation], Parent);
+
+    /// <summary>Opens it and tells it what it is about, before it builds itself.</summary>
+    private void Open<T>(Action<T> prepare, [CallerMemberName] string operation = "") where T : class => Templates.Create(Screens[operation], Parent, prepare);
+
+    /// <summary>The copy that is open already.</summary>
+    private Node? Find(string operation)
+    {
+        var name = Path.GetFileName(Screens[operation]) + "(Clone)";
+        return Parent.Children.LastOrDefault(child => child.Name == name);
+    }
+}
+
+/// <summary>The template that an operation opens.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class OpensAttribute(string path) : Attribute
+{
+    public string Path { get; } = path;
+}

@@ -1,0 +1,86 @@
+namespace Zestova.Game.Tables;
+
+/// <summary>Daily tasks and gifts, achievements, the wheel, and one-time rewards.</summary>
+public static partial class ConnectDB
+{
+    /// <summary>The three gifts for finished daily tasks, by set; each day draws one set.</summary>
+    public static Dictionary<int, List<GiftBoxDaily>> tableGiftDailyTask = [];
+
+    /// <summary>Goals and gems by kind of achievement, 1 to the number of rows.</summary>
+    public static Dictionary<int, TableAchievement> tableAchievement = [];
+
+    /// <summary>What another task instead costs.</summary>
+    public static DailyTaskRefresh? DailyTaskRefresh_;
+
+    public static Dictionary<int, TableDailyGift> tableDailyGift = [];
+    public static Dictionary<int, TableWeeklyGift> tableWeeklyGift = [];
+
+    /// <summary>The seven days of the login bonus.</summary>
+    public static Dictionary<int, TableDailyBonus> tableDailyBonus = [];
+
+    /// <summary>The daily tasks by group.</summary>
+    public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
+
+    // Players outside the countries where people buy have a row of their own.
+    internal static int CountryRow => GameSetting.CountryAds ? 2 : 1;
+
+    public static void LoadDailyBonus()
+    {
+        tableDailyBonus = Load<Dictionary<int, TableDailyBonus>>("DailyBonus") ?? tableDailyBonus;
+        for (var day = 1; day <= GameSetting.CoinDaily.Length; day++)
+        {
+            if (Row(tableDailyBonus, day, "DailyBonus") is { } row) (GameSetting.CoinDaily[day - 1], GameSetting.GemDaily[day - 1]) = (row.Coins, row.Gems);
+        }
+    }
+
+    public static void LoadDataDailyTask()
+    {
+        if (GameSetting.lstTaskAllGroup.Count == 0) GameSetting.lstTaskAllGroup = Load<Dictionary<int, List<TableDailyTask>>>("DailyTask") ?? [];
+    }
+
+    public static void LoadGiftDailyTask()
+    {
+        if (tableGiftDailyTask.Count == 0) tableGiftDailyTask = Load<Dictionary<int, List<GiftBoxDaily>>>("DailyTaskGif") ?? [];
+    }
+
+    public static void LoadDataFreshDailyTask() =>
+        DailyTaskRefresh_ = Row(Load<Dictionary<int, DailyTaskRefresh>>("DailyTaskRefresh"), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
+
+    public static void LoadDataAchievement()
+    {
+        if (tableAchievement.Count == 0) tableAchievement = Load<Dictionary<int, TableAchievement>>("Achievement") ?? [];
+    }
+
+    public static void GetDailyGiftShop() => tableDailyGift = Load<Dictionary<int, TableDailyGift>>("GiftDaily") ?? tableDailyGift;
+    public static void GetWeekGiftShop() => tableWeeklyGift = Load<Dictionary<int, TableWeeklyGift>>("GiftWeekly") ?? tableWeeklyGift;
+
+    public static void LoadDataGiftLanmark()
+    {
+        if (GameSetting._GiftboxLandmarkData.Count == 0) GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? [];
+    }
+
+    public static void LoadRewardFullStarRes()
+    {
+        if (Load<TableRewardFullStarRes>("RewardAllStar") is not { } row) return;
+        (GameSetting.HeartFullStar, GameSetting.GemFullStar) = (row.Heart_intiny, row.Gem);
+        (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
+    }
+
+    /// <summary>What a complete world pays; nothing for a world without a row.</summary>
+    public static Prize[] RewardWorld(int world) => Row(Load<Dictionary<int, TableCompleteWorld>>("CompleteWorld"), world, "CompleteWorld")?.Prizes ?? [];
+
+    /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
+    public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");
+
+    public static List<WelcomeBackData> WelcomeBack() => Load<List<WelcomeBackData>>("WelcomeBack") ?? [];
+
+    public static void LoadRewardLoginFB()
+    {
+        if (Load<TableFBLogin>("FBLogin") is { } row) (GameSetting.FB_RewardGem, GameSetting.FB_RewardHeart) = (row.RewardGem, row.RewardHeart);
+    }
+
+    public static void LoadDataCreateTeam()
+    {
+        if (Load<TableCreateTeam>("CreateTeam") is { } row) (GameSetting._gemCreateTeam, GameSetting._maxMember) = (row.GemCreate, row.Member);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Zestova.Game.Tables;
+
+/// <summary>Kitchen items: what they do, what they cost and how long an upgrade takes.</summary>
+public static partial class ConnectDB
+{
+    // What a pan does whose row is missing.
+    private const float UsualCook = 10, UsualBurn = 8;
+
+    private static int upgradeRestaurant;
+
+    /// <summary>The kitchen items of the restaurant that was asked for last, each with a row for every upgrade level.</summary>
+    public static Dictionary<int, List<TableUpgrade>>? tableUpgrade;
+
+    /// <summary>What hurries an upgrade along, by restaurant.</summary>
+    public static Dictionary<int, RevertUpgrade> tblRevertUpgrade = [];
+
+    public static Dictionary<int, TableConvertGem> LstGemMapConvert = [];
+    public static TableRewardIntertitialAds? TableRewardIntertitialAds_;
+
+    /// <summary>Makes a restaurant's kitchen items the current <see cref="tableUpgrade"/>.</summary>
+    public static Dictionary<int, List<TableUpgrade>> SetUpgradeRest(int idRest)
+    {
+        if (idRest == upgradeRestaurant && tableUpgrade is not null) return tableUpgrade;
+        upgradeRestaurant = idRest;
+        return tableUpgrade = LoadUpgradeRes($"Upgrade{idRest}");
+    }
+
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Load<Dictionary<int, List<TableUpgrade>>>(fileJson) ?? [];
+
+    /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
+    public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [UsualCook, UsualBurn];
+
+    /// <summary>The price of a food of the current restaurant.</summary>
+    public static int GetPriceFood(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Index ?? 0;
+
+    /// <summary>Cups of a machine of the current restaurant.</summary>
+    public static int GetSlotMachine(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Slot ?? 1;
+
+    public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
+    public static void LoadGemMapConvert() => LstGemMapConvert = Load<Dictionary<int, TableConvertGem>>("GemRestConvert") ?? LstGemMapConvert;
+
+    /// <summary>Coins that a gem stands in for.</summary>
+    public static int GetGemRestConvert(int idRest) => Row(LstGemMapConvert, idRest, "GemRestConvert")?.Value ?? 100;
+
+    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ ??= Load<TableRewardIntertitialAds>("AdsIntertitialReward");
+
+    /// <summary>An item's row; a level beyond the last one is the last one.</summary>
+    internal static TableUpgrade? UpgradeRow(int restaurant, int id, int rank)
+    {
+        if (SetUpgradeRest(restaurant).GetValueOrDefault(id) is { Count: > 0 } rows) return rows[Math.Clamp(rank, 1, rows.Count) - 1];
+        Log.Once($"Restaurant {restaurant} has no kitchen item {id}");
+        return null;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Zestova.Game.Tables;
+
+/// <summary>
+/// The content tables: levels, prices, rewards, rules. Each is a small file in content/tables; a newer set may have been
+/// downloaded. What a table says is copied into <see cref="GameSetting"/> or kept here. Each file of this class holds one topic.
+/// A table or row that is missing leaves things as they were, and says so in the log.
+/// </summary>
+public static partial class ConnectDB
+{
+    internal static Dictionary<string, object> tables = [];
+
+    /// <summary>The text of a table: the downloaded one where there is one for this version of the game, else the packaged one; empty for none.</summary>
+    public static string LoadFileJson(string fileName) => Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
+
+    /// <summary>A list within a text, "3,5,7".</summary>
+    internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
+
+    /// <summary>Kinds with their amounts, from two lists of the same length.</summary>
+    internal static Dictionary<int, int> Pairs(string kinds, string amounts)
+    {
+        var (keys, values) = (Numbers(kinds), Numbers(amounts));
+        var pairs = new Dictionary<int, int>();
+        for (var i = 0; i < Math.Min(keys.Count, values.Count); i++) pairs[keys[i]] = values[i];
+        return pairs;
+    }
+
+    /// <summary>A table's rows, or null when there is none that can be read.</summary>
+    internal static T? Load<T>(string table) where T : class
+    {
+        foreach (var text in Find(table))
+        {
+            try
+            {
+                return TableReader.Read<T>(text);
+            }
+            catch (JsonException error)
+            {
+                Log.Write($"The table \"{table}\" can't be read. {error.Message}");
+            }
+        }
+        Log.Write($"There is no table \"{table}\"");
+        return null;
+    }
+
+    /// <summary>
+    /// A row of a table, for whoever shows or pays it: <c>ConnectDB.Row("FreeBoostAds", 7, new TableFreeBoostAds())</c>. The table is read once.
+    /// </summary>
+    /// <param name="none">Stands in for a row that is missing; that is one line in the log.</param>
+    public static T Row<T>(string table, int key, T none) where T : class => Row(Rows<T>(table), key, table) ?? none;
+
+    /// <summary>All rows of a table, read once; none when there is no such table.</summary>
+    public static Dictionary<int, T> Rows<T>(string table) where T : class
+    {
+        if (tables.TryGetValue(table, out var known)) return (Dictionary<int, T>)known;
+        var rows = Load<Dictionary<int, T>>(table) ?? [];
+        tables[table] = rows;
+        return rows;
+    }
+
+    /// <summary>A row that has to be there.</summary>
+    internal static T? Row<T>(Dictionary<int, T>? table, int key, string name) where T : class
+    {
+        if (table is null) return null;
+        if (table.TryGetValue(key, out var row)) return row;
+        Log.Write($"The table \"{name}\" has no row {key}");
+        return null;
+    }
+
+    /// <summary>The downloaded table, if that is for this version of the game, then the packaged one.</summary>
+    private static IEnumerable<byte[]> Find(string table)
+    {
+        if (App.DataFolder is { } folder && App.Preferences.Has("VersionDB" + GameConstan.AppVersion))
+        {
+            var file = Path.Combine(folder, "Database", table + ".json");
+            if (File.Exists(file)) yield return File.ReadAllBytes(file);
+        }
+        if (Resources.Read($"tables/{table}.json") is { } packaged) yield return packaged;
+    }
+}
