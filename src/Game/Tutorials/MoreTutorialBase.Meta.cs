@@ -16,7 +16,8 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialAskHeartSocial()
     {
         yield return 0.5f;
-        yield return TapOn(PosTarget.btnAskHeartSocial, hand: 1);
+        yield return Find(PosTarget.btnAskHeartSocial);
+        yield return TapAnywhere(PosTarget.btnAskHeartSocial, UIFocusTypeCT.Button, hand: 1);
         Complete();
     }
 

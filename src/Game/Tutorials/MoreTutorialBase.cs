@@ -129,9 +129,9 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     /// <summary>Shows the next row with a place lit up, and waits for a tap anywhere.</summary>
     /// <param name="text">What the chef says, if it isn't what the row says.</param>
-    private IEnumerator TapAnywhere(PosTarget target, UIFocusTypeCT kind, string? text = null)
+    private IEnumerator TapAnywhere(PosTarget target, UIFocusTypeCT kind, string? text = null, int hand = 0)
     {
-        yield return Ask(tapped => Show(target, kind, 0, text, isAnywhere: true).SetBlockInput(true, tapped).SetTarget(kind));
+        yield return Ask(tapped => Show(target, kind, hand, text, isAnywhere: true).SetBlockInput(true, tapped).SetTarget(kind));
         step++;
     }
 
