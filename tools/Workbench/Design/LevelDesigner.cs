@@ -72,6 +72,8 @@ internal sealed class LevelDesigner(Restaurant at)
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
         };
+        // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
+        if (row.Codition == Goals.NobodyLeaves && row.FlagHard == 1 && IsRoad(level, tier)) row.Codition = 0;
         // What waits in its pan for a plate burns by bad luck.
         if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
@@ -98,7 +100,7 @@ internal sealed class LevelDesigner(Restaurant at)
     {
         var overall = Overall(row.Level);
         // The road is for all. Only for other stars guests lose their patience.
-        var isRoad = tier == 1 || course.KeyTier(row.Level) == tier;
+        var isRoad = IsRoad(row.Level, tier);
         var guests = Invite(row, kitchens[^1], tier, beat, luck);
         for (var isEased = false; ;)
         {
@@ -128,6 +130,9 @@ internal sealed class LevelDesigner(Restaurant at)
             }
         }
     }
+
+    /// <summary>The first stars lead on, and the second ones that bring a key.</summary>
+    private bool IsRoad(int level, int tier) => tier == 1 || course.KeyTier(level) == tier;
 
     /// <summary>A level's number when both worlds are counted through.</summary>
     private int Overall(int level) => at.World == 1 ? level : GameData.TOTAL_LEVEL_WORLD1 + level;
