@@ -44,12 +44,15 @@ internal sealed class Play : ICommand
         return isEveryLevelWon ? 0 : 1;
     }
 
-    /// <summary>What the walk had when a star is due: the first in passing, the second when the level's group is done, the third at the restaurant's end.</summary>
+    /// <summary>What the walk had when it came for the star: the first in passing, the second once the level's group is done, the third once the restaurant is.</summary>
     private int[]? Owned(int level, int tier)
     {
         var at = Kitchens.Of(restaurant);
         var due = tier switch { 1 => level, 2 => new Course(at).GroupEnd(level), _ => at.Last };
-        var step = road.Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).FirstOrDefault(step => step is [var world, var number, ..] && world == $"{at.World}" && number == $"{due}");
+        var steps = road.Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(step => step.Length > 3 && step[0] == $"{at.World}" && int.TryParse(step[1], out var number) && number >= at.First && number <= at.Last)
+            .SkipWhile(step => step[1] != $"{due}").ToList();
+        var step = steps.Find(step => step[1] == $"{level}" && step[2] == $"{tier}") ?? steps.FirstOrDefault();
         return step is null ? null : [1, .. step[3].Select(static digit => digit - '0')];
     }
 
