@@ -137,6 +137,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Of(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
+        row.Arrange();
+        row.Zoom = MathF.Min(1, Inner / row.Width);
         return row;
     }
 

@@ -113,6 +113,26 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal([(false, false), (true, true)], states);
     }
 
+    /// <summary>Coins, gems and a time to wait are a long row.</summary>
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Vietnamese")]
+    public void EveryPriceStaysOnItsCard(string language)
+    {
+        Arrive(60, () => Texts.Language = language);
+        Open(2);
+        var info = InfoUpgrade.Instance!;
+        foreach (var item in KitchenItems.Of(2).Where(static item => item.IsUnlocked))
+        {
+            for (; !item.IsComplete; item.Raise())
+            {
+                info.Show(item);
+                Step(0.1f);
+                Assert.All(info.FindAll<Row>(), row => Assert.InRange(row.Width * row.Zoom, 1, info.Width));
+            }
+        }
+    }
+
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void Arrive(int level, Action? prepare = null)
     {
