@@ -101,7 +101,10 @@ public sealed class RoundButton : Button
     private void ShowAmount(string text)
     {
         var before = shownAmount;
-        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount) count.CountTo(shownAmount, 0.5f);
+        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount)
+        {
+            count.CountTo(shownAmount, 0.5f);
+        }
         else if (before != shownAmount || shownAmount == 0)
         {
             count.SetValue(shownAmount);
