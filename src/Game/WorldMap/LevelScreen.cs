@@ -53,6 +53,9 @@ public sealed partial class LevelScreen : UIPopup
     protected override Node Build()
     {
         open = this;
+        // Whoever chooses a level has looked around: after it the map goes on by itself, and what happened before the start is no news.
+        GameSetting.isFirstTimeLoginGame = false;
+        DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
         var isHard = Board != "ui/panel";
         var panel = new Panel(740, 610, Title(), Close, Board)

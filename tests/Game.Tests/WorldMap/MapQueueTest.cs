@@ -30,6 +30,25 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>The chef leads whoever has just started the game to his level: he hasn't looked around, but he has played.</summary>
+    [Fact]
+    public void AfterTheFirstShiftTheNextLevelOpens()
+    {
+        WorldMapScene.PlayedUpTo(2);
+        Scenes.Open(1);
+        Step(5);
+        App.Stage.Input.Tap(TutorialManage.Instance!.AskedFor!.Value);
+        Step(3);
+        Assert.NotNull(LevelScreen.instance);
+
+        DataManager.SetNewLevelStage(1, 2, 1);
+        DataManager.GetDataWorld(1).UnlockState = 3;
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 2;
+        Scenes.Open(1);
+        Step(6);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
     /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
     [Fact]
     public void NobodyTakesTheTurnOfTheOthers()
