@@ -73,6 +73,6 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     protected override void Created()
     {
         base.Created();
-        if (App.Preferences.Has("FirstInteraction")) DoStart();
+        if (App.Preferences.Has(PlayerPrefKey.FirstInteraction)) DoStart();
     }
 }

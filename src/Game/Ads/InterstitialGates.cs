@@ -44,11 +44,11 @@ internal static class InterstitialGates
         if (Rules() is not { } rules || IsFreeOfAds) return;
         if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero) return;
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < rules.LevelUnlock) return;
-        var shown = DataUtils.GetInt("NumAdsShowInter");
+        var shown = DataUtils.GetInt(PlayerPrefKey.NumAdsShowInter);
         if (shown > rules.NumAds) return;
 
         Show(places[kind], places[kind]);
-        DataUtils.SetInt("NumAdsShowInter", shown + 1);
+        DataUtils.SetInt(PlayerPrefKey.NumAdsShowInter, shown + 1);
         GameSetting.TimeShowAdsInter = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         GameSetting.currentTypeAds = kind;
         GameSetting.showNoAds = true;
@@ -60,9 +60,9 @@ internal static class InterstitialGates
     {
         if (GameSetting.IDWorldMap == 1 && level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL) return;
         if (IsFreeOfAds || GameSetting.Ads_On == 0 || GameSetting.State_AdsWin == 0 || !GameConstan.HasInternet()) return;
-        if (DataUtils.GetInt("MaxAdsEndgameTemp") < GameSetting.Ads_Num) return;
+        if (DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) < GameSetting.Ads_Num) return;
         Show(place, "Ads GameWin");
-        DataUtils.SetInt("MaxAdsEndgameTemp", 0);
+        DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, 0);
         GameSetting.showNoAds = true;
     }
 

@@ -28,7 +28,7 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     /// <summary>A video is on the screen, or on its way there.</summary>
     public bool IsShowing => isPlaying || nextCheck is not null;
 
-    public void initSDK() => Service.Start(hasConsent: App.Preferences.GetInt("GDPR") == 1);
+    public void initSDK() => Service.Start(hasConsent: App.Preferences.GetInt(PlayerPrefKey.GDPR) == 1);
 
     /// <param name="action">Hears whether the video was watched to its reward; nothing when there was none.</param>
     public void showRewardVideo(Action<bool>? action, string AdPlace)

@@ -36,7 +36,7 @@ public sealed class EventLevelPlay : UIPopup
         }
         DataUtils.SetInt(Key, SelectLevel());
         if (!LevelStart.Choose(SelectLevel())) return;
-        DataUtils.DeleteKey("BurnCondition");
+        DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         GameSetting.IsBonusLevel = true;
         UIController.Instance.InitLevelScreen();
     }

@@ -20,6 +20,6 @@ public static class SeasonTable
         }
 
         /// <summary>Only levels that are reached from now on are announced.</summary>
-        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt("SSP_LEVEL_WHEN_STARTGAME", PointSeasonPass.GetCurrentLevel());
+        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME, PointSeasonPass.GetCurrentLevel());
     }
 }

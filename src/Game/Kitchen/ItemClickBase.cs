@@ -39,7 +39,7 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     {
         if (!taps.IsSecond()) return false;
         GameSetting.isItemRecebin = true;
-        DataUtils.DeleteKey("BurnCondition");
+        DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         callBack?.Invoke();
         return true;
     }

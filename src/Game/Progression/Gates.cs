@@ -87,8 +87,8 @@ public static class Gates
     /// <summary>Mystery gifts that the player has won and not yet unpacked. Unpacking one takes it away in the same step that pays it.</summary>
     public static int GiftsWaiting
     {
-        get => DataUtils.GetInt("MysteryGiftsWaiting");
-        set => DataUtils.SetInt("MysteryGiftsWaiting", Math.Max(0, value));
+        get => DataUtils.GetInt(PlayerPrefKey.MysteryGiftsWaiting);
+        set => DataUtils.SetInt(PlayerPrefKey.MysteryGiftsWaiting, Math.Max(0, value));
     }
 
     /// <summary>The first of the levels that the gate before this one has opened; all before the first gate were open from the start.</summary>

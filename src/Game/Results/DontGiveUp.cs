@@ -11,7 +11,7 @@ public class DontGiveUp : UIPopup
     /// <summary>The player's score in the running tournament.</summary>
     private static int EventPoints =>
         GameSetting.EventInfo is { id: > 0, status: 1 } tournament && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent()
-            ? GameSetting.ScorePlus + DataUtils.GetInt($"Score_Event{tournament.id}") : 0;
+            ? GameSetting.ScorePlus + DataUtils.GetInt(PlayerPrefKey.ScoreEvent + tournament.id) : 0;
 
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 

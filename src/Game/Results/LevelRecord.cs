@@ -18,6 +18,6 @@ internal static class LevelRecord
     /// <summary>Counts the end of a level towards the next ad, for everybody who hasn't bought them away.</summary>
     public static void CountForAds()
     {
-        if (DataManager.m_DataCurrency.NoAds.Length == 0) DataUtils.SetInt("MaxAdsEndgameTemp", DataUtils.GetInt("MaxAdsEndgameTemp") + 1);
+        if (DataManager.m_DataCurrency.NoAds.Length == 0) DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) + 1);
     }
 }

@@ -55,14 +55,14 @@ public static class SetKeyPrefsGameWin
             if (GameSetting.isCheck2Day) GameSetting.AttributionLogEvent("Level_Unlock");
             SetMaxLevel(levelStage, next);
         }
-        else if (next == last && data.UnlockState == next && int.TryParse(DataUtils.GetString("MAX_LEVEL").Split('-')[0], out var highest) && highest < next)
+        else if (next == last && data.UnlockState == next && int.TryParse(DataUtils.GetString(PlayerPrefKey.MAX_LEVEL).Split('-')[0], out var highest) && highest < next)
         {
             SetMaxLevel(levelStage, next);
         }
     }
 
     /// <summary>The highest level that is open, counted over all worlds, and the stars of the win that opened it.</summary>
-    private static void SetMaxLevel(int rank, int level) => DataUtils.SetString("MAX_LEVEL", $"{level + GameSetting.MaxlevelPass()}-{rank}");
+    private static void SetMaxLevel(int rank, int level) => DataUtils.SetString(PlayerPrefKey.MAX_LEVEL, $"{level + GameSetting.MaxlevelPass()}-{rank}");
 
     /// <summary>Notes once that all keys of a restaurant are found.</summary>
     private static void CheckCompleteRes(int world)

@@ -40,11 +40,11 @@ public sealed partial class APIServerManager
     /// <summary>Asks where the player lives, by the region that the computer's settings name.</summary>
     public static void GetCountry(Action? known = null) => SendPostAPI(new APICountry(Device.Region), reply =>
     {
-        if (reply.countryCode.Length > 0) DataUtils.SetString("PLAYER_COUNTRY", reply.countryCode);
+        if (reply.countryCode.Length > 0) DataUtils.SetString(PlayerPrefKey.PLAYER_COUNTRY, reply.countryCode);
         if (reply.country.Length > 0)
         {
             GameSetting.COUNTRY_NAME = reply.country;
-            DataUtils.SetString("country", reply.country);
+            DataUtils.SetString(PlayerPrefKey.country, reply.country);
         }
         known?.Invoke();
     }, known);

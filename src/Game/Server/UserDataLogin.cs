@@ -9,14 +9,14 @@ public sealed partial class UserDataLogin : Component
     protected override void Started()
     {
         Every(0.1f, CheckLogin, first: 0);
-        var isFirstMap = !DataUtils.HasKey("CheckUpdatAvailable");
+        var isFirstMap = !DataUtils.HasKey(PlayerPrefKey.CheckUpdatAvailable);
         if (isFirstMap) LocalServer.ShowNote();
         if (GameConstan.HasInternet())
         {
             if (isFirstMap) CheckUpdateAvailable();
             GetTimeServer();
         }
-        DataUtils.SetString("CheckUpdatAvailable", "ok");
+        DataUtils.SetString(PlayerPrefKey.CheckUpdatAvailable, "ok");
         GameSetting.isCheckUpdateAvailable = false;
     }
 
@@ -34,7 +34,7 @@ public sealed partial class UserDataLogin : Component
 
     private static void CheckUpdateAvailable()
     {
-        if (DataUtils.HasKey("isUpdateAvailable")) return;
+        if (DataUtils.HasKey(PlayerPrefKey.isUpdateAvailable)) return;
         APIServerManager.SendPostAPI(new APIUserGetUpdateAvailable(), static reply =>
         {
             if (reply.datas is not { version.Length: > 0 } update || !update.status.Equals("yes", StringComparison.OrdinalIgnoreCase)) return;

@@ -12,8 +12,8 @@ public static class WholeSave
 {
     /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
-        "ContentServer", "GameServer", "StorePage", "MailSupport", "PrivacyPage", "MoreGamesPage", "DeviceId", "GDPR", "FirstInteraction",
-        "SetCurrentLanguage", "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, "dataName" + GameConstan.AppVersion);
+        PlayerPrefKey.ContentServer, "GameServer", "StorePage", PlayerPrefKey.MailSupport, "PrivacyPage", "MoreGamesPage", "DeviceId",
+        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
 
     /// <summary>Names the stretch of play since the server last confirmed a save. Only this computer's own saves carry the present one.</summary>
     private const string Stretch = "SaveStretch";

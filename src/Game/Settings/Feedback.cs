@@ -6,7 +6,7 @@ public static class Feedback
     public const string buildCode = "10101";
 
     /// <summary>The player has rated the game or written: nobody asks again.</summary>
-    public static bool IsGiven => DataUtils.HasKey("Rate");
+    public static bool IsGiven => DataUtils.HasKey(PlayerPrefKey.Rate);
 
     /// <summary>Whatever a player answers can go somewhere: many stars to the store, few to us.</summary>
     public static bool HasAddresses => Links.Store.Length > 0 && GameConstan.MailSupport.Length > 0;
@@ -34,5 +34,5 @@ public static class Feedback
     public static string To(string subject, string body) =>
         GameConstan.MailSupport.Length == 0 ? "" : $"mailto:{GameConstan.MailSupport}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
 
-    public static void MarkGiven() => DataUtils.SetString("Rate", "OK");
+    public static void MarkGiven() => DataUtils.SetString(PlayerPrefKey.Rate, "OK");
 }

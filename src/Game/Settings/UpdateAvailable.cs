@@ -28,5 +28,5 @@ public sealed class UpdateAvailable : UIPopup
         if (Links.Open(Links.Store)) MarkAsked();
     }
 
-    private static void MarkAsked() => DataUtils.SetString("isUpdateAvailable", "ok");
+    private static void MarkAsked() => DataUtils.SetString(PlayerPrefKey.isUpdateAvailable, "ok");
 }

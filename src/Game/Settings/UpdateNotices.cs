@@ -4,10 +4,10 @@ namespace Zestova.Game.Settings;
 internal static class UpdateNotices
 {
     /// <summary>The player comes from an older version and hasn't been thanked for this one.</summary>
-    public static bool IsDue => GameConstan.compareString(DataUtils.GetString("ThanksVersion", GameConstan.AppVersion), GameConstan.AppVersion);
+    public static bool IsDue => GameConstan.compareString(DataUtils.GetString(PlayerPrefKey.ThanksVersion, GameConstan.AppVersion), GameConstan.AppVersion);
 
     /// <summary>Notes that the player knows this version.</summary>
-    public static void MarkSeen() => DataUtils.SetString("ThanksVersion", GameConstan.AppVersion);
+    public static void MarkSeen() => DataUtils.SetString(PlayerPrefKey.ThanksVersion, GameConstan.AppVersion);
 
     /// <summary>What is new in this version.</summary>
     public static string News

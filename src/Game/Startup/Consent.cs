@@ -26,13 +26,13 @@ public static class Consent
     /// <summary>Asks the service, unless the player has answered already. Nobody waits for it.</summary>
     public static void CheckShowGDPR(Actor owner)
     {
-        if (!DataUtils.HasKey("GDPR") && GameConstan.HasInternet()) owner.Run(Ask());
+        if (!DataUtils.HasKey(PlayerPrefKey.GDPR) && GameConstan.HasInternet()) owner.Run(Ask());
     }
 
     private static System.Collections.IEnumerator Ask()
     {
         var answer = Service.Ask();
         yield return answer;
-        if (answer.IsCompletedSuccessfully && answer.GetAwaiter().GetResult()) DataUtils.SetInt("GDPR", 1);
+        if (answer.IsCompletedSuccessfully && answer.GetAwaiter().GetResult()) DataUtils.SetInt(PlayerPrefKey.GDPR, 1);
     }
 }

@@ -38,7 +38,7 @@ public sealed class DataController : Component
     {
         instance = this;
         Node.AddChild(new Node("Loading")).Add(loading);
-        DataUtils.DeleteKey("isUpdateAvailable");
+        DataUtils.DeleteKey(PlayerPrefKey.isUpdateAvailable);
     }
 
     protected override void Started()
@@ -47,7 +47,7 @@ public sealed class DataController : Component
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, DataUtils.HasKey(PlayerPrefKey.OPEN_OFFER) ? 2 : 1);
         ConnectDB.InitStar();
         SetMaxKeyWorldMap();
-        if (DataUtils.HasKey("VipUser")) DataManager.m_DataCurrency.TypeUser = DataUtils.GetString("VipUser");
+        if (DataUtils.HasKey(PlayerPrefKey.VipUser)) DataManager.m_DataCurrency.TypeUser = DataUtils.GetString(PlayerPrefKey.VipUser);
         MyFirebaseTracking.SetStartVersion();
         GameSetting.isCheck2Day = GameSetting.CheckActive2Day();
     }

@@ -29,7 +29,7 @@ public sealed partial class EasyDownloaderExample
         yield return work;
         if (!work.IsCompletedSuccessfully || !work.GetAwaiter().GetResult()) yield break;
         DataUtils.SetString(VersionKey, strDBVersion);
-        DataUtils.SetString("dataName" + GameConstan.AppVersion, GameConstan.dataName);
+        DataUtils.SetString(PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.dataName);
         DataUtils.SetString(GameConstan.PATH_DATABASE + GameConstan.AppVersion, path);
     }
 }

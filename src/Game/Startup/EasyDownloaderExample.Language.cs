@@ -6,7 +6,7 @@ public sealed partial class EasyDownloaderExample
     internal static void OnSetDefaultLanguage(string system)
     {
         // Chosen before: the texts know it.
-        if (DataUtils.HasKey("SetCurrentLanguage")) return;
+        if (DataUtils.HasKey(PlayerPrefKey.SetCurrentLanguage)) return;
         var language = Array.Find(Language.All, known => known.Code == system) ?? Language.All[0];
         Texts.Language = language.IsOffered ? language.Name : "English";
         EventDispatcher.Instance.Dispatch(EventName.ChangeLanguage, !language.IsOffered);

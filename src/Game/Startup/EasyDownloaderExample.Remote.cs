@@ -15,7 +15,7 @@ public sealed partial class EasyDownloaderExample
     private static void LoadDefaultVersionBundle()
     {
         foreach (var pack in ContentPack.All) pack.Version = DataUtils.GetString(pack.Key, pack.Version);
-        GameSetting.OpenNoel = DataUtils.GetInt("OpenNoel");
+        GameSetting.OpenNoel = DataUtils.GetInt(PlayerPrefKey.OpenNoel);
         if (DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST)) GameSetting.OpenFoodFest = DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST);
         else DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, GameSetting.OpenFoodFest);
     }
@@ -55,8 +55,8 @@ public sealed partial class EasyDownloaderExample
         GameSetting.Polycy_remote = file.Int("Polycy_remote", GameSetting.Polycy_remote);
         GameSetting._timeDelayInitCus = file.Decimal("TimeDelayCus", 1.5f);
         GameSetting.OpenNoel = file.Int("OpenXmas", 0);
-        DataUtils.SetInt("OpenNoel", GameSetting.OpenNoel);
-        DataUtils.SetInt("ModeExtra", file.Int("modeExtra", 2));
+        DataUtils.SetInt(PlayerPrefKey.OpenNoel, GameSetting.OpenNoel);
+        DataUtils.SetInt(PlayerPrefKey.ModeExtra, file.Int("modeExtra", 2));
         GameConstan.MailSupport = file.Text("mailsupport", GameConstan.MailSupport);
         GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL = file.Int("Lv_UnlockAdsInter", 6);
         GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN = file.Int("Lv_UnlockAdsGamewin", 15);

@@ -22,11 +22,11 @@ public sealed partial class EasyDownloaderExample : Component
     {
         instance = this;
         if (App.DataFolder is { } folder) Database.Restore(folder);
-        DataUtils.SetInt("MaxAdsEndgameTemp", 0);
-        GameConstan.dataName = DataUtils.GetString("dataName" + GameConstan.AppVersion, GameConstan.dataName);
-        GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
-        if (!DataUtils.HasKey("ThanksVersion")) DataUtils.SetString("ThanksVersion", GameConstan.AppVersion);
-        DataUtils.DeleteKey("CheckUpdatAvailable");
+        DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, 0);
+        GameConstan.dataName = DataUtils.GetString(PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.dataName);
+        GameSetting.IDWorldMap = DataUtils.GetInt(PlayerPrefKey.WorldMap, 1);
+        if (!DataUtils.HasKey(PlayerPrefKey.ThanksVersion)) DataUtils.SetString(PlayerPrefKey.ThanksVersion, GameConstan.AppVersion);
+        DataUtils.DeleteKey(PlayerPrefKey.CheckUpdatAvailable);
     }
 
     protected override void Started()
@@ -41,7 +41,7 @@ public sealed partial class EasyDownloaderExample : Component
         if (GameConstan.HasInternet()) APIServerManager.Instance.DoLogin();
         if (ListUrl.IsReachable && App.DataFolder is not null) Run(LoadVersionDB());
         else OnNextScene();
-        if (!DataUtils.HasKey("FirstInteraction") && GameSetting.Polycy_remote == 1) MyFirebaseTracking.TrackDownloadScene_First();
+        if (!DataUtils.HasKey(PlayerPrefKey.FirstInteraction) && GameSetting.Polycy_remote == 1) MyFirebaseTracking.TrackDownloadScene_First();
         else MyFirebaseTracking.TrackDownloadScene();
     }
 
@@ -66,7 +66,7 @@ public sealed partial class EasyDownloaderExample : Component
     private IEnumerator PlesseNextScene()
     {
         yield return Wait.Until(static () => UILoadingData.Instance is null or { IsLeft: true });
-        if (!DataUtils.HasKey("FirstInteraction"))
+        if (!DataUtils.HasKey(PlayerPrefKey.FirstInteraction))
         {
             Templates.Create("Startup/Privacy", Node);
             yield break;

@@ -11,9 +11,9 @@ public sealed class PolycyControl : UIPopup
     public void clickButtonPolycy(int acept)
     {
         if (IsClosing) return;
-        DataUtils.SetInt("GDPR", acept);
+        DataUtils.SetInt(PlayerPrefKey.GDPR, acept);
         AllAdsController.Instance?.DoStart();
-        DataUtils.SetInt("FirstInteraction", 1);
+        DataUtils.SetInt(PlayerPrefKey.FirstInteraction, 1);
         HidePopup();
         DataController.Instance?.StartGame();
     }

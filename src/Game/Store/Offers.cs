@@ -68,7 +68,7 @@ public sealed class HelperPack : OfferPopup
 public sealed class FeaturePackController : OfferPopup
 {
     // The next one waits for the next time.
-    private readonly Pack pack = Packs.Features[Math.Clamp(DataUtils.GetInt("IDPack", 1), 1, Packs.Features.Count) - 1];
+    private readonly Pack pack = Packs.Features[Math.Clamp(DataUtils.GetInt(PlayerPrefKey.IDPack, 1), 1, Packs.Features.Count) - 1];
 
     protected override Pack Pack => pack;
 
@@ -76,7 +76,7 @@ public sealed class FeaturePackController : OfferPopup
     private static void Example() => OfferStates.Prepare();
 
     [State("second")]
-    private static void Second() => DataUtils.SetInt("IDPack", 2);
+    private static void Second() => DataUtils.SetInt(PlayerPrefKey.IDPack, 2);
 }
 
 /// <summary>What offers look like on pictures.</summary>

@@ -25,12 +25,12 @@ public static partial class Packs
     };
 
     /// <summary>In one sale after the other until it was bought, and then at its full price.</summary>
-    public static Pack Limited { get; } = OnSale("IAP_Bundle1", "popup_limited", static () => GameConstan.IAP_LimatedSale, static () => GameConstan.IAP_Bundle1, new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey("BuyBundle1_Sale"))
+    public static Pack Limited { get; } = OnSale("IAP_Bundle1", "popup_limited", static () => GameConstan.IAP_LimatedSale, static () => GameConstan.IAP_Bundle1, new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale))
     {
         Returns = static () => true,
     }, static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
     {
-        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-starter", Stage = "blue", Bought = static _ => DataUtils.SetString("BuyBundle1_Sale", "Ok"),
+        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-starter", Stage = "blue", Bought = static _ => DataUtils.SetString(PlayerPrefKey.BuyBundle1_Sale, "Ok"),
     };
 
     /// <summary>The two kits; each has its own time.</summary>
@@ -59,12 +59,12 @@ public static partial class Packs
     /// <summary>The one of the three whose turn it is; null while the player hasn't come so far. When its time is over, the next one follows.</summary>
     public static Pack? FeatureOnOffer()
     {
-        var id = DataUtils.GetInt("IDPack", 1);
+        var id = DataUtils.GetInt(PlayerPrefKey.IDPack, 1);
         if (!IsUnlocked(id)) return null;
         if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey($"FeaturePackBuy{id}"))
         {
-            if (IsUnlocked(id + 1)) DataUtils.SetInt("IDPack", ++id);
-            DataUtils.DeleteKey("COUNT_DOWN_TIME");
+            if (IsUnlocked(id + 1)) DataUtils.SetInt(PlayerPrefKey.IDPack, ++id);
+            DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);
         }
         Features[id - 1].Sale!.Begin();
         return Features[id - 1];
@@ -118,16 +118,16 @@ public static partial class Packs
     {
         var done = $"FeaturePackBuy{number}";
         FeatureData Row() => ConnectDB.dicFeatureData?.GetValueOrDefault(number) ?? new();
-        return OnSale($"IAP_FeaturePack{number}", "pupop_featurePack", low, full, new(static () => "COUNT_DOWN_TIME", () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc }, () =>
+        return OnSale($"IAP_FeaturePack{number}", "pupop_featurePack", low, full, new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc }, () =>
             [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
             Title = static () => Texts.Of("Offer/Feature"), Picture = $"store/pack-feature-{number}", Stage = stage,
             Bought = _ =>
             {
                 DataUtils.SetString(done, "Ok");
-                if (DataUtils.GetInt("IDPack", 1) != number) return;
-                DataUtils.SetInt("IDPack", Math.Min(number + 1, Features.Count));
-                DataUtils.DeleteKey("COUNT_DOWN_TIME");
+                if (DataUtils.GetInt(PlayerPrefKey.IDPack, 1) != number) return;
+                DataUtils.SetInt(PlayerPrefKey.IDPack, Math.Min(number + 1, Features.Count));
+                DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);
             },
         };
     }

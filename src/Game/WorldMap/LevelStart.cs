@@ -22,8 +22,8 @@ public static class LevelStart
     public static void Play(bool isExtra = false)
     {
         var restaurant = GameSetting.IDRestaurant;
-        DataUtils.SetInt("CountPlayLevel", DataUtils.GetInt("CountPlayLevel") + 1);
-        DataUtils.DeleteKey("BurnCondition");
+        DataUtils.SetInt(PlayerPrefKey.CountPlayLevel, DataUtils.GetInt(PlayerPrefKey.CountPlayLevel) + 1);
+        DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
         GameSetting.isStartGame = false;

@@ -17,8 +17,8 @@ public static class ManageLevelExtras
     /// <summary>0: none; 1: once all levels of the game have all stars; 2: as soon as a restaurant's have.</summary>
     public static int idModeExtra
     {
-        get => DataUtils.GetInt("ModeExtra", 2);
-        set => DataUtils.SetInt("ModeExtra", value);
+        get => DataUtils.GetInt(PlayerPrefKey.ModeExtra, 2);
+        set => DataUtils.SetInt(PlayerPrefKey.ModeExtra, value);
     }
 
     /// <summary>Marks the extra levels on the map, and draws new ones where one is missing.</summary>

@@ -45,7 +45,7 @@ public sealed partial class UIMapHandle : Component
         if (GameSetting.IDWorldMap != world) GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
         GameSetting.IDWorldMap = world;
         GameSetting.maxLevelWorld = GameData.TotalLevels(world);
-        DataUtils.SetInt("WorldMap", world);
+        DataUtils.SetInt(PlayerPrefKey.WorldMap, world);
         var store = DataManager.GetDataWorld(world);
         if (world == 2 && store.FIRSTPLAYMAP2.Length == 0) store.FIRSTPLAYMAP2 = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         if (store.UnlockState == 0) store.UnlockState = 1;

@@ -11,51 +11,51 @@ public static class DataLoginUtils
     /// <summary>The player's number on the server; 0 before the first login.</summary>
     public static int SyncUserId
     {
-        get => DataUtils.GetInt("SyncUserId");
+        get => DataUtils.GetInt(PlayerPrefKey.SyncUserId);
         set
         {
-            DataUtils.SetInt("SyncUserId", value);
+            DataUtils.SetInt(PlayerPrefKey.SyncUserId, value);
             MyFirebaseTracking.SetUserID(value);
         }
     }
 
     /// <summary>-1 never logged in, 0 by this device, 1 by a social network.</summary>
-    public static int SyncLoginType { get => DataUtils.GetInt("SyncLoginType", -1); set => DataUtils.SetInt("SyncLoginType", value); }
+    public static int SyncLoginType { get => DataUtils.GetInt(PlayerPrefKey.SyncLoginType, -1); set => DataUtils.SetInt(PlayerPrefKey.SyncLoginType, value); }
 
-    public static string SyncUserName { get => DataUtils.GetString("SyncUserName"); set => DataUtils.SetString("SyncUserName", value); }
+    public static string SyncUserName { get => DataUtils.GetString(PlayerPrefKey.SyncUserName); set => DataUtils.SetString(PlayerPrefKey.SyncUserName, value); }
 
     /// <summary>The name that other players see.</summary>
-    public static string SyncFullName { get => DataUtils.GetString("SyncFullName"); set => DataUtils.SetString("SyncFullName", value); }
+    public static string SyncFullName { get => DataUtils.GetString(PlayerPrefKey.SyncFullName); set => DataUtils.SetString(PlayerPrefKey.SyncFullName, value); }
 
     /// <summary>Empty before somebody has asked for <see cref="GetDeviceID"/>. It is kept in a file that only the player may read, and nowhere else.</summary>
     public static string SyncDeviceId { get; set; } = "";
 
     /// <summary>The player's team; 0 for none.</summary>
-    public static int SyncTeamId { get => DataUtils.GetInt("SyncTeamId"); set => DataUtils.SetInt("SyncTeamId", value); }
+    public static int SyncTeamId { get => DataUtils.GetInt(PlayerPrefKey.SyncTeamId); set => DataUtils.SetInt(PlayerPrefKey.SyncTeamId, value); }
 
     /// <summary>Now, as long as nothing was noted.</summary>
     public static string SyncLastTime
     {
-        get => DataUtils.GetString("SyncLastTime", GameSetting.ConvertTimeToString(App.Clock.Now));
-        set => DataUtils.SetString("SyncLastTime", value);
+        get => DataUtils.GetString(PlayerPrefKey.SyncLastTime, GameSetting.ConvertTimeToString(App.Clock.Now));
+        set => DataUtils.SetString(PlayerPrefKey.SyncLastTime, value);
     }
 
     /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
-    internal static string Account => DataUtils.GetString("SyncLastTime").Split(' ') is [_, _, var account] ? account : "";
+    internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
-    public static int SyncAllDatas { get => DataUtils.GetInt("SyncAllDatas"); set => DataUtils.SetInt("SyncAllDatas", value); }
+    public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
-    public static int SyncForceLastDeviceId { get => DataUtils.GetInt("SyncForceLastDeviceId"); set => DataUtils.SetInt("SyncForceLastDeviceId", value); }
+    public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }
 
-    public static string ReferralCode { get => DataUtils.GetString("player_referal_code"); set => DataUtils.SetString("player_referal_code", value); }
+    public static string ReferralCode { get => DataUtils.GetString(PlayerPrefKey.player_referal_code); set => DataUtils.SetString(PlayerPrefKey.player_referal_code, value); }
 
-    public static string PlayerCountry => DataUtils.GetString("country") is { Length: > 0 } country ? country : "United States";
+    public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";
 
     /// <summary>Friends in the social network who are still to be told to the server, as a JSON array.</summary>
-    public static string FBFriendData { get => DataUtils.GetString("fb_friend_data"); set => DataUtils.SetString("fb_friend_data", value); }
+    public static string FBFriendData { get => DataUtils.GetString(PlayerPrefKey.fb_friend_data); set => DataUtils.SetString(PlayerPrefKey.fb_friend_data, value); }
 
     /// <summary>1 once the friends were asked for.</summary>
-    public static int FetchFBFriendData { get => DataUtils.GetInt("fetch_fb_friend_data"); set => DataUtils.SetInt("fetch_fb_friend_data", value); }
+    public static int FetchFBFriendData { get => DataUtils.GetInt(PlayerPrefKey.fetch_fb_friend_data); set => DataUtils.SetInt(PlayerPrefKey.fetch_fb_friend_data, value); }
 
     /// <summary>
     /// What this device logs in with: whoever knows it is this player. So it is random, made for the login alone, and never shown or logged.

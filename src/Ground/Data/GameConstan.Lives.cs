@@ -39,7 +39,7 @@ public static partial class GameConstan
     }
 
     /// <summary>Sets the lives of a new player, 0 to 5.</summary>
-    public static void SetHeart(int heart) => DataUtils.SetInt("PlayerHeart", Math.Clamp(heart, 0, 5));
+    public static void SetHeart(int heart) => DataUtils.SetInt(PlayerPrefKey.PlayerHeart, Math.Clamp(heart, 0, 5));
 
     /// <summary>Gives lives, or takes them. The first one taken starts the clock by which they grow back.</summary>
     /// <param name="type">Where they came from or went to, for the log.</param>
@@ -57,7 +57,7 @@ public static partial class GameConstan
     /// <summary>Sets how many lives the player can hold; those that are new have to grow first.</summary>
     public static void SetMaxHeart(int max)
     {
-        DataUtils.SetInt("PlayerHeart", GetHeart());
+        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, GetHeart());
         DataManager.m_DataCurrency.PlayerMaxHeart = max;
     }
 
@@ -74,12 +74,12 @@ public static partial class GameConstan
     private static int StoredLives()
     {
         maxHeart = DataManager.m_DataCurrency.PlayerMaxHeart;
-        return Math.Clamp(DataUtils.GetInt("PlayerHeart", maxHeart), 0, maxHeart);
+        return Math.Clamp(DataUtils.GetInt(PlayerPrefKey.PlayerHeart, maxHeart), 0, maxHeart);
     }
 
     private static void Store(int lives, int change, string type)
     {
-        DataUtils.SetInt("PlayerHeart", lives);
+        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, lives);
         MyFirebaseTracking.SetUserProperties("PlayerHeart", lives.ToString());
         LogResource(type, type, "Heart", change);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI, true);

@@ -37,8 +37,8 @@ public static partial class GameConstan
     /// <summary>Where players write to.</summary>
     public static string MailSupport
     {
-        get => DataUtils.GetString("MailSupport");
-        set => DataUtils.SetString("MailSupport", value);
+        get => DataUtils.GetString(PlayerPrefKey.MailSupport);
+        set => DataUtils.SetString(PlayerPrefKey.MailSupport, value);
     }
 
     /// <summary>Whether the game is connected: the test for everything that needs it. False until the watcher was started.</summary>

@@ -24,8 +24,8 @@ public static class GameData
     /// <summary>Once a subscriber, always one.</summary>
     public static bool isSubscriber
     {
-        get => DataUtils.HasKey("isSubscriber");
-        set => DataUtils.SetInt("isSubscriber", 1);
+        get => DataUtils.HasKey(PlayerPrefKey.isSubscriber);
+        set => DataUtils.SetInt(PlayerPrefKey.isSubscriber, 1);
     }
 
     /// <summary>Levels of a world; of a world that isn't there yet as many as one likes.</summary>

@@ -75,7 +75,7 @@ public static partial class GameSetting
             PlayerPrefKey.FREE_SPIN, PlayerPrefKey.FREE_SPIN_DAILY, PlayerPrefKey.FREE_SPIN_ADS, PlayerPrefKey.ADS_SPIN, PlayerPrefKey.TIME_SPIN_ADS,
             PlayerPrefKey.FREE_NMC_ADS_QUANTITY, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE,
             PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, PlayerPrefKey.CONVERT_ADS_QUANTITY, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY,
-            PlayerPrefKey.Num_IAPAds, "CountWatchAdsMap", PlayerPrefKey.FREE_GIFTS, PlayerPrefKey.FREE_GIFTS_REST,
+            PlayerPrefKey.Num_IAPAds, PlayerPrefKey.CountWatchAdsMap, PlayerPrefKey.FREE_GIFTS, PlayerPrefKey.FREE_GIFTS_REST,
             PlayerPrefKey.ADS_HEART, PlayerPrefKey.ADS_HEART_TIME, PlayerPrefKey.ADS_FREECOINS, PlayerPrefKey.ADS_CARD, PlayerPrefKey.TIME_CARD_WATCH_ADS,
             PlayerPrefKey.ADS_GAMEWIN, PlayerPrefKey.ADS_GAMEWIN_TIME, PlayerPrefKey.ADSINTER_UPGRADE, PlayerPrefKey.ADSINTER_GAMEWIN,
             PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE,

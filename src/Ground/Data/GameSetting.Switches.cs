@@ -3,30 +3,30 @@ namespace Zestova.Game.Data;
 /// <summary>Switches and counters that outlast the program, and prices as the store tells them.</summary>
 public static partial class GameSetting
 {
-    public static bool isNewUser { get => PlayerPrefsX.GetBool("newUser_2"); set => PlayerPrefsX.SetBool("newUser_2", value); }
+    public static bool isNewUser { get => PlayerPrefsX.GetBool(PlayerPrefKey.newUser_2); set => PlayerPrefsX.SetBool(PlayerPrefKey.newUser_2, value); }
 
-    public static int OpenFoodTournament { get => DataUtils.GetInt("OpenFoodTournament", 1); set => DataUtils.SetInt("OpenFoodTournament", value); }
+    public static int OpenFoodTournament { get => DataUtils.GetInt(PlayerPrefKey.OpenFoodTournament, 1); set => DataUtils.SetInt(PlayerPrefKey.OpenFoodTournament, value); }
 
     /// <summary>The level from which ads may come between screens.</summary>
-    public static int LEVEL_UNLOCK_ADS_INTERTISAL { get => DataUtils.GetInt("Lv_UnlockAdsInter", 6); set => DataUtils.SetInt("Lv_UnlockAdsInter", value); }
+    public static int LEVEL_UNLOCK_ADS_INTERTISAL { get => DataUtils.GetInt(PlayerPrefKey.Lv_UnlockAdsInter, 6); set => DataUtils.SetInt(PlayerPrefKey.Lv_UnlockAdsInter, value); }
 
     /// <summary>The level from which a video doubles the coins of a win.</summary>
-    public static int LEVEL_UNLOCK_X2COIN_GAMEWIN { get => DataUtils.GetInt("Lv_UnlockAdsGamewin", 15); set => DataUtils.SetInt("Lv_UnlockAdsGamewin", value); }
+    public static int LEVEL_UNLOCK_X2COIN_GAMEWIN { get => DataUtils.GetInt(PlayerPrefKey.Lv_UnlockAdsGamewin, 15); set => DataUtils.SetInt(PlayerPrefKey.Lv_UnlockAdsGamewin, value); }
 
-    public static int OpenPiggy { get => DataUtils.GetInt("OpenPiggy", 1); set => DataUtils.SetInt("OpenPiggy", value); }
+    public static int OpenPiggy { get => DataUtils.GetInt(PlayerPrefKey.OpenPiggy, 1); set => DataUtils.SetInt(PlayerPrefKey.OpenPiggy, value); }
 
     /// <summary>1 where the first start asks about privacy.</summary>
-    public static int Polycy_remote { get => DataUtils.GetInt("Polycy_remote"); set => DataUtils.SetInt("Polycy_remote", value); }
+    public static int Polycy_remote { get => DataUtils.GetInt(PlayerPrefKey.Polycy_remote); set => DataUtils.SetInt(PlayerPrefKey.Polycy_remote, value); }
 
     /// <summary>Videos watched on the map.</summary>
-    public static int WatchAds { get => DataUtils.GetInt("CountWatchAdsMap"); set => DataUtils.SetInt("CountWatchAdsMap", value); }
+    public static int WatchAds { get => DataUtils.GetInt(PlayerPrefKey.CountWatchAdsMap); set => DataUtils.SetInt(PlayerPrefKey.CountWatchAdsMap, value); }
 
-    public static int WatchAds_BtnMap { get => DataUtils.GetInt("WatchAds_BtnMap"); set => DataUtils.SetInt("WatchAds_BtnMap", value); }
+    public static int WatchAds_BtnMap { get => DataUtils.GetInt(PlayerPrefKey.WatchAds_BtnMap); set => DataUtils.SetInt(PlayerPrefKey.WatchAds_BtnMap, value); }
 
-    public static int Count_Ads { get => DataUtils.GetInt("Count_ads"); set => DataUtils.SetInt("Count_ads", value); }
+    public static int Count_Ads { get => DataUtils.GetInt(PlayerPrefKey.Count_ads); set => DataUtils.SetInt(PlayerPrefKey.Count_ads, value); }
 
     /// <summary>When the last ad came between screens.</summary>
-    public static string TimeShowAdsInter { get => DataUtils.GetString("TimeShowAdsInter"); set => DataUtils.SetString("TimeShowAdsInter", value); }
+    public static string TimeShowAdsInter { get => DataUtils.GetString(PlayerPrefKey.TimeShowAdsInter); set => DataUtils.SetString(PlayerPrefKey.TimeShowAdsInter, value); }
 
     /// <summary>A product's price as players read it; empty while the store hasn't told it.</summary>
     public static string getIAPPriceText(string id) => localPriceDictionary.GetValueOrDefault(id, "");

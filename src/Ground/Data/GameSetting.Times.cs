@@ -23,9 +23,9 @@ public static partial class GameSetting
     /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
     public static void CheckCurrentDay()
     {
-        if (DaysSince(DataUtils.GetString("CurentDay")) == 0) return;
-        if (DataUtils.HasKey("CurentDay")) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
-        DataUtils.SetString("CurentDay", ConvertTimeToString(App.Clock.Now));
+        if (DaysSince(DataUtils.GetString(PlayerPrefKey.CurentDay)) == 0) return;
+        if (DataUtils.HasKey(PlayerPrefKey.CurentDay)) DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, 0);
+        DataUtils.SetString(PlayerPrefKey.CurentDay, ConvertTimeToString(App.Clock.Now));
     }
 
     /// <summary>Whether the player's first three days are still running.</summary>

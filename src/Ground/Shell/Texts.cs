@@ -27,7 +27,7 @@ public static partial class Texts
             if (Shell.Language.Find(value) is not { CanBeShown: true }) return;
             language = value;
             terms = null;
-            DataUtils.SetString("SetCurrentLanguage", value);
+            DataUtils.SetString(PlayerPrefKey.SetCurrentLanguage, value);
         }
     }
 
@@ -65,7 +65,7 @@ public static partial class Texts
 
     private static Dictionary<string, string> Terms => terms ??= Load();
 
-    private static string Stored() => DataUtils.GetString("SetCurrentLanguage") is var name && Shell.Language.Find(name) is { CanBeShown: true } ? name : Original;
+    private static string Stored() => DataUtils.GetString(PlayerPrefKey.SetCurrentLanguage) is var name && Shell.Language.Find(name) is { CanBeShown: true } ? name : Original;
 
     private static Dictionary<string, string> Load()
     {

@@ -13,8 +13,8 @@ public static partial class MyFirebaseTracking
     /// <summary>Notes the version once after each update.</summary>
     public static void SetStartVersion()
     {
-        if (DataUtils.GetString("START_VERSION") == GameConstan.AppVersion) return;
-        DataUtils.SetString("START_VERSION", GameConstan.AppVersion);
+        if (DataUtils.GetString(PlayerPrefKey.START_VERSION) == GameConstan.AppVersion) return;
+        DataUtils.SetString(PlayerPrefKey.START_VERSION, GameConstan.AppVersion);
         SetUserProperties("START_VERSION", GameConstan.AppVersion);
     }
 
@@ -25,9 +25,9 @@ public static partial class MyFirebaseTracking
     /// <summary>One more video was watched to its reward.</summary>
     public static void CoundAds()
     {
-        var count = DataUtils.GetInt("Count_Ads") + 1;
-        DataUtils.SetInt("Count_ads", count);
-        DataUtils.SetInt("Count_Ads", count);
+        var count = DataUtils.GetInt(PlayerPrefKey.Count_Ads) + 1;
+        DataUtils.SetInt(PlayerPrefKey.Count_ads, count);
+        DataUtils.SetInt(PlayerPrefKey.Count_Ads, count);
         SetUserProperties("COUND_ADS", Text(count));
     }
 

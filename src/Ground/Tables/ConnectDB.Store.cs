@@ -23,8 +23,8 @@ public static partial class ConnectDB
     public static void CheckIAPCountry()
     {
         GameSetting.CountryAds = false;
-        if (!DataUtils.HasKey("PLAYER_COUNTRY") || Load<Dictionary<int, AdsCountryItem>>("IAPCountry") is not { } countries) return;
-        var country = DataUtils.GetString("PLAYER_COUNTRY");
+        if (!DataUtils.HasKey(PlayerPrefKey.PLAYER_COUNTRY) || Load<Dictionary<int, AdsCountryItem>>("IAPCountry") is not { } countries) return;
+        var country = DataUtils.GetString(PlayerPrefKey.PLAYER_COUNTRY);
         GameSetting.CountryAds = countries.Values.All(row => row.CountryCode != country);
     }
 

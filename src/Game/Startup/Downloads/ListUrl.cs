@@ -4,7 +4,7 @@ namespace Zestova.Game.Startup.Downloads;
 public static class ListUrl
 {
     /// <summary>A web address, or a folder of this computer with the same paths in it. Empty for none: then the game has what it brought along.</summary>
-    public static string Server { get => DataUtils.GetString("ContentServer"); set => DataUtils.SetString("ContentServer", value); }
+    public static string Server { get => DataUtils.GetString(PlayerPrefKey.ContentServer); set => DataUtils.SetString(PlayerPrefKey.ContentServer, value); }
 
     /// <summary>Whether it makes sense to ask.</summary>
     public static bool IsReachable => Server.Length > 0 && (!IsWeb || GameConstan.HasInternet());

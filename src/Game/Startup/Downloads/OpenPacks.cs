@@ -20,8 +20,8 @@ public static class OpenPacks
         /// <summary>Opens the pack of a restaurant, unless it is open already.</summary>
         public static void CheckLoadBundleRes(int idRes)
         {
-            if (Resources.IsOpen(Restaurant) && DataUtils.GetInt("CurrentBundleRes") == idRes) return;
-            DataUtils.SetInt("CurrentBundleRes", idRes);
+            if (Resources.IsOpen(Restaurant) && DataUtils.GetInt(PlayerPrefKey.CurrentBundleRes) == idRes) return;
+            DataUtils.SetInt(PlayerPrefKey.CurrentBundleRes, idRes);
             OpenPack(Restaurant, $"res{idRes}");
         }
 
