@@ -16,8 +16,6 @@ public sealed class AchievementControl : UIPopup
 
     public static AchievementControl? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.UIAchievement;
-
     public override void Close()
     {
         if (IsClosing || BoxReward2020.Instance is not null) return;

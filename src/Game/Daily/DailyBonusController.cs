@@ -16,15 +16,12 @@ public sealed class DailyBonusController : UIPopup
 
     public DailyBonusController()
     {
-        Priority = 2;
         itemDailyBonus = [.. Enumerable.Range(1, LoginBonus.Days).Select(day => new ItemDailyBonus(day, idToday))];
         btnX2 = new TextButton("x2", "yellow", 270, 98, WatchAds, "ui/video");
         btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim) { Components = { new HandController() } };
     }
 
     public static DailyBonusController? Instance => instance.Alive();
-
-    public override NamePopups GetNamePopup() => NamePopups.DailyBonus;
 
     protected override Counters Above
     {

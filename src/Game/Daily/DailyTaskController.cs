@@ -19,8 +19,6 @@ public sealed class DailyTaskController : UIPopup
 
     public static DailyTaskController? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.DailyTask;
-
     public override void Close()
     {
         if (BoxReward2020.Instance is not null) return;

@@ -21,8 +21,6 @@ public sealed class MysteryGift : UIPopup
     /// <summary>Nothing was unpacked yet.</summary>
     public bool FreeClaim { get; private set; } = true;
 
-    public override NamePopups GetNamePopup() => NamePopups.MysteryGift;
-
     /// <summary>Closing comes before unpacking nothing: the first parcel opens by itself.</summary>
     public override void Close()
     {

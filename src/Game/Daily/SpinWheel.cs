@@ -20,8 +20,6 @@ public sealed class SpinWheel : UIPopup
     /// <summary>It turns, or shows what it has brought.</summary>
     public bool Spin { get; private set; }
 
-    public override NamePopups GetNamePopup() => NamePopups.SpinWheel;
-
     /// <summary>While it turns it stays open; what it has brought is taken first.</summary>
     public override void Close()
     {

@@ -6,13 +6,9 @@ public sealed class WelcomeBack : BoxReward2020
 {
     private static readonly TimeSpan longTime = TimeSpan.FromHours(96);
 
-    public WelcomeBack() => Priority = 1;
-
     protected override string Title => Texts.Of("WelcomeBack/Title");
 
     protected override string? Box => "festive/welcome-suitcase";
-
-    public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
 
     protected override Node Build()
     {

@@ -11,12 +11,8 @@ public sealed class achievementNotice : PopupBase
     private readonly (string Name, int Gems) told = Achievements.Tell();
     private Button button = null!;
 
-    public achievementNotice() => Priority = 2;
-
     /// <summary>A notice is on the screen.</summary>
     public static bool Showing => instance.Alive() is not null;
-
-    public override NamePopups GetNamePopup() => NamePopups.AchievementNotice;
 
     protected override void Created()
     {

@@ -6,8 +6,6 @@ public sealed class ChooseDecorate : UIPopup
 {
     private const int Areas = 2;
 
-    public override NamePopups GetNamePopup() => NamePopups.ChooseDecorate;
-
     protected override Counters Above => Counters.None;
 
     /// <summary>Nothing else can be tapped: an area is on its way.</summary>

@@ -8,8 +8,6 @@ public sealed class CongratDecorate : UIPopup
 
     private readonly int area = DecorateController.Instance?.IDDecorate ?? 1;
 
-    public override NamePopups GetNamePopup() => NamePopups.CongratDecorate;
-
     /// <summary>Makes the pictures of the photo while nobody waits for them.</summary>
     public static void Prepare(AreaState state, AreaPlan plan) => _ = Pictures.Prepare(plan.Pictures(state), Scale * App.Stage.View.Scale);
 

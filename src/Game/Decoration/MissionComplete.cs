@@ -4,8 +4,6 @@ namespace Zestova.Game.Decoration;
 [Template("Prefabs/MissionComplete")]
 public sealed class MissionComplete : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.MissionComplete;
-
     protected override Counters Above => Counters.None;
 
     protected override Node Build() => MessagePanel.Make(

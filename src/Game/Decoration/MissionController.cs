@@ -24,8 +24,6 @@ public sealed class MissionController : UIPopup
     /// <summary>Where cards fly from.</summary>
     public Node imgCard => cards.Icon;
 
-    public override NamePopups GetNamePopup() => NamePopups.MissionNew;
-
     protected override Counters Above => Counters.None;
 
     /// <summary>The card of a thing leaves the list, which then closes.</summary>

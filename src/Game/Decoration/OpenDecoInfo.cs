@@ -4,8 +4,6 @@ namespace Zestova.Game.Decoration;
 [Template("Prefabs/Deco")]
 public sealed class OpenDecoInfo : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.OpenDecoInfo;
-
     protected override Node Build() => MessagePanel.Make(
         Texts.Of("Decorate/Decorate1_Name"), Texts.Of("TusDecorate19", GameSetting.LEVEL_UNLOCK_DECORATE), new Picture("garden/gate-2").Within(190, 170), Close,
         new TextButton(Texts.Of("OK"), "green", 220, 92, Close));

@@ -21,8 +21,6 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
     /// <summary>The one on the screen, or null.</summary>
     public static ReviewRewardMSB? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.ReviewRewardMSB;
-
     /// <summary>Shows the bubble above something, and takes it away with the popup that this belongs to. One that is open makes room.</summary>
     public static void Show(Node above, IEnumerable<Prize> prizes)
     {

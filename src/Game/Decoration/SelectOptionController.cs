@@ -28,8 +28,6 @@ public sealed class SelectOptionController : PopupBase
     /// <summary>The look that is tried on, 1 to 3.</summary>
     public int Option { get; private set; }
 
-    public override NamePopups GetNamePopup() => NamePopups.SelectOption;
-
     /// <summary>Opens it for a thing. One that is open for another makes room.</summary>
     public static void Open(int thing)
     {

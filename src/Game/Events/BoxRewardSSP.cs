@@ -4,5 +4,4 @@ namespace Zestova.Game.Events;
 [Template("Prefabs/BoxRewardSSP")]
 public sealed class BoxRewardSSP : BoxReward2020
 {
-    public override NamePopups GetNamePopup() => NamePopups.BoxRewardSSP;
 }

@@ -31,8 +31,6 @@ public sealed class EventLeaderboard : UIPopup
 
     private static int Mine => GameSetting.ItemsLeaderB.FindIndex(static row => row.user_id == DataLoginUtils.SyncUserId);
 
-    public override NamePopups GetNamePopup() => NamePopups.EventLeaderboard;
-
     /// <summary>Shows what is known now.</summary>
     public void Refresh()
     {

@@ -15,8 +15,6 @@ public sealed class EventLevelPlay : UIPopup
     /// <summary>The world's bonus level; each win leads to the next one.</summary>
     public static int SelectLevel() => DataUtils.GetInt(Key, First);
 
-    public override NamePopups GetNamePopup() => NamePopups.EventLevelPlay;
-
     protected override Node Build()
     {
         this.Listen(EventName.SwitchScene, (_, _) => HidePopup());

@@ -6,8 +6,6 @@ public sealed class EventRewardPopup : BoxReward2020
 {
     internal const string Path = "Events/EventRewardPopup";
 
-    public override NamePopups GetNamePopup() => NamePopups.EventRewardPopup;
-
     protected override void Created()
     {
         base.Created();

@@ -6,8 +6,6 @@ public sealed class EventTutContent : UIPopup
 {
     private readonly Column lines = new() { Gap = 12 };
 
-    public override NamePopups GetNamePopup() => NamePopups.EventTutContent;
-
     protected override Node Build()
     {
         lines.Children.Add([Line("ui/icons/star", "FoodTournament/info_text2"), Line("festive/box-3", "FoodTournament/info_text3"), Line("ui/heart-broken", "FoodTournament/info_text4")]);

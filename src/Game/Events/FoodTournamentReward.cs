@@ -5,8 +5,4 @@ namespace Zestova.Game.Events;
 public sealed class FoodTournamentReward : BoxReward2020
 {
     protected override string Title => Texts.Of("FoodTournament/Prize");
-
-    public override NamePopups GetNamePopup() => NamePopups.WelcomeBack;
-
-    public override int GetPriority() => 1;
 }

@@ -5,6 +5,4 @@ namespace Zestova.Game.Events;
 public sealed class RewardPopupSSP : BoxReward2020
 {
     protected override string Title => Texts.Of("SSP/Pass");
-
-    public override NamePopups GetNamePopup() => NamePopups.RewardPopupSSP;
 }

@@ -20,10 +20,6 @@ public sealed class SeasonPassControl : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
-    public override NamePopups GetNamePopup() => NamePopups.SeasonPassControl;
-
-    public override int GetPriority() => 4;
-
     /// <summary>Closes, unless the locks are just springing open.</summary>
     public override void Close()
     {

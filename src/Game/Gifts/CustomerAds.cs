@@ -13,10 +13,6 @@ public sealed class CustomerAds : UIPopup
     private readonly Prize gift = RandomType();
     private bool isPaid;
 
-    public CustomerAds() => Priority = 3;
-
-    public override NamePopups GetNamePopup() => NamePopups.CustomerAds;
-
     public override void Close()
     {
         base.Close();

@@ -7,8 +7,6 @@ public sealed class PopupWatchVideo : UIPopup
     private Prize gift;
     private bool Click_claim_auto;
 
-    public override NamePopups GetNamePopup() => NamePopups.WatchVideo;
-
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
     /// <summary>Closing takes the gift as it is: nobody loses it.</summary>

@@ -25,8 +25,6 @@ public sealed class RewardedInterstitialAds : UIPopup
         5 => PlayerPrefKey.ADSINTER_GAMEWIN, 6 => PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, 7 => PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE, _ => PlayerPrefKey.ADSINTER_UPGRADE,
     };
 
-    public override NamePopups GetNamePopup() => NamePopups.RewardedInterstitialAds;
-
     /// <summary>"No, thanks".</summary>
     public void ClickSkip()
     {
@@ -81,8 +79,6 @@ public sealed class RewardedInterstitialAds : UIPopup
 [Template("Prefabs/RewardedInterError")]
 public sealed class RewaredInterAdsError : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.RewaredInterAdsError;
-
     protected override Node Build() =>
         MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Ads/None"), new Picture("ui/offline"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

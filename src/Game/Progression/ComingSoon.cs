@@ -4,8 +4,6 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/ComingSoon")]
 public sealed class ComingSoon : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.ComingSoon;
-
     protected override Node Build() =>
         MessagePanel.Make(Texts.Of("Coming soon"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

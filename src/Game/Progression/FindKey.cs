@@ -4,10 +4,6 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/FindKey")]
 public sealed class FindKey : UIPopup
 {
-    public FindKey() => Priority = 4;
-
-    public override NamePopups GetNamePopup() => NamePopups.FindKey;
-
     protected override Node Build() => Panel.Around(
         Texts.Of("FindKey/Title"), Close,
         new Column { Gap = 10, Children = { new Label(Texts.Of("FindKey/Content"), Looks.Body, 500, 80), new KeyProgress(DataManager.GetWorldMapKeys(GameSetting.IDWorldMap), GameSetting.GetKeyUnlock() - 1) } },

@@ -4,8 +4,6 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/MoreTicket")]
 public sealed class MoreTicket : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.MoreTicket;
-
     protected override Node Build() => Panel.Around(
         Texts.Of("MoreCard0"), Close,
         new Column { Gap = 12, Children = { new Picture("ui/icons/card", 120, 120), new Label(Texts.Of("MoreCard1"), Looks.Body, 540, 80) } },

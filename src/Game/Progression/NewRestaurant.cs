@@ -15,13 +15,9 @@ public sealed class NewRestaurant : UIPopup
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
-    public NewRestaurant() => Priority = 6;
-
     /// <returns>The popup, for who waits until it has gone.</returns>
     public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) => Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
         popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
-
-    public override NamePopups GetNamePopup() => NamePopups.NewRestaurant;
 
     public override void Close()
     {

@@ -10,8 +10,6 @@ public sealed class PopupHeart : UIPopup
     private readonly Row buttons = new("Buttons") { Gap = 12 };
     private bool isFull;
 
-    public override NamePopups GetNamePopup() => NamePopups.Heart;
-
     protected override Counters Above => Counters.Gems;
 
     protected override Node Build()

@@ -4,10 +4,6 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/PopupNojob")]
 public sealed class PopupNojob : UIPopup
 {
-    public PopupNojob() => Priority = 10;
-
-    public override NamePopups GetNamePopup() => NamePopups.Nojob;
-
     protected override Node Build() => Panel.Around(
         Texts.Of("Level1", GameSetting.Num_Levels), Close,
         new Column

@@ -4,10 +4,6 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/UnlockLevel")]
 public sealed class UnlockLevel : UIPopup
 {
-    public UnlockLevel() => Priority = 10;
-
-    public override NamePopups GetNamePopup() => NamePopups.UnlockLevel;
-
     public override void Close()
     {
         ManageLevel.Instance?.isAutoShowLevel = false;

@@ -14,10 +14,6 @@ public sealed class UnlockNewWorld : UIPopup
     private readonly Node page = new("Page");
     private Action next = static () => { };
 
-    public UnlockNewWorld() => Priority = 8;
-
-    public override NamePopups GetNamePopup() => NamePopups.UnlockNewWorld;
-
     public override void Close()
     {
         if (!IsClosing) next();

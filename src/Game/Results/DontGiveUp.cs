@@ -15,8 +15,6 @@ public class DontGiveUp : UIPopup
 
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
-    public override NamePopups GetNamePopup() => NamePopups.DontGiveUp;
-
     /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
     public static bool Ask()
     {

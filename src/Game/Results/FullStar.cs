@@ -6,12 +6,8 @@ public sealed class FullStar : UIPopup
 {
     private readonly int IDRes = Math.Max(1, Due);
 
-    public FullStar() => Priority = 9;
-
     /// <summary>The restaurant of this world whose reward waits for the player, or 0.</summary>
     public static int Due => Enumerable.Range(1, 8).FirstOrDefault(static res => DataManager.GetDataRes(res).RewardFullStar.Length == 0 && GameSetting.CheckFullStarRes(res));
-
-    public override NamePopups GetNamePopup() => NamePopups.FullStar;
 
     public override void Close() => AddReward();
 

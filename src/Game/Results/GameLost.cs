@@ -20,8 +20,6 @@ public sealed partial class GameLost : UIPopup
 
     public static GameLost? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.LevelScreen;
-
     public override void Close() => BackMap();
 
     /// <summary>The same level again, with the boosters that were taken. It needs a life, but costs none.</summary>

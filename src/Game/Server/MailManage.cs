@@ -8,8 +8,6 @@ public sealed class MailManage : UIPopup
     private readonly EmailDetail detail = new();
     private EmailItem? chosen;
 
-    public override NamePopups GetNamePopup() => NamePopups.UIMailbox;
-
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build()

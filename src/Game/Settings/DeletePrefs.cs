@@ -6,8 +6,6 @@ public sealed class DeletePrefs : UIPopup
 {
     private readonly TextField txtLevel = new(400, 64, "Level"), txtRank = new(400, 64, "Stars + 1, or world"), txtKey = new(400, 64, "Stored key");
 
-    public override NamePopups GetNamePopup() => NamePopups.DeletePrefs;
-
     protected override Node Build() => new Panel(700, 520, "QA", Close)
     {
         Children =

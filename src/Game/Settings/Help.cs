@@ -22,8 +22,6 @@ public sealed class Help : UIPopup
 
     private static readonly int[] boosters = [1, 3, 4, 5, 6, 26, 7, 8, 9, 10, 11];
 
-    public override NamePopups GetNamePopup() => NamePopups.Help;
-
     protected override Node Build() => new Panel(1130, 630, Texts.Of("Help/Title"), Close)
     {
         Y = -32,

@@ -10,13 +10,9 @@ public sealed class SettingControler : UIPopup
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
 
-    public SettingControler() => Priority = 3;
-
     private static bool HasMail => Feedback.Mail.Length > 0;
 
     private static bool HasStore => Links.Store.Length > 0;
-
-    public override NamePopups GetNamePopup() => NamePopups.Setting;
 
     protected override Counters Above => Counters.None;
 

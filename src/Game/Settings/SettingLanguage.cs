@@ -8,8 +8,6 @@ public sealed class SettingLanguage : UIPopup
 
     private readonly List<(string Language, Picture Face, TextStyle Style)> buttons = [];
 
-    public override NamePopups GetNamePopup() => NamePopups.Language;
-
     public override void Close()
     {
         base.Close();

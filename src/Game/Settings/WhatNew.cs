@@ -6,8 +6,6 @@ public sealed class WhatNew : UIPopup
 {
     private const int Minutes = 30;
 
-    public override NamePopups GetNamePopup() => NamePopups.WhatNew;
-
     protected override Node Build()
     {
         if (APIForceAvarID.IsForced) APIServerManager.SendPostAPI(new APIForceAvarID());

@@ -12,8 +12,6 @@ public sealed class SelfDestroy : PopupBase
     /// <summary>Only hidden, to be shown again.</summary>
     public bool CheckDestroy { get; init; }
 
-    public override NamePopups GetNamePopup() => NamePopups.loadingOut;
-
     protected override void Enabled() => Run(Wait());
 
     private System.Collections.IEnumerator Wait()

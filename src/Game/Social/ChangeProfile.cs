@@ -11,8 +11,6 @@ public sealed class ChangeProfile : UIPopup
     private ChangeProfileParam profile = GameSetting.OwnProfile;
     private Choice tabs = null!;
 
-    public override NamePopups GetNamePopup() => NamePopups.ChangeProfile;
-
     protected override Node Build()
     {
         if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };

@@ -6,8 +6,6 @@ public sealed class UIProfile : UIPopup
 {
     private readonly TextField txtName = new(420, 66, $"Chef{DataLoginUtils.SyncUserId}") { MaxLength = 12 };
 
-    public override NamePopups GetNamePopup() => NamePopups.UIProfile;
-
     protected override Node Build() => Panel.Around(
         Texts.Of("Profile/Title"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName } },
         new TextButton(Texts.Of("Button/Continue"), "green", 300, 92, Confirm)).WithHost();
@@ -21,8 +19,6 @@ public sealed class UIProfile : UIPopup
 public sealed class NamePopup : UIPopup
 {
     private readonly TextField NameIput = new(420, 66, $"Chef{DataLoginUtils.SyncUserId}") { MaxLength = 12 };
-
-    public override NamePopups GetNamePopup() => NamePopups.NameUser;
 
     protected override Node Build() => Panel.Around(
         Texts.Of("Profile/Name"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
@@ -52,8 +48,6 @@ public sealed class EnterYourName : UIPopup
 [Template("Prefabs/MyFriends")]
 public sealed class MyFriends : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.MyFriends;
-
     protected override Node Build()
     {
         var friends = SocialFriends.Make();

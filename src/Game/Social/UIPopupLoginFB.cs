@@ -8,8 +8,6 @@ public sealed class UIPopupLoginFB : UIPopup
 
     private static bool isWanted;
 
-    public override NamePopups GetNamePopup() => NamePopups.UIPopupLoginFB;
-
     protected override Counters Above => Counters.Gems;
 
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];

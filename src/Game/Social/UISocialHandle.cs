@@ -42,8 +42,6 @@ public sealed partial class UISocialHandle : UIPopup
 
     public SocialTab Shown { get; private set; }
 
-    public override NamePopups GetNamePopup() => NamePopups.UISocial;
-
     protected override Counters Above => Counters.Gems | Counters.Lives;
 
     /// <summary>Shows a tab; its page is made anew.</summary>

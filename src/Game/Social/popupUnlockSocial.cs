@@ -4,8 +4,6 @@ namespace Zestova.Game.Social;
 [Template("Prefabs/PopupUnlockSocial")]
 public sealed class popupUnlockSocial : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.PopupUnlockSocial;
-
     protected override Node Build() => MessagePanel.Make(
         Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/teammates"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

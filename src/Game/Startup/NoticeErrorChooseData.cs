@@ -4,8 +4,6 @@ namespace Zestova.Game.Startup;
 [Template("Prefabs/NoticeErrorChooseData")]
 public sealed class NoticeErrorChooseData : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.NoticeErrorChooseData;
-
     /// <summary>It stays until the world can be fetched.</summary>
     public override void Close() { }
 

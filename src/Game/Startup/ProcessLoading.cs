@@ -11,8 +11,6 @@ public sealed class ProcessLoading : PopupBase
 
     public static ProcessLoading? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.ProcessLoading;
-
     public void StartLoading(int nextScene, float times)
     {
         var loading = LoadingNew.Instance;

@@ -16,8 +16,6 @@ public sealed class BackpackController : UIPopup
     private readonly Label info = new("", Looks.Body with { Size = 23 }, 280, 116) { Y = -122 };
     private readonly Label count = new("", Looks.Body, 280, 34) { Y = -207 };
 
-    public override NamePopups GetNamePopup() => NamePopups.Backpack;
-
     protected override Counters Above => Counters.None;
 
     protected override Node Build()

@@ -12,8 +12,6 @@ public sealed class ErrorChance : UIPopup
         if (instance.Alive() is null) UIController.Instance.InitErrorChanceCoin();
     }
 
-    public override NamePopups GetNamePopup() => NamePopups.ErrorChance;
-
     protected override void Created()
     {
         instance = this;

@@ -17,8 +17,6 @@ public sealed class ExchanceCoinShop : UIPopup
 
     internal static int OldWorld => GameSetting.IDWorldMap - 1;
 
-    public override NamePopups GetNamePopup() => NamePopups.ExchanceCoinShop;
-
     protected override Counters Above => Counters.Coins | Counters.Lives;
 
     protected override Node Build()

@@ -17,8 +17,6 @@ public sealed class FirstPurchaseController : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
-    public override NamePopups GetNamePopup() => NamePopups.FirstPurchaseController;
-
     public override void Close()
     {
         base.Close();

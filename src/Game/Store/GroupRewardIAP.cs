@@ -19,8 +19,6 @@ public sealed class GroupRewardIAP : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
-    public override NamePopups GetNamePopup() => NamePopups.GroupRewardIAP;
-
     public override void Close() => Claim_IAP();
 
     public void Claim_IAP()

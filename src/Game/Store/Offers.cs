@@ -6,8 +6,6 @@ public sealed class IAPManagerStarterPack : OfferPopup
 {
     protected override Pack Pack => Packs.Welcome;
 
-    public override NamePopups GetNamePopup() => NamePopups.WelcomePack;
-
     [State]
     private static void Example() => OfferStates.Prepare();
 }
@@ -17,8 +15,6 @@ public sealed class IAPManagerStarterPack : OfferPopup
 public sealed class UISpecialOfferHandle : OfferPopup
 {
     protected override Pack Pack => Packs.SuperWelcome;
-
-    public override NamePopups GetNamePopup() => NamePopups.SuperWelcomePack;
 
     [State]
     private static void Example() => OfferStates.Prepare();
@@ -30,8 +26,6 @@ public sealed class IAPManagerMegaPack : OfferPopup
 {
     protected override Pack Pack => Packs.Mega;
 
-    public override NamePopups GetNamePopup() => NamePopups.MegaPack;
-
     [State]
     private static void Example() => OfferStates.Prepare();
 }
@@ -41,8 +35,6 @@ public sealed class IAPManagerMegaPack : OfferPopup
 public sealed class IAPLimitedOffer : OfferPopup
 {
     protected override Pack Pack => Packs.Limited;
-
-    public override NamePopups GetNamePopup() => NamePopups.LimitedOffer;
 
     [State]
     private static void Example() => OfferStates.Prepare();
@@ -56,8 +48,6 @@ public sealed class IAPLimitedOffer : OfferPopup
 public sealed class HelperPack : OfferPopup
 {
     protected override Pack Pack => Packs.Helper;
-
-    public override NamePopups GetNamePopup() => NamePopups.HelperPack;
 
     [State]
     private static void Example() => OfferStates.Prepare();

@@ -16,8 +16,6 @@ public sealed class PiggyBankManage : UIPopup
 
     private bool IsFull => gems >= GameSetting.GemPiggyMax;
 
-    public override NamePopups GetNamePopup() => NamePopups.PiggyBankManage;
-
     public override void Close()
     {
         base.Close();

@@ -9,8 +9,6 @@ public sealed class PiggyContent : UIPopup
 
     protected override Counters Above => Counters.Gems;
 
-    public override NamePopups GetNamePopup() => NamePopups.PopupTutPiggy;
-
     public override void Close()
     {
         if (IsClosing) return;

@@ -10,8 +10,6 @@ public sealed class RewardIAP2020 : BoxReward2020
     public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string? package = null) =>
         Show(paid, closed, nameof(UIController.InitRewardIAP2020Popup), package ?? "festive/box-3");
 
-    public override NamePopups GetNamePopup() => NamePopups.RewardIAP2020;
-
     protected override Node Build()
     {
         var box = base.Build();

@@ -10,8 +10,6 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     protected override Counters Above => Counters.Gems;
 
-    public override NamePopups GetNamePopup() => NamePopups.ShopAI;
-
     public void CheckShowPack(int gems) => missing = gems;
 
     protected override Node Build()

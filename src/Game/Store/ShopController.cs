@@ -16,8 +16,6 @@ public sealed class ShopController : UIPopup, IShopController
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
-    public override NamePopups GetNamePopup() => NamePopups.ShopController;
-
     public void OnShowShop(TAB_IAP tabIAP)
     {
         first = tabIAP;

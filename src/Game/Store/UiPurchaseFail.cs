@@ -11,8 +11,6 @@ public sealed class UiPurchaseFail : UIPopup
 
     private static bool IsFailure => Reason == PurchaseFailure.Failed;
 
-    public override NamePopups GetNamePopup() => NamePopups.UiPurchaseFail;
-
     protected override Node Build()
     {
         var pack = IAPControler.Instance.Wanted ?? Packs.Helper;

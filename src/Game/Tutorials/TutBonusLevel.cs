@@ -8,8 +8,6 @@ public sealed class TutBonusLevel : UIPopup
 
     public static TutBonusLevel? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.PopupTutBonusLevel;
-
     public override void Close()
     {
         LevelScreen.instance?.ShowContent();

@@ -4,8 +4,6 @@ namespace Zestova.Game.Tutorials;
 [Template("Prefabs/PopupTutCard")]
 public sealed class Tutcard : PictureStory
 {
-    public override NamePopups GetNamePopup() => NamePopups.Tutcard;
-
     protected override string Title => Texts.Of("Goods/Cards");
 
     protected override Node[] Pages =>

@@ -4,8 +4,6 @@ namespace Zestova.Game.Tutorials;
 [Template("Prefabs/PopupTutKey")]
 public sealed class Tutkey : PictureStory
 {
-    public override NamePopups GetNamePopup() => NamePopups.Tutkey;
-
     protected override string Title => Texts.Of("Goods/Keys");
 
     protected override Node[] Pages =>

@@ -17,11 +17,8 @@ public sealed class TutorialReplayPopup : UIPopup
 
     public TutorialReplayPopup()
     {
-        Priority = 1;
         boxReward = new Picture("ui/row", 124, 124) { Children = { reward } };
     }
-
-    public override NamePopups GetNamePopup() => NamePopups.TutorialReplayPopup;
 
     /// <summary>Its level opens after all.</summary>
     public override void Close()

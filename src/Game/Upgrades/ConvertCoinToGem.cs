@@ -6,8 +6,6 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 {
     private int currentCoin, Gem;
 
-    public override NamePopups GetNamePopup() => NamePopups.ConvertCoinToGem;
-
     /// <summary>Offers to pay a sum that is larger than what the player has.</summary>
     /// <param name="totalCoin">The price in coins; the upgrade's own gems come on top.</param>
     /// <param name="id">Always 1: for a kitchen upgrade.</param>

@@ -16,14 +16,10 @@ public sealed class PopupUpgrade : UIPopup
     private InfoUpgrade Info = null!;
     private TabCard tabs = null!;
 
-    public PopupUpgrade() => Priority = 10;
-
     public static PopupUpgrade? Instance => instance.Alive();
 
     /// <summary>The place of the recommended item on its tab.</summary>
     public int index { get; private set; }
-
-    public override NamePopups GetNamePopup() => NamePopups.Upgrade;
 
     /// <summary>Whether the player could buy two things for the first kitchen: enough to learn how it is done.</summary>
     public static bool CanLearn

@@ -13,7 +13,6 @@ public sealed partial class LevelScreen : UIPopup
 
     public LevelScreen()
     {
-        Priority = 10;
         BoosterRow.Clear();
         boosters = new BoosterRow(_ => ToStore()) { Y = -88, Changed = ShowVideoOffer };
     }
@@ -31,8 +30,6 @@ public sealed partial class LevelScreen : UIPopup
 
     /// <summary>The stars that are won already.</summary>
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
-
-    public override NamePopups GetNamePopup() => NamePopups.LevelScreen;
 
     /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
     public static string Title()

@@ -7,10 +7,6 @@ public sealed class WorldMap : UIPopup
     private readonly Node page = new("Worlds");
     private int idWorldMap = GameSetting.IDWorldMap;
 
-    public WorldMap() => Priority = 1;
-
-    public override NamePopups GetNamePopup() => NamePopups.WorldMap;
-
     protected override Counters Above => Counters.None;
 
     protected override Node Build()

@@ -57,8 +57,6 @@ public class BoxReward2020 : UIPopup
         }
     }
 
-    public override NamePopups GetNamePopup() => NamePopups.BoxReward2020;
-
     /// <summary>Adds a cell.</summary>
     public void CreateOneItems(REWARD_TYPE type, int value)
     {

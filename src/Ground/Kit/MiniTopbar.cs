@@ -48,8 +48,6 @@ public sealed class MiniTopbar : PopupBase
     /// <summary>Whether it is in view.</summary>
     public bool show => requests.Count > 0;
 
-    public override NamePopups GetNamePopup() => NamePopups.MiniTopbar;
-
     /// <summary>Shows counters for as long as a popup is there. It may ask again for others.</summary>
     public static void Ask(Component popup, Counters wanted)
     {

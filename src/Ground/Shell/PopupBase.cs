@@ -3,10 +3,10 @@ namespace Zestova.Game.Shell;
 /// <summary>What every popup is: it has a name, a place in the map's queue, and goes away for good when it is hidden.</summary>
 public abstract class PopupBase : Component
 {
-    /// <summary>Which popup this is.</summary>
+    /// <summary>Which popup this is, for whoever sets it. Nothing in the game asks.</summary>
     public NamePopups Namepopup { get; set; }
 
-    /// <summary>Its place among the map's popups, lowest first. The map opens them one at a time, so none has to be sorted.</summary>
+    /// <summary>Its place among the map's popups, lowest first. The map opens them one at a time, so no popup has to set it.</summary>
     public int Priority { get; set; }
 
     /// <summary>Called once, when the popup has gone: what was waiting for the player goes on.</summary>

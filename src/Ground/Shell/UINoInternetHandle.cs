@@ -28,8 +28,6 @@ public class UINoInternetHandle : UIPopup
         _ => "NoInternet/Content",
     };
 
-    public override NamePopups GetNamePopup() => NamePopups.UINoInternetEvent;
-
     protected override Node Build() => MessagePanel.Make(Texts.Of(isFPE ? "First Purchase Event/FPE_Nointernet_title" : "NoInternet/Title"), Texts.Of(Content),
         new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton));
 

@@ -4,8 +4,6 @@ namespace Zestova.Game.Shell;
 [Template("Prefabs/PopupError")]
 public sealed class popupError : UIPopup
 {
-    public override NamePopups GetNamePopup() => NamePopups.PopupError;
-
     protected override Node Build() =>
         MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Error/TeamName"), new Picture("ui/heart-tired", 176, 152), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
 }

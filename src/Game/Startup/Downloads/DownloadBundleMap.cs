@@ -8,8 +8,6 @@ public sealed class DownloadBundleMap : DownloadHandle
 
     public static DownloadBundleMap? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.DownLoadBundleMap;
-
     /// <param name="location">Where it was asked for, for statistics.</param>
     public void StartDownloadMap2(string location) => DownloadFile(ContentPack.Map2, location);
 

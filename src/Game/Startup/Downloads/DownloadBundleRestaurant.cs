@@ -10,8 +10,6 @@ public sealed class DownloadBundleRestaurant : DownloadHandle
 
     public static DownloadBundleRestaurant? Instance => instance.Alive();
 
-    public override NamePopups GetNamePopup() => NamePopups.DownloadBundleRestaurant;
-
     public void StartDownload(int restaurant)
     {
         this.restaurant = restaurant;
