@@ -55,7 +55,6 @@ public sealed class UIPopupLoginFB : UIPopup
         Afterwards(() =>
         {
             EventManager.onAfterLoginEvent -= OnLogin;
-            GameSetting.isClickShowPopupFB = false;
             APIServerManager.GiveUpSignIn();
         });
     }

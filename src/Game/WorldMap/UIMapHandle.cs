@@ -15,7 +15,6 @@ public sealed partial class UIMapHandle : Component
 
     private static (EventName, EventDispatcher.Handler)[] Listeners { get; } =
     [
-        (EventName.ClickBtnLogin, static (_, _) => ClickConnectFB()),
         (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
         (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
     ];
@@ -84,14 +83,6 @@ public sealed partial class UIMapHandle : Component
     {
         GameSetting.SeclectMap = true;
         LoadingMap(GameSetting.IDWorldMap - 1);
-    }
-
-    private static void ClickConnectFB()
-    {
-        if (GameSetting.isClickShowPopupFB) return;
-        GameSetting.isClickShowPopupFB = true;
-        ConnectDB.LoadRewardLoginFB();
-        UIController.Instance.InitPopupFaceBook();
     }
 
     /// <summary>The team button.</summary>

@@ -61,7 +61,7 @@ public static partial class GameSetting
     public static int Num_LevelsTmp;
 
     /// <summary>Marks of the map's effects and popups.</summary>
-    public static bool isShowKey, isShowCard, isEffectKeyCard, isEffect3star, isClickShowPopupFB;
+    public static bool isShowKey, isShowCard, isEffectKeyCard, isEffect3star;
 
     /// <summary>1 for each restaurant that is open.</summary>
     public static int[] StatusAllRes = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0];

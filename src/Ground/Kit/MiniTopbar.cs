@@ -103,8 +103,8 @@ public sealed class MiniTopbar : PopupBase
 
     private (EventName, EventDispatcher.Handler)[] Listeners =>
     [
-        (EventName.UpdateUI, OnBalance), (EventName.PlusCoin, BounceCoin), (EventName.AnimCoinTopbar, BounceCoin),
-        (EventName.PlusGem, BounceGem), (EventName.AnimGemTopbar, BounceGem), (EventName.PlusHeart, BounceHeart),
+        (EventName.UpdateUI, OnBalance), (EventName.AnimCoinTopbar, BounceCoin),
+        (EventName.AnimGemTopbar, BounceGem), (EventName.PlusHeart, BounceHeart),
     ];
 
     private void Leave() => Node.Destroy();
