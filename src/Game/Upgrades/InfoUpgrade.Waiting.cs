@@ -6,7 +6,7 @@ public sealed partial class InfoUpgrade
     /// <summary>How far the van drives.</summary>
     private const float Road = 232;
 
-    private Countdown? countdown;
+    private Signs? signs;
 
     /// <summary>Gems that bring the upgrade now, as its button says.</summary>
     public int gemSpeed { get; private set; }
@@ -14,12 +14,12 @@ public sealed partial class InfoUpgrade
     private DataTimeUpgrade? Wait => Item is { } item ? TimedUpgrades.Of(item) : null;
 
     /// <summary>What changes every second.</summary>
-    private sealed record Countdown(Label Time, LoadingBar Way, Node Van, Label Gems, Label Video);
+    private sealed record Signs(Label Time, LoadingBar Way, Node Van, Label Gems, Label Video);
 
     /// <summary>Shows how far the van has come.</summary>
     public void UpdateStateTime()
     {
-        if (countdown is not { } shown || Wait is not { } wait) return;
+        if (signs is not { } shown || Wait is not { } wait) return;
         var part = Math.Clamp(1 - (wait.Left / (float)wait.TimeWait), 0, 1);
         shown.Time.Text = TimeText.Left(TimeSpan.FromSeconds(wait.Left));
         shown.Way.Progress = part;
@@ -62,7 +62,7 @@ public sealed partial class InfoUpgrade
             new Row { Y = -148, Gap = 8, Children = { gems, video } },
         ]);
         way.Children.Add(van);
-        countdown = new Countdown(time, way, van, gems.FindAll<Label>().Last(), video.FindFirst<Label>()!);
+        signs = new Signs(time, way, van, gems.FindAll<Label>().Last(), video.FindFirst<Label>()!);
         UpdateStateTime();
         popup.ExplainWait();
     }

@@ -32,7 +32,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         Item = item;
         content.Children.Clear();
-        countdown = null;
+        signs = null;
         if (!item.IsUnlocked)
         {
             ShowLockItem(item);

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Tests.Startup;
+namespace Zestova.Game.Tests.Tables;
 
 public sealed class ConnectDBTest : GameTest
 {

@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Zestova.Game.Tests.Data;
+namespace Zestova.Game.Tests.Startup;
 
 public sealed class FreshTest : GameTest
 {

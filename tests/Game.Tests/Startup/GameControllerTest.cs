@@ -1,4 +1,4 @@
-namespace Zestova.Game.Tests.Shell;
+namespace Zestova.Game.Tests.Startup;
 
 public sealed class GameControllerTest : GameTest
 {

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Zestova.Game.Tests.Server;
+namespace Zestova.Game.Tests.Data;
 
 public sealed class DataSyncUtilsTest : GameTest
 {
