@@ -46,6 +46,10 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
 
     public string File(string name) => Path.Combine(path, name);
 
+    /// <summary>The files of the code that this content is for.</summary>
+    public IEnumerable<string> Code() =>
+        Directory.EnumerateFiles(File("../src"), "*.cs", SearchOption.AllDirectories).Where(static file => !file.Contains("/obj/", StringComparison.Ordinal));
+
     private T Read<T>(string file) where T : class
     {
         if (read.TryGetValue((file, typeof(T)), out var known)) return (T)known;

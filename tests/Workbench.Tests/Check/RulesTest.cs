@@ -44,6 +44,7 @@ public sealed class RulesTest
     [InlineData("tables/Tutorials.json", "Tutorial/Level1_1", "Tutorial/Level1_9", "there is no text \"Tutorial/Level1_9\"")]
     [InlineData("tables/Tutorials.json", "\"idClick\": 0", "\"idClick\": 1", "asks for a tap on nothing")]
     [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
+    [InlineData("art/map2/path.json", "landmark-gondola", "landmark-gondolas", "art/map2/landmark-gondola.svg: nothing asks for it")]
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]
     [InlineData("texts/German.json", "\"Ja\"", "\"अ\"", "offers German, but the game's faces lack letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]

@@ -12,7 +12,7 @@ internal sealed partial class Assets : IRule
             foreach (var name in Enumerable.Range(1, 3).Select(item.PictureAt).Where(name => !Pictures.Exists(name))) yield return $"art/{name}: is missing";
         }
         // Names in the code; those put together from parts can't be looked up.
-        foreach (var file in Directory.EnumerateFiles(content.File("../src/Game"), "*.cs", SearchOption.AllDirectories).Where(file => !file.Contains("/obj/", StringComparison.Ordinal)))
+        foreach (var file in content.Code())
         {
             var code = File.ReadAllText(file);
             foreach (var name in Picture().Matches(code).Select(match => match.Groups[1].Value).Where(name => !Pictures.Exists(name))) yield return $"art/{name}: is missing, but {Path.GetFileName(file)} shows it";

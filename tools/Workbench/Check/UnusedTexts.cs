@@ -11,8 +11,7 @@ internal sealed partial class UnusedTexts : IRule
 
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var code = Directory.EnumerateFiles(content.File("../src"), "*.cs", SearchOption.AllDirectories)
-            .Where(static file => !file.Contains("/obj/", StringComparison.Ordinal)).Select(File.ReadAllText).ToList();
+        var code = content.Code().Select(File.ReadAllText).ToList();
         var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
         var asked = code.Concat(tables).SelectMany(static text => Quoted().Matches(text)).Select(static match => match.Value).ToHashSet();
         // "Boost_{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere.

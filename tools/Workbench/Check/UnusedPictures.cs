@@ -1,0 +1,47 @@
+using System.IO.Enumeration;
+using System.Text.RegularExpressions;
+
+namespace Zestova.Workbench.Check;
+
+/// <summary>Pictures that neither code nor tables ask for: players would load them for nothing. What only mocks show belongs into a folder "mock".</summary>
+internal sealed partial class UnusedPictures : IRule
+{
+    public IEnumerable<string> Find(ContentFolder content)
+    {
+        var art = content.File("art");
+        var files = Directory.EnumerateFiles(art, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(art, file).Replace('\\', '/'))
+            .Where(static file => !ForDesigners().IsMatch(file)).ToList();
+        var pictures = files.Where(static file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(static file => file[..^".svg".Length]);
+        var places = files.Where(static file => Places().IsMatch(file)).Select(file => content.Text($"art/{file}"));
+        var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
+        var asked = content.Code().Select(File.ReadAllText).Concat(places).Concat(tables).SelectMany(Names).ToHashSet();
+        var patterns = asked.Where(static name => name.Contains('*', StringComparison.Ordinal) && name.Count(char.IsLetter) > 1).ToList();
+        return pictures.Where(picture =>
+        {
+            var name = Number().Replace(picture[(picture.LastIndexOf('/') + 1)..], "");
+            return !asked.Contains(name.TrimEnd('-')) && !patterns.Exists(pattern => FileSystemName.MatchesSimpleExpression(pattern, name, ignoreCase: false));
+        }).Select(static picture => $"art/{picture}.svg: nothing asks for it");
+    }
+
+    // One text may name several pictures, "bread_{bread} ham_{ham}|toast", and leave their folder to others. What is put in later is a star.
+    private static IEnumerable<string> Names(string text) =>
+        Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal))
+            .SelectMany(static match => match.Value.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/')).Select(static name => Number().Replace(name, "").TrimEnd('-'));
+
+    [GeneratedRegex("(^|/)(mocks?|stills)/")]
+    private static partial Regex ForDesigners();
+
+    // Where things stand on maps, in kitchens and areas.
+    [GeneratedRegex("/(layout[^/]*|path)\\.json$")]
+    private static partial Regex Places();
+
+    [GeneratedRegex("""(?<=")[^"\n]+(?=")""")]
+    private static partial Regex Quoted();
+
+    [GeneratedRegex("""\{[^{}"\n]*(\}|(?="))""")]
+    private static partial Regex PutIn();
+
+    // Levels and looks are counted: "fountain" asks for "fountain-2", too.
+    [GeneratedRegex("[0-9]+")]
+    private static partial Regex Number();
+}
