@@ -1,17 +1,20 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time below. The bar asks it to every second.</summary>
+/// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time until the next one. The bar asks it to every second.</summary>
 public sealed class HeartClock
 {
     private static readonly TextLook look = Looks.Badge with { Size = 17 };
 
     private readonly CurrencyBar heart;
-    private readonly Label time = new("", look) { Position = new Vector2(6, -34) };
+    private readonly Label time = new("", look);
     private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
 
-    public HeartClock(CurrencyBar heart)
+    /// <param name="heart">The bar.</param>
+    /// <param name="place">Where the time stands, from the bar's middle.</param>
+    public HeartClock(CurrencyBar heart, Vector2 place)
     {
         this.heart = heart;
+        time.Position = place;
         heart.Children.Add([infinite, time]);
     }
 

@@ -35,7 +35,8 @@ public sealed class MiniTopbar : PopupBase
     // Where they are going: one that still leaves turns round.
     private Counters inView;
 
-    public MiniTopbar() => clock = new HeartClock(heart);
+    // Below the bar are the popups' close buttons.
+    public MiniTopbar() => clock = new HeartClock(heart, new Vector2(-130, 0));
 
     public static MiniTopbar? Instance => instance.Alive();
 
