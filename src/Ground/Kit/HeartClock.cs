@@ -22,8 +22,9 @@ public sealed class HeartClock
     {
         var isInfinite = ManagerHeart.isActiveinfinityHeart;
         infinite.IsActive = isInfinite;
-        // A bar has no room for minutes beside hours.
-        var hours = isInfinite ? ManagerHeart.countTimeHeart / 3600 : 0;
+        // A bar has no room for minutes beside hours, and who has just won two hours doesn't want to read of one.
+        var seconds = isInfinite ? ManagerHeart.countTimeHeart : 0;
+        var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
         var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
         time.Text = isInfinite || !ManagerHeart.isActiveBtnAddHeart ? "" : left;

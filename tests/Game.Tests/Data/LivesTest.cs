@@ -45,6 +45,20 @@ public sealed class LivesTest : GameTest
     }
 
     [Fact]
+    public void TheBarCountsInfiniteLivesInTheNearestHours()
+    {
+        var bar = new CurrencyBar("heart");
+        var clock = new HeartClock(bar, default);
+        GameConstan.AddInfinityHeart(120);
+        foreach (var (passed, shown) in ((int, string)[])[(0, "2 h"), (29, "2 h"), (2, "1 h"), (28, "1 h")])
+        {
+            Time.Advance(TimeSpan.FromMinutes(passed));
+            clock.Refresh();
+            Assert.Equal(shown, bar.Text);
+        }
+    }
+
+    [Fact]
     public void InfiniteLivesLastAsLongAsAllTheirMinutes()
     {
         GameConstan.AddHeart(-2, "test");
