@@ -16,6 +16,15 @@ public sealed class LevelDesignerTest
     }
 
     [Fact]
+    public void GoodsThatTheDesignerDoesNotKnowAreNamed()
+    {
+        var at = Kitchens.Of(3);
+        var error = Assert.Throws<InvalidDataException>(() => new Course(at with { Values = at.Values[..^1] }));
+        Assert.Contains("restaurant 3 has 16 kitchen items", error.Message, StringComparison.Ordinal);
+        Assert.Throws<InvalidDataException>(() => new Course(at with { Opens = at.Opens[..^1] }));
+    }
+
+    [Fact]
     public void EveryNewDishComesAloneAndGently()
     {
         foreach (var at in Kitchens.All)

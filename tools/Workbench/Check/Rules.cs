@@ -18,7 +18,7 @@ internal static class Rules
         {
             foreach (var line in rule.Find(content)) found.Add(line);
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or FileNotFoundException or ArgumentOutOfRangeException)
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or FileNotFoundException or ArgumentOutOfRangeException or InvalidDataException)
         {
             found.Add($"{rule.GetType().Name} could not look at everything: {error.Message}");
         }

@@ -9,6 +9,12 @@ internal sealed class Course
     public Course(Restaurant at)
     {
         this.at = at;
+        var goods = Zestova.Game.Kitchen.Restaurants.Restaurant.Of(at.Id)!.Items;
+        if (goods.Count != at.ItemCount || goods.Max(static item => item.Food) > at.Opens.Length)
+        {
+            throw new InvalidDataException($"restaurant {at.Id} has {goods.Count} kitchen items and {goods.Max(static item => item.Food)} foods, " +
+                $"tools/Workbench/Design/Kitchens.cs knows {at.ItemCount} and {at.Opens.Length}");
+        }
         foodDebuts = new int[at.ItemCount + 1];
         // What opens together is still served one new thing at a time. Only who has run a kitchen before begins with two dishes: one alone leaves the hands idle.
         var dishes = Enumerable.Range(1, Menu.Count(at.Id)).OrderBy(Opens).ThenBy(dish => Menu.Items(at.Id, dish).Length);
