@@ -1,4 +1,4 @@
-namespace Zestova.Game.Social;
+namespace Zestova.Game.Kit;
 
 /// <summary>Buttons side by side, of which one is chosen.</summary>
 public sealed class Choice : Grid

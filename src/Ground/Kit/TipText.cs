@@ -1,4 +1,4 @@
-namespace Zestova.Game.Social;
+namespace Zestova.Game.Kit;
 
 public enum TipDirection
 {

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Social;
+namespace Zestova.Game.Kit;
 
 /// <summary>A value between two buttons that make it less and more.</summary>
 public sealed class Stepper : Node
