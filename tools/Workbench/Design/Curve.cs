@@ -44,8 +44,11 @@ internal static class Curve
         _ => 0,
     };
 
-    /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall. For the other stars they take a booster along.</summary>
+    /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
+
+    /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
+    public const float Middle = 0.6f, MiddleWinners = 0.3f;
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
     public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.9f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);

@@ -108,7 +108,7 @@ internal sealed class LevelDesigner(Restaurant at)
             var outcomes = Enumerable.Range(0, Players).Select(player => rehearsals[player % rehearsals.Count].Play(player)).ToList();
             var most = outcomes.Max(outcome => outcome.Of(row.Type)) * Curve.MostOfAll(tier, beat == Beat.New);
             var reached = Reached(outcomes, row.Type, Curve.Winners(beat, tier));
-            var slow = isRoad ? Reached([.. rehearsals.SelectMany(static rehearsal => Outcomes(rehearsal, slowness: 1))], row.Type, Curve.SlowWinners(beat)) : int.MaxValue;
+            var slow = Reached([.. rehearsals.SelectMany(rehearsal => Outcomes(rehearsal, isRoad ? 1 : Curve.Middle))], row.Type, isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners);
             if (reached is null || slow is null)
             {
                 isEased = true;
