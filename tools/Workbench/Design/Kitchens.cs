@@ -1,3 +1,5 @@
+using Place = Zestova.Game.Kitchen.Restaurants.Restaurant;
+
 namespace Zestova.Workbench.Design;
 
 /// <summary>How a kind of food comes about in a kitchen.</summary>
@@ -25,15 +27,30 @@ internal enum Way
 /// <summary>One line of a kitchen, by kitchen items: what cooks, what holds it (0: the machine itself), and the food that starts there.</summary>
 internal sealed record Line(Way Way, int Cooker, int Holder, int Food);
 
-/// <summary>What tells one restaurant from the next.</summary>
-/// <param name="First">Its first level, by the world's count.</param>
+/// <summary>What the designer has to know of a restaurant beyond what stands in its own file.</summary>
 /// <param name="Pay">What a shift on the first tier earns halfway through; upgrades are priced by it.</param>
 /// <param name="Opens">How many levels into the restaurant each food of the "Food" table comes, from food 1 on.</param>
 /// <param name="Values">
 /// Every kitchen item before its first upgrade: the seconds that a machine or pan takes, the coins that a food brings.
 /// </param>
-internal sealed record Restaurant(int Id, int World, int First, int Last, int Pay, int[] Opens, Line[] Lines, int[] Values)
+internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
 {
+    private readonly Place place = Place.Of(Id)!;
+
+    public int World => place.World;
+
+    /// <summary>Its first level, by the world's count.</summary>
+    public int First => place.First;
+
+    public int Last => place.Last;
+
+    /// <summary>How its food comes about, read from its stations: first the drinks, then the pans, then the machines.</summary>
+    public Line[] Lines { get; } =
+    [
+        .. Place.Of(Id)!.Stations.Select(station => LineOf(Place.Of(Id)!, station)).OfType<Line>().Distinct()
+            .OrderBy(static line => line.Way is Way.Drink or Way.Arm ? 0 : line.Way == Way.Batch ? line.Cooker : 1),
+    ];
+
     public int Levels => Last - First + 1;
 
     public int ItemCount => Values.Length;
@@ -55,35 +72,40 @@ internal sealed record Restaurant(int Id, int World, int First, int Last, int Pa
     public int OpenLevel(int food) => food == 0 || food > Opens.Length ? First : First + Opens[food - 1];
 
     private ItemKind Kind(int item) => KitchenItems.Find(Id, item)!.Kind;
+
+    private static Line? LineOf(Place place, Station station) => station switch
+    {
+        Drinks => new(Way.Drink, Drinks.Machine, 0, place.Dishes[0].Items[0]),
+        ArmDrinks => new(Way.Arm, Drinks.Machine, 0, place.Dishes[0].Items[0]),
+        ToppingPan pan => new(Way.Pan, pan.Pans.Item, 0, pan.Makes!.Id),
+        BunPan pan => new(Way.Bun, pan.Pans.Item, pan.Plates.Item, pan.Buns.Item),
+        Oven oven => place.Stations.OfType<Bun>().First(bun => bun.Plates.Ovens == oven.Pans) is var dough ? new(Way.Oven, oven.Pans.Item, dough.Plates.Item, dough.Item) : null,
+        Pan pan => new(Way.Pan, pan.Pans.Item, pan.Plates.Item, pan.Makes!.Id),
+        // What stays on the machine needs no other place.
+        Machine machine => new(Way.Batch, machine.Maker, machine.Plates is { } plates && plates.Item != machine.Maker ? plates.Item : 0, machine.Makes.Id),
+        _ => null,
+    };
 }
 
 internal static class Kitchens
 {
     public static readonly Restaurant[] All =
     [
-        new(1, 1, 1, 15, 320, [0, 7, 3, 5, 10],
-            [new(Way.Drink, 1, 0, 3), new(Way.Pan, 2, 9, 4)],
+        new(1, 320, [0, 7, 3, 5, 10],
             [5, 6, 5, 8, 4, 3, 5, 3, 0]),
-        new(2, 1, 16, 35, 420, [0, 0, 0, 2, 7, 4, 11, 14],
-            [new(Way.Drink, 1, 0, 5), new(Way.Pan, 2, 13, 6), new(Way.Pan, 3, 14, 9), new(Way.Batch, 4, 0, 12)],
+        new(2, 420, [0, 0, 0, 2, 7, 4, 11, 14],
             [5, 5, 5, 6, 6, 9, 4, 6, 10, 4, 5, 8, 0, 0]),
-        new(3, 1, 36, 65, 550, [0, 0, 0, 2, 4, 8, 13, 17, 21, 24],
-            [new(Way.Drink, 1, 0, 14), new(Way.Pan, 2, 15, 5), new(Way.Pan, 3, 16, 8), new(Way.Batch, 4, 0, 11)],
+        new(3, 550, [0, 0, 0, 2, 4, 8, 13, 17, 21, 24],
             [5, 5, 6, 6, 11, 4, 4, 14, 4, 5, 8, 4, 5, 7, 0, 0]),
-        new(4, 1, 66, 95, 500, [0, 0, 1, 3, 6, 11, 15, 21],
-            [new(Way.Drink, 1, 0, 5), new(Way.Bun, 2, 15, 6), new(Way.Bun, 3, 16, 10), new(Way.Batch, 4, 0, 14)],
+        new(4, 500, [0, 0, 1, 3, 6, 11, 15, 21],
             [5, 5, 5, 6, 8, 4, 10, 4, 4, 4, 10, 4, 4, 10, 0, 0]),
-        new(5, 2, 1, 30, 570, [0, 0, 0, 2, 4, 8, 13, 18],
-            [new(Way.Drink, 1, 0, 7), new(Way.Pan, 3, 5, 8), new(Way.Pan, 2, 6, 11), new(Way.Batch, 4, 0, 14)],
+        new(5, 570, [0, 0, 0, 2, 4, 8, 13, 18],
             [5, 4, 4, 5, 0, 0, 6, 13, 5, 4, 14, 5, 7, 8]),
-        new(6, 2, 31, 60, 480, [0, 0, 0, 2, 4, 7, 11, 14, 18, 24],
-            [new(Way.Drink, 1, 0, 8), new(Way.Pan, 2, 6, 12), new(Way.Pan, 3, 7, 9), new(Way.Batch, 4, 0, 15), new(Way.Batch, 5, 0, 14)],
+        new(6, 480, [0, 0, 0, 2, 4, 7, 11, 14, 18, 24],
             [5, 5, 6, 6, 5, 0, 0, 7, 11, 4, 4, 12, 5, 6, 10, 5, 5]),
-        new(7, 2, 61, 90, 520, [0, 0, 1, 2, 4, 8, 12, 16, 21],
-            [new(Way.Drink, 1, 0, 8), new(Way.Pan, 2, 6, 9), new(Way.Pan, 3, 0, 10), new(Way.Batch, 4, 0, 13), new(Way.Batch, 5, 7, 14)],
+        new(7, 520, [0, 0, 1, 2, 4, 8, 12, 16, 21],
             [4, 4, 4, 5, 5, 0, 0, 8, 14, 5, 5, 6, 9, 12, 6, 5]),
-        new(8, 2, 91, 130, 540, [0, 0, 2, 14, 0, 2, 0, 0, 0, 1, 4, 11, 17, 2, 8, 21, 14],
-            [new(Way.Arm, 1, 0, 7), new(Way.Oven, 2, 5, 8), new(Way.Batch, 3, 6, 14), new(Way.Batch, 4, 0, 17)],
+        new(8, 540, [0, 0, 2, 14, 0, 2, 0, 0, 0, 1, 4, 11, 17, 2, 8, 21, 14],
             [4, 4, 4, 5, 0, 0, 8, 8, 4, 4, 5, 5, 6, 14, 5, 5, 9]),
     ];
 
