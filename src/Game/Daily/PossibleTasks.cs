@@ -35,9 +35,4 @@ public static class PossibleTasks
 
         bool IsLeft(Func<int, int, bool> isWon) => Enumerable.Range(1, GameData.TotalLevels(world)).Count(level => !isWon(world, level)) >= row.Goal;
     }
-
-    extension(DailyTasks)
-    {
-
-    }
 }

@@ -16,7 +16,7 @@ public sealed class CustomerAds : UIPopup
     public override void Close()
     {
         base.Close();
-        if (!isPaid) GameSetting.showAdsInterOnce(ref hadAd, "Ads inter Customer");
+        if (!isPaid) GameSetting.showAdsInterOnce(ref hadAd, "Ads inter CustomerAds");
     }
 
     /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>

@@ -13,6 +13,8 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : St
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
+        var clock = Clock(station);
+        if (Array.IndexOf(clock.LstCoffee, 1) is >= 0 and var next) GameSetting.AnimFood(clock.FriedFood[next]);
         ServerFood(station);
     }
 
@@ -22,7 +24,6 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : St
         var next = Array.IndexOf(clock.LstCoffee, 1);
         if (next < 0) return;
         var piece = clock.FriedFood[next];
-        GameSetting.AnimFood(piece);
         station.Kitchen.Serve(Dish, piece.StagePosition, () =>
         {
             AudioManage.instance.PlayGetDrink();

@@ -7,7 +7,7 @@ public sealed partial class GameManage
 {
     private const float GrabTime = 0.6f;
 
-    private bool isHelping;
+    private double? helpsFrom;
 
     /// <summary>Says in large letters that nothing burns now.</summary>
     public void InitEffectBoost1() => Announce(1, 0);
@@ -57,18 +57,16 @@ public sealed partial class GameManage
         EffectController.Instance.RunEffectTransForm(new Vector2(0, 400), EffectName.EffectLiveMusic2);
     });
 
+    // Asked on every frame: the helper reaches out when somebody sits down, and from then on takes at once whatever gets ready.
     private void CheckServeFoodUsingBoost(EventName key, object? data)
     {
-        // Asked on every frame; one hand is enough.
-        if (!isHelping && lstBar.Any(static bar => bar.ObjCustomerCurrent is not null)) Run(WaitServeFood());
-    }
-
-    private IEnumerator WaitServeFood()
-    {
-        isHelping = true;
-        yield return GrabTime;
-        isHelping = false;
-        if (TutorialManage.IsRunning || GameSetting.isOnPause) yield break;
+        if (!lstBar.Any(static bar => bar.ObjCustomerCurrent is not null))
+        {
+            helpsFrom = null;
+            return;
+        }
+        helpsFrom ??= App.Clock.Game + GrabTime;
+        if (App.Clock.Game < helpsFrom) return;
         foreach (var station in LstItemClick) station.ServerFood();
         EventDispatcher.Instance.Dispatch(EventName.AutoServeStorage);
     }

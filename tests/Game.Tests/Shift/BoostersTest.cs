@@ -57,6 +57,18 @@ public sealed class BoostersTest : ShiftTest
         Assert.False(Shift.Plates[0].isFull);
     }
 
+    /// <summary>It never makes anybody wait: the next drink is handed over the moment its cup is full.</summary>
+    [Fact]
+    public void TheHelpingHandIsQuick()
+    {
+        Open("1 1 1", () => GameSetting.useBoost26 = true);
+        Seat(1);
+        Until(() => GameSetting.Current_Dishes == 1, 12);
+        var (first, fills) = (App.Clock.Game, Shift.Stations[0].Lstclock[0].TimeCook);
+        Until(() => GameSetting.Current_Dishes == 3, 30);
+        Assert.InRange(App.Clock.Game - first, 0, (2 * fills) + 0.8);
+    }
+
     private static void Use(int number)
     {
         switch (number)
