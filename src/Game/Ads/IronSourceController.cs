@@ -28,7 +28,7 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     /// <summary>A video is on the screen, or on its way there.</summary>
     public bool IsShowing => isPlaying || nextCheck is not null;
 
-    public void initSDK() => Service.Start(hasConsent: App.Preferences.GetInt(PlayerPrefKey.GDPR) == 1);
+    public void initSDK() => Service.Start(App.Preferences.GetInt(PlayerPrefKey.GDPR) == 1, Seen);
 
     /// <param name="action">Hears whether the video was watched to its reward; nothing when there was none.</param>
     public void showRewardVideo(Action<bool>? action, string AdPlace)
@@ -108,6 +108,13 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
         m_OnInterstitialFinish = null;
         finish?.Invoke();
     }
+
+    private static void Seen(AdImpression ad) => MyFirebase.getInstance().Analytics.LogEvent(
+        "ad_impression",
+        [
+            ("ad_platform", "ironSource"), ("ad_source", ad.Network), ("ad_unit_name", ad.Unit), ("ad_format", ad.Instance),
+            ("currency", "USD"), ("value", ad.Revenue),
+        ]);
 
     private void Track(string what) => MyFirebaseTracking.ClickViewRewardAds($"{what}_{RewardVideAdPlace}");
 }

@@ -10,6 +10,7 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
     private const double Length = 1;
 
     private readonly List<(double End, Action Ended)> playing = [];
+    private Action<AdImpression>? seen;
 
     /// <summary>How the next videos end.</summary>
     public AdEnd Answer { get; set; } = AdEnd.Rewarded;
@@ -23,7 +24,11 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
 
     public bool HasInterstitials => false;
 
-    public void Start(bool hasConsent) => Log.Once("Ads are practice ads: no ads service is connected.");
+    public void Start(bool hasConsent, Action<AdImpression> seen)
+    {
+        this.seen = seen;
+        Log.Once("Ads are practice ads: no ads service is connected.");
+    }
 
     public void ShowRewardedVideo(string placement, Action<AdEnd> ended)
     {
@@ -31,6 +36,7 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
         var card = Templates.Create<PracticeVideo>("Ads/PracticeVideo", UIController.Instance.Node)!;
         card.Answer = Answer;
         card.Ended = ended;
+        seen?.Invoke(new AdImpression("practice", placement, "video", 0));
     }
 
     /// <summary>Between two screens there is nothing to see.</summary>

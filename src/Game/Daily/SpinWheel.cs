@@ -62,6 +62,7 @@ public sealed class SpinWheel : UIPopup
         {
             AllAdsController.Watch("SpinWheel", "Reward_SpinWheel", () =>
             {
+                GameSetting.AttributionLogEvent("reward_ads_dailyspin");
                 MyFirebaseTracking.TrackAdsSpinWheel();
                 LuckyWheel.AddVideo();
                 if (!IsDestroyed) DoSpin();

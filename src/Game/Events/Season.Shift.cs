@@ -59,7 +59,7 @@ public static partial class Season
         return GameSetting.PointPlusTag;
     }
 
-    /// <summary>The shift is lost, or was left.</summary>
+    /// <summary>The shift is lost. One that is left only uses up a try.</summary>
     internal static void LoseShift()
     {
         if (EndShift() is not { } marks) return;

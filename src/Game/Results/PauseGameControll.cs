@@ -26,7 +26,6 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.isPauseGame = false;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
-        Season.LoseShift();
         LevelRecord.Write("GPause", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
         BoosterRow.Clear();
         GameSetting.ResetGP();

@@ -53,6 +53,14 @@ public sealed class AllAdsControllerTest : GameTest
         Assert.Equal(["True"], heard);
     }
 
+    [Fact]
+    public void AnalyticsHearsOfEveryVideo()
+    {
+        IronSourceController.Instance.initSDK();
+        Ask();
+        Assert.Contains(LocalTrace.Recent, static line => line.ToString().Contains("ad_impression") && line.ToString().Contains("currency=USD value=0"));
+    }
+
     /// <summary>Columns: world, its newest level, the tested limit, whether ads were bought off, whether an ad is noted.</summary>
     [Theory]
     [InlineData(1, 5, 3, "", false)]

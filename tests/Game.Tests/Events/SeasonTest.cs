@@ -11,7 +11,7 @@ public sealed class SeasonTest : GameTest
         Season.Begin();
     }
 
-    /// <summary>W a won shift, L a lost one, X one that ended with the program. Hard levels bring more.</summary>
+    /// <summary>W a won shift, L a lost one, M one that was left for the map, X one that ended with the program. Hard levels bring more.</summary>
     [Theory]
     [InlineData("W", 0, 2)]
     [InlineData("W", 1, 4)]
@@ -36,6 +36,7 @@ public sealed class SeasonTest : GameTest
         Assert.Equal([2, 2], [Play(1, 'W'), Play(2, 'W')]);
         PointSeasonPass.Point = CostOf(25);
         Assert.Equal([6, 0, 2, 6], [Play(3, 'W'), Play(4, 'L'), Play(5, 'W'), Play(6, 'W')]);
+        Assert.Equal([0, 6], [Play(7, 'M'), Play(8, 'W')]);
     }
 
     [Theory]
@@ -136,6 +137,7 @@ public sealed class SeasonTest : GameTest
         (GameSetting.Num_Levels, GameSetting.Tier_Level) = (level, 0);
         Season.BeginShift();
         if (end == 'L') Season.LoseShift();
+        if (end == 'M') PauseGameControll.BackWorldMap();
         return end == 'W' ? Season.WinShift() : 0;
     }
 }
