@@ -11,7 +11,7 @@ public sealed class Input(Stage stage)
     private readonly List<Happening> happenings = [];
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
 
-    private enum Kind { Down, Move, Up, Wheel, Key, Text }
+    private enum Kind { Down, Grab, Move, Up, Wheel, Key, Text }
 
     private readonly record struct Happening(Kind Kind, int Finger, Vector2 At, float Amount, Key Key, string? Text);
 
@@ -37,6 +37,9 @@ public sealed class Input(Stage stage)
     public List<Func<Key, bool>> KeyHandlers { get; } = [];
 
     public void Down(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Down, finger, at, 0, Key.None, null));
+
+    /// <summary>The mouse's middle button comes down: it drags what lies behind the buttons, and taps nothing.</summary>
+    public void Grab(Vector2 at) => happenings.Add(new(Kind.Grab, 0, at, 0, Key.None, null));
 
     public void Move(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Move, finger, at, 0, Key.None, null));
 
@@ -81,9 +84,16 @@ public sealed class Input(Stage stage)
         switch (what.Kind)
         {
             case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
+                // Both buttons of the mouse are one finger.
+                if (taken.Remove(what.Finger, out var other)) other.Holder.Cancelled();
                 if (At(what.At) is not ITouch touch) break;
                 taken[what.Finger] = (touch, what.At);
                 touch.Down(what.At);
+                break;
+            case Kind.Grab when Blocks == 0 && taken.Count == 0:
+                if (!(At(what.At) is { } front && Ground(front) is { } ground)) break;
+                taken[what.Finger] = (ground, what.At);
+                ground.Down(what.At);
                 break;
             case Kind.Move when taken.TryGetValue(what.Finger, out var held):
                 // A scroll view may take over a finger that has moved on too far for a tap.
@@ -116,6 +126,12 @@ public sealed class Input(Stage stage)
                 Focus?.Type(what.Text!);
                 break;
         }
+    }
+
+    private static ITouchThief? Ground(Node? node)
+    {
+        while (node is not (null or ITouchThief)) node = node.Parent;
+        return node as ITouchThief;
     }
 
     private static ITouch? Thief(ITouch holder, Vector2 start, Vector2 at)

@@ -42,12 +42,15 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     }
 
     /// <param name="action">Called when the ad was closed; not at all when there was none.</param>
-    public void ShowInterstitial(Action? action, string AdPlace)
+    /// <returns>Whether there is one.</returns>
+    public bool ShowInterstitial(Action? action, string AdPlace)
     {
-        if (DataManager.m_DataCurrency.NoAds.Length > 0 || GameSetting.Ads_On == 0) return;
+        if (DataManager.m_DataCurrency.NoAds.Length > 0 || GameSetting.Ads_On == 0) return false;
         AllAdsController.AdsLog(1, AdPlace);
+        if (!Service.IsInterstitialReady) return false;
         m_OnInterstitialFinish = action ?? m_OnInterstitialFinish;
-        if (Service.IsInterstitialReady) Service.ShowInterstitial(AdPlace, InterstitialClosed);
+        Service.ShowInterstitial(AdPlace, InterstitialClosed);
+        return true;
     }
 
     void IUpdate.Update(float seconds)

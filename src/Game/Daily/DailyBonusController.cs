@@ -18,6 +18,7 @@ public sealed class DailyBonusController : UIPopup
     {
         itemDailyBonus = [.. Enumerable.Range(1, LoginBonus.Days).Select(day => new ItemDailyBonus(day, idToday))];
         btnX2 = new TextButton("x2", "yellow", 270, 98, WatchAds, "ui/video");
+        if (LoginBonus.PrizesOf(idToday) is [var today]) btnX2.Children.Insert(0, Doubled(today));
         btnClaim = new TextButton(Texts.Of("Clam"), "green", 346, 98, OnclickBtnClaim) { Components = { new HandController() } };
     }
 
@@ -70,6 +71,20 @@ public sealed class DailyBonusController : UIPopup
         page.Children.Add(new Row { Y = -246, Gap = 14, Children = { btnX2, btnClaim } });
         return new Panel(1130, 630, Texts.Of("DailyBonus/Title"), Close) { Y = -32, Children = { page } };
     }
+
+    // What the video makes of it looks out from behind its button now and then.
+    private static Node Doubled(Prize prize) => new("Doubled")
+    {
+        X = -166,
+        Children =
+        {
+            new Picture("ui/row", 140, 66)
+            {
+                Components = { new AnimationDailyBonus() },
+                Children = { new Row { X = -14, Gap = 2, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(38, 38), new Label(RewardCell.Amount(prize.Kind, prize.Amount * 2), Looks.Number with { Size = 24 }, 56, 34) { Hugs = true } } } },
+            },
+        },
+    };
 
     private void WatchAds() => AllAdsController.Watch("Daily Bonus", "reward_DailyBonus", () =>
     {

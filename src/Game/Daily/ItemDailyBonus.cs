@@ -17,7 +17,7 @@ internal sealed class ItemDailyBonus : Node
         Children.Add([picture, new Label(Texts.Of($"Daily{id}"), Looks.Number with { Size = isLast ? 34 : 25 }, isLast ? 240 : 104, 40) { Y = isLast ? 152 : 55 }]);
         if (id == today) Add(new TodayAnimation());
         if (id == today || isLast) Children.Add(new Rays { Y = isLast ? -20 : -22, Zoom = isLast ? 0.31f : 0.2f });
-        if (isLast) Children.Add(new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f });
+        if (isLast) Children.Add([new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f }, Lamps()]);
         AddGifts(LoginBonus.PrizesOf(id));
         if (id < today) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 });
     }
@@ -37,6 +37,22 @@ internal sealed class ItemDailyBonus : Node
     public void Fly(Node backpack)
     {
         foreach (var (prize, icon, _) in gifts) ItemRewardPopup.FlyCopy(icon, prize.Kind, elsewhere: backpack);
+    }
+
+    // A light goes round on the lamps beside the chest, from one to the next.
+    private static Node Lamps()
+    {
+        const float Apart = 50, Half = 146;
+        var lamps = new Node("Lamps") { Y = -4 };
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            var (first, last) = side < 0 ? (-3.4f, 2.4f) : (2.4f, -3.4f);
+            var light = lamps.AddChild(new Block(0xFFFFFFFF, 19, 19, 9.5f) { Position = new Vector2(Half * side, first * Apart), Opacity = 0 });
+            light.Add(new AutoSnap(new Vector2(0, Apart), lamps));
+            light.MoveYTo(last * Apart, 2.4f).Ease(Ease.Linear).Loop(back: false).RealTime();
+            light.FadeTo(0.9f, 0.3f).Delay(0.6f).RealTime();
+        }
+        return lamps;
     }
 
     private void AddGifts(Prize[] prizes)

@@ -84,7 +84,7 @@ public sealed class SpinWheel : UIPopup
     private void SetSpinning(bool isSpinning)
     {
         Spin = isSpinning;
-        panel.Close!.IsActive = btnSpin.IsEnabled = !isSpinning;
+        panel.Close!.IsActive = btnSpin.IsEnabled = btnSpin.Get<AnimationButtonScale>()!.IsOn = !isSpinning;
         if (isSpinning) AudioManage.instance.Music.Pause();
         else AudioManage.instance.Music.Resume();
         host.Play(isSpinning ? "idle" : "wave");
@@ -108,6 +108,7 @@ public sealed class SpinWheel : UIPopup
             SpinPrice.Gems => new TextButton($"{Common.SpinWheelGems}", "green", 400, 124, DoSpin, "ui/icons/gem"),
             _ => new TextButton(free, "green", 400, 124, DoSpin),
         };
+        btnSpin.Components.Add(new AnimationButtonScale());
         place.Children.Clear();
         place.Children.Add(btnSpin);
         next.IsActive = shown.Price == SpinPrice.Gems;

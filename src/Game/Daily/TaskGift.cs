@@ -20,6 +20,7 @@ internal sealed class TaskGift : Button
             if (DailyTasks.IsGiftReady(id)) claim(id);
             else if (!DailyTasks.IsGiftClaimed(id)) ReviewRewardMSB.Show(this, DailyTasks.PrizesOf(id));
         };
+        Components.Add(new UIClickHandle1());
         Children.Add([light, box, new Label($"{DailyTasks.GoalOf(id)}", Looks.Number with { Size = 25 }) { Y = -34 }, stamp]);
         Refresh();
     }

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Gallery;
 
-/// <summary>A whole world from afar, for those who draw it: how its places follow each other. Drag it, and bring it nearer with two fingers or the wheel.</summary>
+/// <summary>
+/// A whole world from afar, for those who draw it: how its places follow each other. Drag it, and bring it nearer with two fingers or the wheel;
+/// a tap on a place brings it to the middle.
+/// </summary>
 [Template("Gallery/MapFromAfar")]
 public sealed class MapFromAfar : Component
 {
@@ -10,14 +13,18 @@ public sealed class MapFromAfar : Component
     {
         Node.Stretch = Edges.None;
         var plan = MapPlan.Of(world);
-        var land = new Node("Land") { Size = new Vector2(plan.Width, 720) };
+        var view = new CameraControl();
+        var land = new Node("Land") { Size = new Vector2(plan.Width, 720), Components = { view } };
         land.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));
         foreach (var place in plan.Places)
         {
-            var sight = land.AddChild(Being.Look(place.Picture));
-            (sight.Anchor, sight.Position) = (Spot.Left, place.At);
+            var sight = Being.Look(place.Picture);
+            var button = land.AddChild(new Button { Size = sight.Size, Anchor = Spot.Left, Position = place.At, Children = { sight } });
+            button.Tapped = () => view.Move(-button.StagePosition.X, -button.StagePosition.Y);
         }
         Node.Children.Add([new Block(0xFF1B1A3D) { Stretch = Edges.None }, new ControCam(land)]);
+        // The road begins at the left.
+        view.SetPosition(((land.Width * land.Zoom) - App.Stage.Root.Width) / 2, 0);
     }
 
     [State("first world")]

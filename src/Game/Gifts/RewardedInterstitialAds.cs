@@ -1,10 +1,11 @@
 namespace Zestova.Game.Gifts;
 
-/// <summary>Announces an ad that pays, with a few seconds to say no. Nothing in the game offers one; testers can open it.</summary>
+/// <summary>Announces an ad that pays, with a few seconds to say no, and goes on with what the player lacked it for. Nothing in the game offers one; testers can open it.</summary>
 [Template("Prefabs/RewardedInterstitialAds")]
 public sealed class RewardedInterstitialAds : UIPopup
 {
     private const int Seconds = 6;
+    private const string Source = "RewaredIntertitialAds";
 
     private static (int ID, int Value) example = (2, 0);
 
@@ -23,6 +24,15 @@ public sealed class RewardedInterstitialAds : UIPopup
     private string Counter => ID switch
     {
         5 => PlayerPrefKey.ADSINTER_GAMEWIN, 6 => PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, 7 => PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE, _ => PlayerPrefKey.ADSINTER_UPGRADE,
+    };
+
+    /// <summary>What the player couldn't do without it, if the screen for that is still open.</summary>
+    private Action? Next => ID switch
+    {
+        1 => InfoUpgrade.Instance is { } upgrade ? upgrade.OnClickUpgradeButton : null,
+        3 => ConvertCoinToGem.Instance is { } convert ? convert.OnUpgrade : null,
+        6 => GameLost.Instance is { } lost ? lost.Replay : null,
+        _ => null,
     };
 
     /// <summary>"No, thanks".</summary>
@@ -53,16 +63,18 @@ public sealed class RewardedInterstitialAds : UIPopup
         count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{time}s...";
         if (time-- > 0) return;
         HidePopup();
-        IronSourceController.Instance.ShowInterstitial(Reward, "RewardedInterstitial");
+        if (!IronSourceController.Instance.ShowInterstitial(Reward, Source)) UIController.Instance.InitRewardedInterError();
     }
 
     /// <summary>It was seen: pays it.</summary>
     private void Reward()
     {
         MyFirebaseTracking.TrackCountAdsInterRewDismiss(ID);
+        var paid = Rewards.Grant([(Kind, ValueReward)], Source);
         DataUtils.SetInt(Counter, DataUtils.GetInt(Counter) + 1);
         MyFirebaseTracking.TrackAdsInterSuccess(ID);
-        BoxReward2020.Show(Rewards.Grant([(Kind, ValueReward)], "RewardedInterstitial"));
+        if (Next is { } next) next();
+        else BoxReward2020.Show(paid);
     }
 
     [State]

@@ -93,7 +93,7 @@ public sealed class MachineClock(ItemClickBase station, Machine machine) : Clock
         {
             foreach (var plate in Kitchen.Plates(machine.Plates))
             {
-                if (!plate.isFull) plate.Put(machine.Dish);
+                if (!plate.isFull) plate.Put(machine.Dish, isByItself: true);
             }
         }
         for (var i = 0; i < LstCoffee.Length; i++)

@@ -22,7 +22,7 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
         Show(station, Pans.Item);
         // From back to front: the fire, the pizza, the smoke.
         var fire = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, "oven-fire"), "empty"));
-        var pizza = new ConfigFoodBase(kitchen.Restaurant);
+        var pizza = new ConfigFoodBase(kitchen.Restaurant) { Components = { new ItemClickEffect() } };
         var burnt = new Picture(KitchenArt.Path(kitchen.Restaurant, "pizza-burnt"));
         station.Look.Children.Add(new Node("Pizza") { Position = kitchen.Layout["pizza-over-pan"], Zoom = kitchen.Layout.Scale("pizza-in-pan"), Children = { pizza, burnt } });
         burnt.IsActive = false;
@@ -51,7 +51,11 @@ public sealed class OvenClock(ItemClickBase station, Oven oven, Figure fire, Con
         base.Play(clip);
         fire.Play(clip);
         burnt.IsActive = clip == "burnt";
-        if (clip == "done") pizza.SetFood(Dish, isReady: true);
+        if (clip == "done")
+        {
+            pizza.SetFood(Dish, isReady: true);
+            pizza.Get<ItemClickEffect>()!.OnClick();
+        }
         if (clip == "empty") pizza.ResetFood();
     }
 }

@@ -43,11 +43,13 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     }
 
     /// <summary>Puts a dish on the empty place.</summary>
-    public void Put(int dish)
+    /// <param name="isByItself">A machine has made it, without a tap: the plate hops, so that it is seen.</param>
+    public void Put(int dish, bool isByItself = false)
     {
         isFull = true;
         InitFoodStorage(dish);
         if (kitchen.Restaurant >= FirstLively) click.OnClickScaleStorage();
+        else if (isByItself) Hop();
     }
 
     /// <summary>Shows a dish, or what has become of it.</summary>

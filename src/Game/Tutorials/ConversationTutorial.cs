@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Talk = 3, Large = 0.92f, Small = 0.5f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
+    private const float Large = 0.92f, Small = 0.5f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
 
     /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
     private const float Narrow = 388, Wide = 546;
@@ -20,7 +20,7 @@ public sealed class ConversationTutorial : Node
     private static readonly Vector2 place = new(488, -174), bookEnd = new(452, SelectOptionController.Height - 394);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
-    private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large };
+    private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large, Components = { new UICharacterHandle() } };
     private readonly Picture bubble = new("ui/bubble", usual.X, usual.Y);
     private readonly Label txtTutorial = new("", look, Wide, 126);
     private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, least.X - edge.X, 26);
@@ -130,9 +130,7 @@ public sealed class ConversationTutorial : Node
         talk.Opacity = 1;
         talk.Zoom = MathF.Min(talk.Zoom, 0.9f);
         talk.ScaleTo(1, 0.25f).Ease(Ease.OutBack).RealTime();
-        animMC.Play("say");
-        Cancel(Listen);
-        After(Talk, Listen);
+        animMC.Play("say", loop: false);
     }
 
     // Lines of about the same length. Three short ones end beside the guest's order, two long ones would hide it.
@@ -152,6 +150,4 @@ public sealed class ConversationTutorial : Node
         if (animMC.Scale.Y < Large) animMC.FadeTo(0, 0.2f).RealTime().Then(() => IsActive = false);
         else animMC.MoveYTo(Below, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => IsActive = false);
     }
-
-    private void Listen() => animMC.Play("idle");
 }

@@ -4,7 +4,11 @@ namespace Zestova.Game.Upgrades;
 [Template("Prefabs/BGConvertGem")]
 public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 {
+    private static ConvertCoinToGem? instance;
+
     private int currentCoin, Gem;
+
+    public static ConvertCoinToGem? Instance => instance.Alive();
 
     /// <summary>Offers to pay a sum that is larger than what the player has.</summary>
     /// <param name="totalCoin">The price in coins; the upgrade's own gems come on top.</param>
@@ -16,8 +20,21 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
         Gem = ((Math.Max(0, totalCoin - currentCoin) + rate - 1) / rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
     }
 
+    /// <summary>Pays with what there is, and closes; who lacks gems is led to the store.</summary>
+    public void OnUpgrade()
+    {
+        if (GameConstan.GetGem() < Gem)
+        {
+            StoreDoor.OfferGems(Gem - GameConstan.GetGem());
+            return;
+        }
+        InfoUpgrade.Instance?.Buy(currentCoin, Gem);
+        HidePopup();
+    }
+
     protected override Node Build()
     {
+        instance = this;
         var sum = new Row
         {
             Gap = 14,
@@ -32,17 +49,6 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
             new Column { Gap = 16, Children = { new Label(Texts.Of("Convert/Content"), Looks.Body with { Size = 28 }, 580, 60), new Picture("ui/card", 520, 110) { Children = { sum } } } },
             new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade),
             VideoOffer.Coins.IsOpen ? new TextButton($"+{VideoOffer.Coins.Reward}", "yellow", 210, 96, WatchAds, "ui/video") : null);
-    }
-
-    private void OnUpgrade()
-    {
-        if (GameConstan.GetGem() < Gem)
-        {
-            StoreDoor.OfferGems(Gem - GameConstan.GetGem());
-            return;
-        }
-        InfoUpgrade.Instance?.Buy(currentCoin, Gem);
-        HidePopup();
     }
 
     private void WatchAds() => VideoOffer.Coins.Watch(coins =>

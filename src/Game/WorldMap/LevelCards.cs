@@ -5,6 +5,9 @@ public sealed class LevelCards : Row
 {
     private const float Whole = 630;
 
+    // For a moment it tells that a card explains itself.
+    private readonly Picture sign = InfoButton.Sign();
+
     private static readonly TextLook title = Looks.Body with { Size = 21, LineHeight = 1.05f };
     private static readonly TextLook value = new() { Size = 40, Drop = 3 };
 
@@ -21,6 +24,8 @@ public sealed class LevelCards : Row
         }
         // Two are as wide as three.
         foreach (var card in Children) ((Button)card).Face!.Width = card.Width = (Whole - (Gap * (Children.Count - 1))) / Children.Count;
+        sign.Components.Add(new UIBubbleAnimation());
+        Children[0].Children.Add(new Node("Sign") { Zoom = 0.7f, Children = { sign } }.At(Spot.TopRight, -24, -24));
     }
 
     /// <summary>The picture of a goal or rule.</summary>
@@ -39,7 +44,11 @@ public sealed class LevelCards : Row
         var row = new Row { Gap = 8, Y = -18, Children = { new Picture(picture).Within(184, 54) } };
         if (number.Length > 0) row.Children.Add(new Label(number, value));
         var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 32 }, row } };
-        card.Tapped = () => Bubble.Toggle(card, explain());
+        card.Tapped = () =>
+        {
+            sign.IsActive = false;
+            Bubble.Toggle(card, explain());
+        };
         Children.Add(card);
     }
 }

@@ -27,8 +27,11 @@ public sealed partial class UIMapHandle : Component
 
     /// <summary>Says that this needs the internet.</summary>
     /// <param name="isFPE">For the first purchase's event.</param>
-    public void OnInitUINoInternet(bool isFPE) =>
+    public void OnInitUINoInternet(bool isFPE)
+    {
         Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.isFPE = isFPE);
+        UINaviagteButtonHandle.Instance?.DisableHand();
+    }
 
     /// <summary>Goes to a world that there is a map of.</summary>
     public static void LoadingMap(int world)

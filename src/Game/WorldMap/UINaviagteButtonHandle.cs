@@ -1,8 +1,8 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A board that slides in from below: a tap on a restaurant goes to its levels, and a hand points at the one where the player is.
-/// Those that are still closed carry a lock, and say so. The world chooser does the same with more room: this one is for testers.
+/// A board that slides in from below: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so until
+/// the next tap. Restaurants that are still closed carry a lock, and say so. The world chooser does the same with more room: this one is for testers.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
@@ -13,8 +13,8 @@ public sealed class UINaviagteButtonHandle : Component
     private readonly Row places = new() { Gap = 18 };
     private readonly Blocker ground = new() { Stretch = Edges.None, IsActive = false };
     private readonly Label warning = new(Texts.Of("RestaurantLocked2"), Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false };
+    private readonly List<Pointer> lstTabHand = [];
     private Node navPanel = null!;
-    private Pointer? hand;
 
     public static UINaviagteButtonHandle? Instance => instance.Alive();
 
@@ -25,38 +25,55 @@ public sealed class UINaviagteButtonHandle : Component
     {
         isShown = !isShown;
         ground.IsActive = isShown;
-        if (isShown) Fill();
-        DisableHand();
-        if (isShown && places.Children.ElementAtOrDefault(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)) - First) is { } here) hand = here.AddChild(new Pointer { Position = new Vector2(30, -20) });
+        if (isShown)
+        {
+            Fill();
+            ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)), active: false);
+        }
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }
 
-    /// <summary>Nothing is pointed at any more.</summary>
-    public void DisableHand()
+    /// <summary>Goes to the levels of a restaurant.</summary>
+    /// <param name="active">The player has chosen it: the board leaves. Otherwise a hand points at it, if none points elsewhere.</param>
+    public void ScrollTo(int restaurant, bool active)
     {
-        hand?.Destroy();
-        hand = null;
+        ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(restaurant).First);
+        if (active) ToggleButton();
+        else if (!ShowHand && lstTabHand.ElementAtOrDefault(restaurant - First) is { } hand) hand.IsActive = true;
     }
+
+    /// <summary>Nothing is pointed at any more.</summary>
+    public void DisableHand() => lstTabHand.ForEach(static hand => hand.IsActive = false);
 
     protected override void Created()
     {
         instance = this;
         Node.Stretch = Edges.None;
-        ground.Tapped = ToggleButton;
+        ground.Tapped = () =>
+        {
+            if (ShowHand) DisableHand();
+            else ToggleButton();
+        };
         navPanel = new Picture("ui/panel", 960, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         Node.Children.Add([ground, navPanel, warning]);
     }
 
     private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
 
+    private bool ShowHand => lstTabHand.Exists(static hand => hand.IsActive);
+
     private void Fill()
     {
         places.Children.Clear();
+        lstTabHand.Clear();
         for (var restaurant = First; restaurant < First + 4; restaurant++)
         {
             var id = restaurant;
+            var hand = new Pointer { Position = new Vector2(30, -20), IsActive = false };
             var button = new Button("ui/row", () => Go(id), 200, 140) { Children = { new Picture(MapPlan.House(id), 130, 120) { Y = 4, IsGrey = !Gates.IsOpen(id) } } };
             if (!Gates.IsOpen(id)) button.Children.Add(new Picture("ui/lock") { Position = new Vector2(70, -34), Zoom = 0.6f });
+            button.Children.Add(hand);
+            lstTabHand.Add(hand);
             places.Children.Add(button);
         }
     }
@@ -68,8 +85,7 @@ public sealed class UINaviagteButtonHandle : Component
             Warn();
             return;
         }
-        ToggleButton();
-        ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(restaurant).First);
+        ScrollTo(restaurant, active: true);
     }
 
     // Once at a time: it pops up, can be read, and rises away.

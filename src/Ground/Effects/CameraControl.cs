@@ -15,6 +15,8 @@ public sealed class CameraControl : Component, IUpdate
     /// <param name="speed">Units a second; 0 for the usual speed.</param>
     public void Move(float x, float y, float speed = 0)
     {
+        // Others may have moved it meanwhile.
+        if (shakes <= 0) rest = Node.Position;
         (target, this.speed) = (rest + new Vector2(x, y), speed > 0 ? speed : MoveSpeed);
         IsMoving = true;
     }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Makes a button do its work once for a tap, and on every frame after half a second under a finger.</summary>
+/// <summary>Makes a small button do its work once for a tap, and on every frame after half a second under a finger. It stays small as long as that is there.</summary>
 public sealed class HoldToRepeat(Action step) : Component, IUpdate
 {
     private const float Seconds = 0.5f;
@@ -13,9 +13,13 @@ public sealed class HoldToRepeat(Action step) : Component, IUpdate
         if (held >= Seconds) step();
     }
 
-    protected override void Created() => ((Button)Node).Tapped = () =>
+    protected override void Created()
     {
-        // The finger that held it is no tap.
-        if (held < Seconds) step();
-    };
+        ((Button)Node).Tapped = () =>
+        {
+            // The finger that held it is no tap.
+            if (held < Seconds) step();
+        };
+        Node.Add(new UIButtonHandle());
+    }
 }

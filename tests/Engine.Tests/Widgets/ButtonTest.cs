@@ -19,6 +19,21 @@ public sealed class ButtonTest : EngineTest
     }
 
     [Fact]
+    public void TheMiddleButtonDragsWhatTheLeftOneWouldTap()
+    {
+        var taps = 0;
+        var list = App.Stage.Root.AddChild(new ScrollView(new Column { Children = { new Button(() => taps++) { Size = new Vector2(200, 900) } } }, 200, 300));
+        Step(0.1f);
+        App.Stage.Input.Grab(default);
+        App.Stage.Input.Up(default);
+        Step(0.1f);
+        App.Stage.Input.Grab(default);
+        App.Stage.Input.Move(new Vector2(0, 5));
+        Step(0.1f);
+        Assert.Equal((0, 5), (taps, list.Offset));
+    }
+
+    [Fact]
     public void AButtonLightsUpUnderTheMouseAndNotUnderAFinger()
     {
         var button = App.Stage.Root.AddChild(new Button(static () => { }) { Size = new Vector2(200, 100) });

@@ -58,6 +58,19 @@ public sealed class LifeTest : ResultTest
         Assert.NotNull(GameManage.Instance);
     }
 
+    [Fact]
+    public void ALifeFromAnAdLeadsIntoTheNextTry()
+    {
+        Choose(5, 0);
+        GameConstan.AddHeart(-5, "");
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        Templates.Create<RewardedInterstitialAds>("Prefabs/RewardedInterstitialAds", UIController.Instance.Node, static ad => (ad.ID, ad.ValueReward) = (6, 1));
+        Step(9);
+        Assert.NotNull(GameManage.Instance);
+        Assert.Equal(1, GameConstan.GetHeart());
+    }
+
     /// <summary>What is chosen in the pause is spent when the shift goes on, and only then.</summary>
     [Theory]
     [InlineData("Pause/Resume", 2, "Booster 1")]

@@ -53,6 +53,24 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
+    [Theory]
+    [InlineData(1, 70, 0, 1)]
+    [InlineData(3, 1, 0, 0)]
+    public void AnAdThatPaysGoesOnToTheUpgradeThatWasTooDear(int id, int pays, int coinsLeft, int gemsLeft)
+    {
+        Arrive(9);
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (40, 1);
+        Open(1);
+        Tap(Texts.Of("Upgrade/Button"));
+        if (id == 1) ConvertCoinToGem.Instance!.Close();
+        Templates.Create<RewardedInterstitialAds>("Prefabs/RewardedInterstitialAds", UIController.Instance.Node, ad => (ad.ID, ad.ValueReward) = (id, pays));
+        Step(5.5f);
+        Assert.Equal(40, GameConstan.GetCoin());
+        Step(3);
+        Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
+    }
+
     [Fact]
     public void WhatIsOnItsWayComesThoughTheGameIsClosedAndIsToldOnce()
     {
