@@ -39,7 +39,7 @@ internal sealed class AchievementItem : Node
         process.IsActive = gems.IsActive = btnClaim.IsActive = !achievement.IsComplete;
         if (achievement.IsComplete) return;
         process.Progress = achievement.percentDone;
-        process.Text = $"{achievement.scoreCurrent}/{achievement.Target}";
+        process.Text = $"{Math.Min(achievement.scoreCurrent, achievement.Target)}/{achievement.Target}";
         reward.Text = $"{achievement.Reward}";
         btnClaim.IsEnabled = isReady;
     }

@@ -17,9 +17,6 @@ public sealed record AchievementObj(int archivnetType, TableAchievement Row, int
     /// <summary>The gems that the next tier pays; 0 when there is none.</summary>
     public int Reward => IsComplete ? 0 : RewardOf(levelDone + 1);
 
-    /// <summary>The gems of all tiers that can be claimed one after the other.</summary>
-    public int Waiting => Enumerable.Range(levelDone + 1, Math.Max(0, Reached - levelDone)).Sum(RewardOf);
-
     /// <summary>1 and more: the next tier can be claimed. -1: all tiers were.</summary>
     public float percentDone => IsComplete ? -1 : (float)scoreCurrent / Target;
 

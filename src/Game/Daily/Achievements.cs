@@ -69,7 +69,7 @@ public static class Achievements
     public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
 
     /// <summary>Notes that the player is told of all tiers that were reached.</summary>
-    /// <returns>The name of the highest new one, empty when there is none, and the gems that wait for it.</returns>
+    /// <returns>The name of the highest new one, empty when there is none, and its gems.</returns>
     public static (string Name, int Gems) Tell()
     {
         var told = ("", 0);
@@ -78,7 +78,7 @@ public static class Achievements
             var tier = achievement.Reached;
             if (tier <= Told(achievement)) continue;
             DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, tier);
-            if (tier > achievement.levelDone) told = (achievement.NameOf(tier), achievement.Waiting);
+            if (tier > achievement.levelDone) told = (achievement.NameOf(tier), achievement.RewardOf(tier));
         }
         return told;
     }

@@ -1,10 +1,13 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>A card over the lower edge of the map, where it covers no counter: a tier was reached. It leaves by itself; a tap leads to all achievements.</summary>
+/// <summary>A card at the lower edge of the map, between its buttons, where it covers neither counters nor levels: a tier was reached. It leaves by itself; a tap leads to all achievements.</summary>
 [Template("Prefabs/achievement")]
 public sealed class achievementNotice : PopupBase
 {
-    private const float Seconds = 5, InView = 166, OutOfView = -80;
+    private const float Seconds = 5, InView = 52, OutOfView = -80;
+
+    /// <summary>The middle between the two buttons at the left and the six at the right, and the room there.</summary>
+    private const float Middle = -192, Width = 500;
 
     private static achievementNotice? instance;
 
@@ -19,14 +22,19 @@ public sealed class achievementNotice : PopupBase
         instance = this;
         Node.Stretch = Edges.None;
         Node.Order = 10;
-        var gems = new Row { Gap = 4, Children = { new Picture("ui/icons/gem").Within(38, 38), new Label($"+{told.Gems}", Looks.Number with { Size = 27 }) { Hugs = true } } };
+        // Its number doesn't stand alone in a line.
+        var name = told.Name.LastIndexOf(' ') is > 0 and var gap ? $"{told.Name[..gap]}\u00A0{told.Name[(gap + 1)..]}" : told.Name;
         var row = new Row
         {
-            Gap = 14, Y = 3,
-            Children = { new Picture("festive/achievement-3").Within(72, 72), new Label(told.Name, Looks.Body with { Size = 28 }, 400, 44) { Hugs = true }, gems, new TextButton(Texts.Of("Clam"), "green", 130, 58, ClickButton) },
+            Gap = 8, Y = 3,
+            Children =
+            {
+                new Picture("festive/achievement-3").Within(58, 62), new Label(name, Looks.Body with { Size = 23 }, 204, 62),
+                new Row { Gap = 4, Children = { new Picture("ui/icons/gem").Within(34, 34), new Label($"+{told.Gems}", Looks.Number with { Size = 26 }) { Hugs = true } } },
+                new TextButton(Texts.Of("Clam"), "green", 118, 56, ClickButton),
+            },
         };
-        row.Arrange();
-        button = new Button("ui/row-on", ClickButton, row.Width + 52, 96) { Anchor = Spot.Bottom, Y = OutOfView, Children = { row } };
+        button = new Button("ui/row-on", ClickButton, Width, 86) { Anchor = Spot.Bottom, Position = new Vector2(Middle, OutOfView), Children = { row } };
         Node.Children.Add(button);
     }
 

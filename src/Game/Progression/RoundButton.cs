@@ -5,16 +5,16 @@ public sealed class RoundButton : Button
 {
     private static readonly TextLook badgeLook = new() { Size = 17, Outline = 0xFF8E2116, Drop = 0 };
     private static readonly TextLook plateLook = new() { Size = 17, Color = Looks.Brown, Outline = 0xFFFFF8E6, Drop = 0 };
-    private static readonly TextLook amountLook = new() { Size = 19, Outline = 0xFF0F5E86, Drop = 0 };
     private static readonly Vector2 badgePlace = new(28, 28);
 
     // How much of each button's news the player has seen in this run.
     private static Dictionary<string, int> seen = [];
 
-    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 70, 24), amount = new("", amountLook, 62, 26) { Position = new Vector2(30, 30) };
+    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 70, 24), amount = new("", plateLook, 60, 24) { Hugs = true };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();
+    private readonly Picture gems = new("map/button-clock", 70, 26) { Y = 34 };
     private readonly AnimationsMapButon breath = new() { IsOn = false };
     private int news, shownAmount;
 
@@ -37,8 +37,9 @@ public sealed class RoundButton : Button
             }
             Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
         }
-        if (line.Amount is not null) Children.Add(amount);
+        if (line.Amount is not null) Children.Add(gems);
         amount.Components.Add(count);
+        gems.Children.Add(new Row { Gap = 3, Children = { new Picture("ui/icons/gem", 20, 20), amount } });
         Face!.Components.Add(breath);
         Components.Add(new UIClickHandle());
         if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
@@ -75,6 +76,7 @@ public sealed class RoundButton : Button
         }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } text) ShowAmount(text());
+        gems.IsActive = amount.Text is not ("" or "0");
         return !wasThere;
     }
 
@@ -108,7 +110,7 @@ public sealed class RoundButton : Button
         else if (before != shownAmount || shownAmount == 0)
         {
             count.SetValue(shownAmount);
-            amount.Text = text == "0" ? "" : text;
+            amount.Text = text;
         }
     }
 }

@@ -13,6 +13,8 @@ public class DontGiveUp : UIPopup
         GameSetting.EventInfo is { id: > 0, status: 1 } tournament && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent()
             ? GameSetting.ScorePlus + DataUtils.GetInt(PlayerPrefKey.ScoreEvent + tournament.id) : 0;
 
+    private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
+
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
     /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
@@ -45,6 +47,7 @@ public class DontGiveUp : UIPopup
     protected virtual Node Content()
     {
         var row = new Row { Y = 22, Gap = 12 };
+        if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
         if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
         return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 120 }, row } };
@@ -83,6 +86,18 @@ public sealed class DontGiveUpFF : DontGiveUp
     protected override Node Content() => new Row
     {
         Y = 46, Gap = 20,
-        Children = { new Picture("festive/parcel-1", 150, 150), new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 150) },
+        Children =
+        {
+            new Picture("festive/parcel-1", 150, 150),
+            new Column
+            {
+                Gap = 6,
+                Children =
+                {
+                    new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 110),
+                    new Row { Gap = 8, IsActive = CostsLife, Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) } },
+                },
+            },
+        },
     };
 }

@@ -102,37 +102,23 @@ public sealed class SettingControler : UIPopup
         Children =
         {
             player,
-            new Column
-            {
-                X = 45,
-                Gap = -14,
-                Children =
-                {
-                    new Row
-                    {
-                        Gap = 22,
-                        Children =
-                        {
-                            new WordButton(Texts.Of("Setting/Privacy"), Links.Privacy),
-                            new WordButton(Texts.Of("Setting/Contact"), SendEmail) { IsActive = !HasMail },
-                            new WordButton(Texts.Of("Setting/RateUs"), RateUs) { IsActive = !HasStore && !Feedback.IsGiven },
-                        },
-                    },
-                    new Row
-                    {
-                        Gap = 22,
-                        Children =
-                        {
-                            new WordButton(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook) { IsActive = GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0 },
-                            new WordButton(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout) { IsActive = DataLoginUtils.SyncLoginType == 1 },
-                            new WordButton(Texts.Of("Server/Title"), LocalServer.ShowNote) { IsActive = LocalServer.Note is not null },
-                        },
-                    },
-                },
-            },
+            Words(),
             new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
         },
     };
+
+    // What few look for, in one row or two of equal rank.
+    private Column Words()
+    {
+        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) };
+        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail));
+        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs));
+        if (GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0) words.Add(new(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook));
+        if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
+        if (LocalServer.Note is not null) words.Add(new(Texts.Of("Server/Title"), LocalServer.ShowNote));
+        var perRow = words.Count <= 3 ? words.Count : (words.Count + 1) / 2;
+        return new Column { X = 45, Gap = -14, Children = { words.Chunk(perRow).Select(static row => new Row { Gap = 22, Children = { row } }) } };
+    }
 
     private void ShowPlayer()
     {

@@ -11,6 +11,14 @@ public sealed class ChangeProfile : UIPopup
     private ChangeProfileParam profile = GameSetting.OwnProfile;
     private Choice tabs = null!;
 
+    /// <summary>Back to the settings, where it was opened.</summary>
+    public override void Close()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        UIController.Instance.InitSetting();
+    }
+
     protected override Node Build()
     {
         if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
@@ -72,8 +80,7 @@ public sealed class ChangeProfile : UIPopup
     {
         if (IsClosing) return;
         GameSetting.SendProfile(profile with { fullname = NameIn(name) });
-        HidePopup();
-        UIController.Instance.InitSetting();
+        Close();
     }
 
     [State("everything won")]

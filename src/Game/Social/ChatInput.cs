@@ -8,15 +8,19 @@ public sealed class ChatInput : Node, IUpdate
 
     private static readonly Vector2 size = new(80, 72);
 
+    // Both outlive the screen: whoever looks something up finds his half sentence again.
+    private static string draft = "";
+    private static (string Text, string Id) sent = ("", "");
+
     private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
     private readonly IconButton send, lives, booster;
     private DateTime sendFrom, livesFrom, boosterFrom;
-    private (string Text, string Id) sent = ("", "");
     private float filteredAgo;
 
     public ChatInput() : base("ChatInput")
     {
         line.Submitted = _ => OnClickBtnChat();
+        line.Text = draft;
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
         lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) } };
         booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 304 };
@@ -35,6 +39,7 @@ public sealed class ChatInput : Node, IUpdate
         send.Wait = sendFrom - now;
         lives.Wait = livesFrom - now;
         booster.Wait = boosterFrom - now;
+        draft = line.Text;
         filteredAgo += seconds;
         if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;
         filteredAgo = 0;
@@ -84,6 +89,7 @@ public sealed class ChatInput : Node, IUpdate
             return;
         }
         GameSocketManager.Instance!.SendRequestHearts();
+        if (ManagerHeart.IsFull) TipText.Create("Social/LivesWait", lives);
         MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 

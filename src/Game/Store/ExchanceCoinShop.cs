@@ -6,6 +6,7 @@ public sealed class ExchanceCoinShop : UIPopup
 {
     private static readonly TimeSpan hour = TimeSpan.FromHours(1);
 
+    private readonly Column rows = new() { Gap = 7 };
     private readonly Label txtCurrentCoin = new("", Looks.Number with { Size = 31 }, 150, 44);
     private int shown;
 
@@ -21,7 +22,7 @@ public sealed class ExchanceCoinShop : UIPopup
 
     protected override Node Build()
     {
-        var rows = new Column { Gap = 7, Children = { GameSetting.itemExchanceCoinDatas.Select((row, i) => new ItemExchanceCoin(row, i, ShowCoins)) } };
+        rows.Children.Add(GameSetting.itemExchanceCoinDatas.Select((row, i) => new ItemExchanceCoin(row, i, ShowCoins)));
         var list = new ScrollView(rows, 674, 471) { X = -12 };
         ShowCoins();
         return new Panel(1130, 630, Texts.Of("ExChanceCoinShop/Title"), Close)
@@ -57,6 +58,8 @@ public sealed class ExchanceCoinShop : UIPopup
     {
         GameSupportUI.OnPlayCountEffect(shown, OldCoins, shown == 0 ? 0 : 0.2f, txtCurrentCoin);
         shown = OldCoins;
+        // What was green may cost too much now.
+        foreach (var row in rows.FindAll<ItemExchanceCoin>()) row.Refresh();
     }
 
     [State("many coins")]

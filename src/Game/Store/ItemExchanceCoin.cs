@@ -118,7 +118,8 @@ public sealed class ItemExchanceCoin : Node
         }
     }
 
-    private void Refresh()
+    /// <summary>Shows what it costs, and whether it can be had.</summary>
+    internal void Refresh()
     {
         amount.Text = $"{ValueAmount}";
         price.Text = $"{row.CoinPrice * ValueAmount}";
@@ -130,8 +131,8 @@ public sealed class ItemExchanceCoin : Node
         video.IsActive = NeedsVideo;
         coin.IsActive = !NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "extras/minus-off";
-        btnCong.Face!.Source = ValueAmount < Rest ? "ui/plus" : "extras/plus-off";
-        btnBuy.Face!.Source = Rest > 0 ? "ui/button-green" : "ui/button-grey";
+        btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "extras/plus-off";
+        btnBuy.Face!.Source = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount) ? "ui/button-green" : "ui/button-grey";
     }
 
     private void FlyUp()

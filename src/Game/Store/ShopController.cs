@@ -28,8 +28,12 @@ public sealed class ShopController : UIPopup, IShopController
     {
         if (IsClosing) return;
         GameSetting.CheckCurrentDay();
-        // Nobody waits for the player: there may be gems for a video.
-        if (Closed is null && IsGemVideoLeft) Closed = UIController.Instance.InitIAPAds;
+        // Nobody waits for the player: there may be gems for a video. That is an offer like those of the map, and one of them is enough.
+        if (Closed is null && IsGemVideoLeft && UIMapHandle.Instance is { WasInterrupted: false } map)
+        {
+            map.WasInterrupted = true;
+            Closed = UIController.Instance.InitIAPAds;
+        }
         HidePopup();
     }
 

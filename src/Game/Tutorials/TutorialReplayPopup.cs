@@ -33,8 +33,8 @@ public sealed class TutorialReplayPopup : UIPopup
     protected override Node Build()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
-        // Those that are won shine from the beginning; with all three there is nothing left to win, and they are shown once more.
-        won = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick) % 3;
+        // Those that are won shine from the beginning.
+        won = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick);
         for (var i = 0; i < 3; i++) stars.Children.Add(new Picture("ui/star-off", 104, 104) { Children = { new Picture("ui/star-on", 104, 104) { Opacity = i < won ? 1 : 0 } } });
         return Panel.Around(
             Texts.Of("Level1", GameSetting.NumLevelClick), Close,

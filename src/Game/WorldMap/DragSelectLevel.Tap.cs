@@ -31,14 +31,14 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
-        if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY))
+        if (isDone)
+        {
+            UIController.Instance.InitPopupNojob();
+        }
+        else if (numberStar > 0 && !isLevelExtra && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY))
         {
             GameSetting.NumLevelClick = idLevel;
             UIController.Instance.InitTutorialReplayPopup();
-        }
-        else if (isDone)
-        {
-            UIController.Instance.InitPopupNojob();
         }
         else
         {

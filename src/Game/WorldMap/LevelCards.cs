@@ -16,7 +16,7 @@ public sealed class LevelCards : Row
         Gap = 12;
         var isTimed = GameSetting.Mode_Level == 1;
         Add("LevelScreen/Goal", GoalPicture(GameSetting.GoalType), $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
-        Add(isTimed ? "LevelScreen/Time" : "LevelScreen/Customers", isTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
+        Add(isTimed ? "LevelScreen/Time" : "LevelScreen/Customers", isTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", isTimed ? Texts.Of("Sec", GameSetting.CacheTarget) : $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
         if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
         {
             var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);

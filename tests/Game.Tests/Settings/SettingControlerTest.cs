@@ -14,4 +14,14 @@ public sealed class SettingControlerTest : GameTest
         Assert.Equal(shown, DataManager.m_DataSocial.avatarId);
         Assert.Contains(App.Stage.Root.FindAll<Picture>(), picture => picture.Source == Avatar.PictureOf(shown));
     }
+
+    [Fact]
+    public void TheProfileLeadsBackToTheSettings()
+    {
+        UIController.Instance.InitChangeProfile();
+        Step(1);
+        App.Stage.Root.FindFirst<ChangeProfile>()!.Close();
+        Step(1);
+        Assert.NotNull(App.Stage.Root.FindFirst<SettingControler>());
+    }
 }

@@ -158,6 +158,15 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("thanks", Line.Text);
         Line.Press(Key.Enter);
         await WaitUntil(static () => Said("thanks") == 2 && Line.Text.Length == 0);
+
+        // What isn't finished waits for the player, too.
+        Line.Type("half a sen");
+        Step(1);
+        UISocialHandle.Instance!.Close();
+        Step(1);
+        await OpenTeams();
+        await WaitUntil(static () => ChatController.instance is not null);
+        Assert.Equal("half a sen", Line.Text);
     }
 
     private static int Said(string text) => App.Stage.Root.FindAll<ItemChat>().Count(row => row.data.msg == text);

@@ -27,7 +27,7 @@ public sealed class StoreDoorTest : GameTest
     }
 
     [Fact]
-    public void WhoLooksAroundIsOfferedGemsForAVideoUntilThereAreNoneLeft()
+    public void WhoLooksAroundIsOfferedGemsForAVideoOnceAVisitUntilThereAreNoneLeft()
     {
         for (var videos = VideosLeft(); videos >= 0; videos--)
         {
@@ -37,6 +37,13 @@ public sealed class StoreDoorTest : GameTest
             Step(2);
             Assert.Equal(videos > 0, App.Stage.Root.FindFirst<IAPAds>() is not null);
             App.Stage.Root.FindFirst<IAPAds>()?.HidePopup();
+            Step(1);
+            StoreDoor.Open(TAB_IAP.GEM);
+            Step(1);
+            ShopController.Instance!.Close();
+            Step(2);
+            Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
+            UIMapHandle.Instance!.WasInterrupted = false;
             DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) + 1);
             Step(1);
         }

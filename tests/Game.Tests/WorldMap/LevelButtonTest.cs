@@ -21,8 +21,11 @@ public sealed class LevelButtonTest : GameTest
     [InlineData(16, 5, "FindKey")]
     [InlineData(4, 0, "PopupHeart")]
     [InlineData(5, 0, "PopupNojob")]
-    public void OpensWhatTheLevelCallsFor(int level, int lives, string popup)
+    [InlineData(4, 5, "TutorialReplayPopup", true)]
+    [InlineData(5, 5, "PopupNojob", true)]
+    public void OpensWhatTheLevelCallsFor(int level, int lives, string popup, bool isFirst = false)
     {
+        if (isFirst) DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 0);
         GameConstan.AddHeart(lives - 5, "");
         Scenes.Open(1);
         Step(1);
