@@ -8,16 +8,19 @@ internal static class Easel
     /// <summary>Everything that can be opened: scenes by name, templates by path.</summary>
     public static IEnumerable<string> Names => Scenes.All.Select(s => s.Name).Concat(Templates.Paths);
 
-    public static void Start()
+    public static void Start(TimeProvider? time = null)
     {
-        Game.Startup.Fresh.Start();
+        Game.Startup.Fresh.Start(time: time);
         Fresh.Register();
         ConnectDB.LoadDataGame();
     }
 
+    /// <summary>Opens it at the same noon, with the same chance and no pixels left from others: what differs between two pictures was changed.</summary>
     public static bool Open(string name, string state = "", string language = "English")
     {
-        Start();
+        Start(new Noon());
+        App.Random = new Random(1);
+        Pictures.NextSize();
         if (!Names.Contains(name)) return Lacks($"screen {name}", Names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)));
         if (state.Length > 0 && !Templates.States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", Templates.States(name));
         if (!Texts.Languages.Contains(language)) return Lacks($"language {language}", Texts.Languages);
@@ -36,15 +39,14 @@ internal static class Easel
         App.Stage.View = new View(width, height);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var renderer = new Renderer();
-        for (var frame = 0; frame < Math.Max(3, (int)(seconds * 60)); frame++) Frame();
-        // What is still made on other threads belongs to the picture.
-        SpinWait.SpinUntil(static () => !Workshop.IsBusy);
-        Frame();
+        for (var frame = 0; frame <= Math.Max(3, (int)(seconds * 60)); frame++) Frame();
         return surface.Snapshot();
 
         void Frame()
         {
             App.Step(1 / 60f);
+            // What other threads make belongs to the picture, however busy the machine is.
+            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
             renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
         }
     }
@@ -61,5 +63,12 @@ internal static class Easel
         var names = string.Join(", ", known.Where(static name => name.Length > 0));
         Log.Write($"There is no {what}{(names.Length > 0 ? "; there is " : "")}{names}");
         return false;
+    }
+
+    private sealed class Noon : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2026, 5, 20, 12, 0, 0, TimeSpan.Zero).AddSeconds(App.Clock.Real);
     }
 }
