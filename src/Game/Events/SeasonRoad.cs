@@ -10,9 +10,12 @@ public sealed class SeasonRoad : Node, IUpdate
 
     private readonly SeasonPassControl pass;
     private readonly ScrollView view;
-    private readonly Picture fill;
+    private readonly LoadingBar bar;
     private readonly LastGiftSSP finale;
     private readonly Node special = new("Special") { X = 431 };
+
+    // Where the road comes out from under the left edge.
+    private readonly Picture source = new("festive/season-point") { X = Start + 22 };
 
     /// <param name="hasNews">The newest level waits to be shown.</param>
     public SeasonRoad(SeasonPassControl pass, bool hasNews) : base("SeasonRoad")
@@ -24,10 +27,11 @@ public sealed class SeasonRoad : Node, IUpdate
         var length = XOf(last) + Tail - Begin;
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
         Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id) { Anchor = Spot.Left, X = XOf(id) })];
-        fill = new Picture("ui/bar-fill", length - 16, 24) { Corner = Spot.Left, X = Begin + 8 };
+        bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
         view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true);
-        view.Content.Children.Add([new Picture("ui/bar-back", length, 36) { Corner = Spot.Left, X = Begin }, fill, .. Items, finale]);
-        Children.Add([view, special]);
+        view.Content.Children.Add([bar, .. Items, finale]);
+        source.Within(60, 60);
+        Children.Add([view, source, special]);
         Refresh();
         view.Offset = OffsetOf(Level);
     }
@@ -44,6 +48,7 @@ public sealed class SeasonRoad : Node, IUpdate
     public void Update(float seconds)
     {
         foreach (var item in Items) item.ShowsGifts = XOf(item.ID) + (item.Width / 2) - view.Offset > Begin;
+        source.Opacity = Math.Clamp((view.Offset - Begin + 60) / 40, 0, 1);
     }
 
     /// <summary>Where a level stands on the canvas.</summary>
@@ -71,7 +76,7 @@ public sealed class SeasonRoad : Node, IUpdate
     {
         var need = PointSeasonPass.GetPoinLevel(Level + 1);
         var part = Math.Clamp(PointSeasonPass.GetCurrentPoint(Level + 1) / MathF.Max(1, need), 0, 1);
-        fill.FillAmount = (XOf(Level) + (part * (ConnectDB.SeasonPassData.ContainsKey(Level + 1) ? SeasonPassItem.Step : Tail)) - fill.X) / fill.Width;
+        bar.Progress = (XOf(Level) + (part * (ConnectDB.SeasonPassData.ContainsKey(Level + 1) ? SeasonPassItem.Step : Tail)) - Begin) / bar.Width;
         ShowSpecial();
     }
 

@@ -6,7 +6,7 @@ public sealed class SocialMail : Node
     private const float RowHeight = 84;
 
     private readonly Column rows = new() { Gap = 6 };
-    private readonly Label none = new(Texts.Of("Social/no_massage"), Looks.Body with { Size = 30 });
+    private readonly EmptyPlace none = new("festive/envelope", Texts.Of("Social/no_massage"));
 
     public SocialMail(float width, float height) : base("SocialMail")
     {

@@ -22,7 +22,7 @@ public sealed class MorgameManage : UIPopup
                 Y = 20,
                 Count = GameSetting.LstAppName.Count,
             },
-            new Label(Texts.Of("ContentComingsoon"), Looks.Body, 500, 80) { Y = 20, IsActive = GameSetting.LstAppName.Count == 0 },
+            new EmptyPlace("title/icon", Texts.Of("ContentComingsoon")) { Y = 20, IsActive = GameSetting.LstAppName.Count == 0 },
             UIMoreGameHandle.MakePlay().At(Spot.Bottom, 0, 84),
         },
     };

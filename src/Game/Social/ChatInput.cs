@@ -105,7 +105,7 @@ public sealed class ChatInput : Node, IUpdate
         {
             this.color = color;
             this.icon = new Picture(icon) { Y = 4 }.Within(46, 46);
-            time = new Label("", Looks.Number with { Size = 19 }, size.X - 14, 30) { Y = 4, IsActive = false };
+            time = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - 14, 52) { Y = 4, IsActive = false };
             Children.Add([this.icon, time]);
         }
 
@@ -119,7 +119,8 @@ public sealed class ChatInput : Node, IUpdate
                 icon.IsActive = seconds <= 0;
                 time.IsActive = seconds > 0;
                 Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
-                if (seconds > 0) time.Text = GameUtils.GetTimeString(seconds >= 3600 ? "%h:%mm" : seconds >= 60 ? "%m:%ss" : "%s", seconds);
+                // Hours say so: "3:59" would be minutes.
+                if (seconds > 0) time.Text = seconds >= 3600 ? $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}" : GameUtils.GetTimeString(seconds >= 60 ? "%m:%ss" : "%s", seconds);
             }
         }
 

@@ -8,6 +8,7 @@ public abstract class FriendPanel : Node
     private readonly TeamList list;
     private readonly List<FriendRow> rows = [];
     private readonly TextButton all, act;
+    private readonly Row buttons;
 
     /// <param name="whenEmpty">Stands there when there is nobody.</param>
     protected FriendPanel(string title, string button, string whenEmpty) : base("FriendPanel")
@@ -15,7 +16,8 @@ public abstract class FriendPanel : Node
         list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
         all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
         act = new TextButton(Texts.Of(button), "green", 340, 84, Act);
-        Children.Add(new Panel(900, 600, Texts.Of(title), static () => UISocialHandle.Instance?.Back()) { Y = -26, Children = { list, new Row { Gap = 16, Y = -212, Children = { all, act } } } });
+        buttons = new Row { Gap = 16, Y = -212, Children = { all, act } };
+        Children.Add(new Panel(900, 600, Texts.Of(title), static () => UISocialHandle.Instance?.Back()) { Y = -26, Children = { list, buttons } });
     }
 
     private List<FriendRow> Ticked => [.. rows.Where(static row => row.IsTicked)];
@@ -45,7 +47,7 @@ public abstract class FriendPanel : Node
         Send(Ticked);
     }
 
-    private void Refresh() => (all.IsEnabled, act.IsEnabled) = (rows.Count > 0, Ticked.Count > 0);
+    private void Refresh() => (buttons.IsActive, act.IsEnabled) = (rows.Count > 0, Ticked.Count > 0);
 }
 
 /// <summary>A friend to tick.</summary>

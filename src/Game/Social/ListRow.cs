@@ -59,7 +59,7 @@ public class ListRow : Button
         Children.Add(new Label(name, Looks.Body with { Size = size }, Width - start - end - 8, Height - 30) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) });
 
     /// <summary>"41 300", easy to read at a glance.</summary>
-    public static string Number(int number) => $"{number:#,0}".Replace(',', ' ');
+    public static string Number(int number) => number < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
 
     /// <summary>"24/30".</summary>
     protected static string Members(TeamData team) => $"{team.member}/{GameSetting._maxMember}";

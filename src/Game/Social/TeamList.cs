@@ -4,12 +4,12 @@ namespace Zestova.Game.Social;
 public sealed class TeamList : Node
 {
     private readonly Column rows = new() { Gap = 5, Padding = new Edges(0, 5) };
-    private readonly Label none;
+    private readonly Node none;
 
     public TeamList(float width, float height, string whenEmpty = "") : base("TeamList")
     {
         Size = new Vector2(width, height);
-        none = new Label(Texts.Of(whenEmpty), Looks.Body with { Size = 28 }, width - 80, 80) { IsActive = false };
+        none = new EmptyPlace("social/teammates", Texts.Of(whenEmpty)) { IsActive = false };
         View = new ScrollView(rows, width, height);
         Children.Add([View, none]);
     }

@@ -43,7 +43,7 @@ public sealed class BackpackController : UIPopup
         {
             // Nothing stands below it.
             foreach (var part in bag.Children) part.Y = 0;
-            shelf.Children.Add(new Column { Gap = 18, Children = { new Picture("festive/crumbs"), new Label(Texts.Of("Backpack/Empty"), Looks.Body with { Size = 30 }, 520, 84) } });
+            shelf.Children.Add(new EmptyPlace("festive/crumbs", Texts.Of("Backpack/Empty")));
         }
         return new Panel(1130, 630, Texts.Of("Backpack/Title"), Close) { Y = -32, Children = { bag, shelf } };
     }
