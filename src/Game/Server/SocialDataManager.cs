@@ -78,10 +78,15 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     public void GetTeamDataList(IEnumerable<int> teamIds, Action? known = null)
     {
         var missing = teamIds.Where(static id => id > 0 && !dictTeamDatas.ContainsKey(id)).Distinct().ToList();
-        if (missing.Count == 0) return;
+        if (missing.Count == 0)
+        {
+            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.TEAM_DATA_LOAD);
+            return;
+        }
         APIServerManager.SendPostAPI(new APITeamInfoGetList(missing), reply =>
         {
             foreach (var (id, team) in reply.teamDatas) dictTeamDatas[id] = team;
+            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.TEAM_DATA_LOAD);
             known?.Invoke();
         });
     }
@@ -89,10 +94,15 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     public void GetMemberDataList(IEnumerable<int> ids)
     {
         var missing = ids.Where(static id => !dictMemberDatas.ContainsKey(id)).Distinct().ToList();
-        if (missing.Count == 0) return;
+        if (missing.Count == 0)
+        {
+            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
+            return;
+        }
         APIServerManager.SendPostAPI(new APIUserInfoGetList(missing), static reply =>
         {
             foreach (var (id, member) in reply.memberData) dictMemberDatas[id] = member;
+            NotificationCenter2.DefaultInstance.PostNotification(NotificationCenterEvent.MEMBER_DATA_LOAD);
         });
     }
 

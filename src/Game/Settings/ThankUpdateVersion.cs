@@ -34,9 +34,4 @@ public sealed class ThankUpdateVersion : UIPopup
         instance = this;
         base.Enabled();
     }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-    }
 }

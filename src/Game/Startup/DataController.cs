@@ -30,7 +30,7 @@ public sealed class DataController : Component
     }
 
     /// <summary>The restaurant that a player works in who has come so far.</summary>
-    internal static int GetIDRes(int idWorld) => GameSetting.RestaurantOf(idWorld, DataManager.GetWorldmapLevels(idWorld));
+    internal static int GetIDRes(int idWorld) => Math.Max(1, GameSetting.RestaurantOf(idWorld, DataManager.GetWorldmapLevels(idWorld)));
 
     protected override void Created() => Node.Children.Add(txtVersion);
 

@@ -11,7 +11,7 @@ public sealed class PolycyControl : UIPopup
     public void clickButtonPolycy(int acept)
     {
         if (IsClosing) return;
-        DataUtils.SetInt(PlayerPrefKey.GDPR, acept);
+        if (acept is 0 or 1) DataUtils.SetInt(PlayerPrefKey.GDPR, acept);
         AllAdsController.Instance?.DoStart();
         DataUtils.SetInt(PlayerPrefKey.FirstInteraction, 1);
         HidePopup();

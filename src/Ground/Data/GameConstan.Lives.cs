@@ -39,7 +39,11 @@ public static partial class GameConstan
     }
 
     /// <summary>Sets the lives of a new player, 0 to 5.</summary>
-    public static void SetHeart(int heart) => DataUtils.SetInt(PlayerPrefKey.PlayerHeart, Math.Clamp(heart, 0, 5));
+    public static void SetHeart(int heart)
+    {
+        DataUtils.SetInt(PlayerPrefKey.PlayerHeart, Math.Clamp(heart, 0, 5));
+        MyFirebaseTracking.SetUserProperties("PlayerHeart", GetHeart().ToString());
+    }
 
     /// <summary>Gives lives, or takes them. The first one taken starts the clock by which they grow back.</summary>
     /// <param name="type">Where they came from or went to, for the log.</param>
@@ -74,7 +78,9 @@ public static partial class GameConstan
     private static int StoredLives()
     {
         maxHeart = DataManager.m_DataCurrency.PlayerMaxHeart;
-        return Math.Clamp(DataUtils.GetInt(PlayerPrefKey.PlayerHeart, maxHeart), 0, maxHeart);
+        var lives = DataUtils.GetInt(PlayerPrefKey.PlayerHeart, maxHeart);
+        if (lives < 0) DataUtils.SetInt(PlayerPrefKey.PlayerHeart, lives = 0);
+        return Math.Min(lives, maxHeart);
     }
 
     private static void Store(int lives, int change, string type)

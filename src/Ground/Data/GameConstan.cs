@@ -57,9 +57,14 @@ public static partial class GameConstan
         _ => "unknown",
     };
 
-    /// <summary>Whether a version ("1.3.1") is newer than another. More parts are newer: 1.3.0 comes after 1.3.</summary>
+    /// <summary>Whether a version ("1.3.1") is newer than another. More parts are newer: 1.3.0 comes after 1.3. An empty one is the newest that the tables know.</summary>
     public static bool compareString(string oldVersion, string newVersion)
     {
+        if (newVersion.Length == 0)
+        {
+            ConnectDB.LoadInfoVersion();
+            newVersion = GameSetting.strVersion;
+        }
         var old = oldVersion.Split('.');
         var @new = newVersion.Split('.');
         foreach (var (was, @is) in old.Zip(@new, static (a, b) => (Number(a), Number(b))))

@@ -1,40 +1,54 @@
+using System.Collections;
+using System.Reflection;
+
 namespace Zestova.Game.Shell;
 
 /// <summary>
-/// Notifications by name for whoever has registered, one handler for each observer. Used for what was loaded from the
-/// server (<see cref="NotificationCenterEvent"/>); features tell each other things through <see cref="EventDispatcher"/>.
+/// Notifications by name for components: each is told by its own method of that name, which takes a <see cref="Notification"/>.
+/// Features tell each other things through <see cref="EventDispatcher"/>.
 /// </summary>
-public sealed class NotificationCenter
+public sealed class NotificationCenter : Singleton<NotificationCenter>
 {
-    private static NotificationCenter? instance;
+    private readonly Dictionary<string, List<Component>> notifications = [];
 
-    private readonly Dictionary<string, List<(object Observer, Action<object?> Handler)>> notifications = [];
-
-    public static NotificationCenter DefaultInstance => instance ??= new NotificationCenter();
-
-    /// <summary>An observer's first handler for a name stays.</summary>
-    public void AddObserver(object observer, string name, Action<object?> handler)
+    /// <param name="sender">Accepted, but everybody is heard.</param>
+    public void AddObserver(Component observer, string name, Component? sender = null)
     {
+        if (string.IsNullOrEmpty(name))
+        {
+            Log.Write("Null name specified for notification in AddObserver.");
+            return;
+        }
         if (!notifications.TryGetValue(name, out var list)) notifications[name] = list = [];
-        if (!list.Exists(entry => entry.Observer == observer)) list.Add((observer, handler));
+        if (!list.Contains(observer)) list.Add(observer);
     }
 
-    public void RemoveObserver(object observer, string name)
+    public void RemoveObserver(Component observer, string name)
     {
-        if (notifications.TryGetValue(name, out var list)) list.RemoveAll(entry => entry.Observer == observer);
+        if (notifications.TryGetValue(name, out var list) && list.Remove(observer) && list.Count == 0) notifications.Remove(name);
     }
 
-    /// <summary>Calls everyone who observes the name now; observers that were destroyed are forgotten.</summary>
-    public void PostNotification(string name, object? data = null)
+    public void PostNotification(Component? sender, string name, IDictionary? data = null) => PostNotification(new Notification(sender, name, data));
+
+    /// <summary>Calls everyone who observes the name now; who was destroyed is forgotten, who has no such method hears nothing.</summary>
+    public void PostNotification(Notification notification)
     {
-        if (!notifications.TryGetValue(name, out var list)) return;
-        list.RemoveAll(static entry => entry.Observer is Actor { IsDestroyed: true });
-        foreach (var (_, handler) in list.ToArray()) handler(data);
+        if (string.IsNullOrEmpty(notification.name))
+        {
+            Log.Write("Null name sent to PostNotification.");
+            return;
+        }
+        if (!notifications.TryGetValue(notification.name, out var list))
+        {
+            Log.Write($"Notify list not found in PostNotification: {notification.name}");
+            return;
+        }
+        list.RemoveAll(static observer => observer.IsDestroyed);
+        foreach (var observer in list.ToArray())
+        {
+            observer.GetType().GetMethod(notification.name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [typeof(Notification)])?.Invoke(observer, [notification]);
+        }
     }
-}
 
-public static class NotificationCenterEvent
-{
-    public const string MEMBER_DATA_LOAD = nameof(MEMBER_DATA_LOAD);
-    public const string TEAM_DATA_LOAD = nameof(TEAM_DATA_LOAD);
+    public sealed record Notification(Component? sender, string name, IDictionary? data = null);
 }

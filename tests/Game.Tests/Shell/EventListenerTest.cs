@@ -26,13 +26,14 @@ public sealed class EventListenerTest : GameTest
     }
 
     [Theory]
-    [InlineData(nameof(Shown.Text), "x{0}", "x5")]
-    [InlineData(nameof(Shown.Fixed), "x{0}", "")]
-    [InlineData("Missing", "x{0}", "")]
-    public void WhatComesWithAnEventIsWrittenIntoAProperty(string field, string format, string text)
+    [InlineData(nameof(Shown.Text), "x5")]
+    [InlineData("text", "x5")]
+    [InlineData(nameof(Shown.Fixed), "")]
+    [InlineData("Missing", "")]
+    public void WhatComesWithAnEventIsWrittenIntoAFieldOrProperty(string field, string text)
     {
         var shown = new Shown();
-        App.Stage.Root.AddChild(new Node { Components = { shown, new EventDataBinder { eventName = "PlusCoin", component = shown, field = field, format = format } } });
+        App.Stage.Root.AddChild(new Node { Components = { shown, new EventDataBinder { eventName = "PlusCoin", component = shown, field = field, format = true, formatter = new() { format = "x{0}" } } } });
         Step();
         EventDispatcher.Instance.Dispatch(EventName.PlusCoin, 5);
         Assert.Equal(text, shown.Text);
@@ -41,23 +42,51 @@ public sealed class EventListenerTest : GameTest
     [Fact]
     public void AnObserverMayLeaveWhileItIsTold()
     {
-        var center = NotificationCenter.DefaultInstance;
-        center.AddObserver(this, "loaded", _ =>
+        var center = NotificationCenter2.DefaultInstance;
+        center.AddObserver(this, "loaded", () =>
         {
             calls++;
             center.RemoveObserver(this, "loaded");
         });
-        center.AddObserver(center, "loaded", _ => calls += 10);
-        center.PostNotification("loaded");
-        center.PostNotification("loaded");
+        center.AddObserver(center, "loaded", args => calls += (int)args[0]);
+        center.AddObserver(center, "loaded", () => calls += 1000);
+        center.PostNotification("loaded", 10);
+        center.PostNotification("loaded", 10);
         center.PostNotification("nobody listens");
         Assert.Equal(21, calls);
     }
 
+    [Fact]
+    public void AComponentIsToldByItsMethodOfThatName()
+    {
+        var said = new List<string>();
+        Log.Output = said.Add;
+        var center = NotificationCenter.Instance;
+        var shown = new Shown();
+        var node = App.Stage.Root.AddChild(new Node { Components = { shown } });
+        center.AddObserver(shown, nameof(Shown.Loaded));
+        center.AddObserver(shown, nameof(Shown.Loaded));
+        center.AddObserver(shown, "Unheard");
+        center.PostNotification(null, nameof(Shown.Loaded));
+        center.PostNotification(null, "Unheard");
+        Assert.Equal("Loaded", shown.Text);
+        Assert.Empty(said);
+
+        center.RemoveObserver(shown, nameof(Shown.Loaded));
+        center.PostNotification(null, nameof(Shown.Loaded));
+        node.Destroy();
+        center.PostNotification(null, "Unheard");
+        Assert.Contains("Notify list not found in PostNotification: Loaded", Assert.Single(said));
+    }
+
     private sealed class Shown : Component
     {
-        public string Text { get; set; } = "";
+        private string text = "";
+
+        public string Text { get => text; set => text = value; }
 
         public string Fixed => "";
+
+        public void Loaded(NotificationCenter.Notification notification) => text += notification.name;
     }
 }
