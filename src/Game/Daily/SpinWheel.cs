@@ -8,7 +8,7 @@ public sealed class SpinWheel : UIPopup
 
     private readonly SoundSource audioSource = new() { Group = Audio.Sounds };
     private readonly Figure host = new("people/host", "wave") { Position = new Vector2(268, 66), Zoom = 1.06f };
-    private readonly Node place = new("Spin") { Position = new Vector2(268, -174) };
+    private readonly Node place = new("Spin") { Position = new Vector2(268, -174), Components = { new AnimationButtonScale() } };
     private readonly Label next = new("", Looks.Body with { Size = 20 }, 420, 30) { Position = new Vector2(268, -254) };
     private readonly WheelFace Wheel = new() { Position = new Vector2(-236, -22) };
     private Panel panel = null!;
@@ -84,7 +84,7 @@ public sealed class SpinWheel : UIPopup
     private void SetSpinning(bool isSpinning)
     {
         Spin = isSpinning;
-        panel.Close!.IsActive = btnSpin.IsEnabled = btnSpin.Get<AnimationButtonScale>()!.IsOn = !isSpinning;
+        panel.Close!.IsActive = btnSpin.IsEnabled = place.Get<AnimationButtonScale>()!.IsOn = !isSpinning;
         if (isSpinning) AudioManage.instance.Music.Pause();
         else AudioManage.instance.Music.Resume();
         host.Play(isSpinning ? "idle" : "wave");
@@ -108,7 +108,6 @@ public sealed class SpinWheel : UIPopup
             SpinPrice.Gems => new TextButton($"{Common.SpinWheelGems}", "green", 400, 124, DoSpin, "ui/icons/gem"),
             _ => new TextButton(free, "green", 400, 124, DoSpin),
         };
-        btnSpin.Components.Add(new AnimationButtonScale());
         place.Children.Clear();
         place.Children.Add(btnSpin);
         next.IsActive = shown.Price == SpinPrice.Gems;

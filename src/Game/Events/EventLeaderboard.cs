@@ -71,7 +71,6 @@ public sealed class EventLeaderboard : UIPopup
         Tournament.LoadRanking();
         Every(1, Tick, first: 0);
         Every(0.1f, Pin, first: 0);
-        Every(2.5f, Wobble, first: 1);
     }
 
     private void Tick()
@@ -98,13 +97,6 @@ public sealed class EventLeaderboard : UIPopup
         box.Children.Add([new Picture(gift.Picture) { Y = 20 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -56 }]);
         if (!Tournament.HasPrize) box.Children.Add(new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 46) });
         prize.Children.Add(box);
-    }
-
-    private void Wobble()
-    {
-        if (Tournament.HasPrize && prize.Children.Count > 0) prize.PunchScale(new Vector2(0.92f, 1.1f), 0.8f);
-        foreach (var row in list.FindAll<ItemLeaderboard>()) row.Wobble();
-        me.Wobble();
     }
 
     /// <summary>The own line is repeated below while it is scrolled out of sight; the list ends above it then.</summary>

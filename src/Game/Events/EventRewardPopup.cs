@@ -12,6 +12,19 @@ public sealed class EventRewardPopup : BoxReward2020
         Closed += GoOn;
     }
 
+    /// <summary>Twice of everything.</summary>
+    protected override void Celebrate(Vector2 box)
+    {
+        var aside = new Vector2(108, 0);
+        EffectController.Instance.RunEffectTransForm(box, EffectName.EffectLightYellow);
+        for (var i = 0; i < 2; i++)
+        {
+            EffectController.Instance.RunEffectTransForm(box, EffectName.EffectDiamon);
+            EffectController.Instance.RunEffectTransForm(box - aside, EffectName.EffectBufterFly);
+            EffectController.Instance.RunEffectTransForm(box + aside, EffectName.EffectDolar);
+        }
+    }
+
     /// <summary>From the event's page on to its leaderboard; on the leaderboard there is nothing left to do.</summary>
     private static void GoOn()
     {
@@ -19,4 +32,7 @@ public sealed class EventRewardPopup : BoxReward2020
         page?.HidePopup();
         if (page is null ? EventLeaderboard.Instance is not null : GameController.CheckInterNet()) EventDispatcher.Instance.Dispatch(EventName.ActionCompHideEventReward, page is null);
     }
+
+    [State]
+    private static void Example() => example = [(REWARD_TYPE.Gems, 30), (REWARD_TYPE.Coins, 400)];
 }

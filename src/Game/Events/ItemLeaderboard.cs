@@ -7,7 +7,7 @@ public sealed class ItemLeaderboard : Node
     private readonly Label place = new("", Looks.Number with { Size = 27 }, 56, 36) { X = -296, Y = 2 }, points = new("", Looks.Number with { Size = 29 }, 110, 40) { X = 170, Y = 4, Align = 0 };
     private readonly Label who = new("", Looks.Body with { Size = 27 }, 280, 44) { X = -46, Y = 4, Align = 0 };
     private readonly Node face = new("Face") { X = -226, Y = 3 };
-    private readonly Button gift = new() { X = 280, Y = 4, Size = new Vector2(100, 74) };
+    private readonly Button gift = new() { X = 280, Y = 4, Size = new Vector2(100, 74), Components = { new EffectGift { IsOn = false } } };
     private int rankShown;
 
     /// <param name="claim">Takes the player's own prize.</param>
@@ -40,15 +40,11 @@ public sealed class ItemLeaderboard : Node
         points.Text = $"{row.score}";
         face.Children.Clear();
         face.Children.Add(SocialResouces.GetMemberAvatar(row.user_id, member.avatar_id, member.avatar_url, member.avatar_frame, 60));
+        // The own prize asks to be taken.
+        gift.Get<EffectGift>()!.IsOn = IsOwn && Tournament.HasPrize;
         gift.Children.Clear();
         if (GameSetting.rewardInfos.Of(rankShown) is not { } prize) return;
         gift.Children.Add(new Picture(prize.Picture).Within(78, 62));
         if (IsOwn && (row.is_claimed == 1 || DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + GameSetting.EventInfo.id))) gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
-    }
-
-    /// <summary>The own prize asks to be taken.</summary>
-    public void Wobble()
-    {
-        if (IsOwn && Tournament.HasPrize) gift.PunchScale(new Vector2(0.87f, 1.15f), 0.8f);
     }
 }

@@ -5,10 +5,7 @@ namespace Zestova.Game.Progression;
 /// <summary>A won key or card: pops up over its level and flies into the bar.</summary>
 public sealed class KeyEffect : Node
 {
-    private const float FlightTime = 0.45f;
-
-    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Speed = (80, 190), Life = (0.4f, 0.8f), Scale = (1, 0.2f), Gravity = 120 };
-    private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Speed = (5, 25), Life = (0.25f, 0.5f), Scale = (0.8f, 0.1f), StaysBehind = true };
+    private const float FlightTime = 0.4f;
 
     private readonly Picture imgIcon;
     private readonly Func<Node?> target;
@@ -30,13 +27,13 @@ public sealed class KeyEffect : Node
         yield return 0.5f;
         imgIcon.FadeTo(1, 0.2f);
         imgIcon.ScaleTo(1.3f, 0.3f).Ease(Ease.OutBack);
-        Children.Add(new Particles(sparks) { DestroysItself = true });
+        EffectController.Instance.RunEffect(this, EffectName.EffectKeyOutline);
         yield return 0.5f;
         yield return imgIcon.ScaleTo(1, 0.2f);
         if (target() is { } place)
         {
-            Children.Insert(0, new Particles(trail));
-            yield return this.MoveToStage(place.StagePosition, FlightTime).Ease(Ease.InQuad);
+            EffectController.Instance.MoveEffectDotween(EffectName.EffectLineKeyCard, StagePosition, place.StagePosition, FlightTime);
+            yield return this.MoveToStage(place.StagePosition, FlightTime);
         }
         AudioManage.instance.PlayCollectKey();
         Destroy();

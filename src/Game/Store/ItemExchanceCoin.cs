@@ -138,8 +138,7 @@ public sealed class ItemExchanceCoin : Node
     private void FlyUp()
     {
         var copy = EffectController.Instance.ParentEffect.AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.StagePosition });
-        copy.FadeTo(0, 0.4f);
-        copy.MoveYTo(copy.Y + 60, 0.5f).Then(copy.Destroy);
+        copy.Add(new CoinGemEffect()).FadEffect(copy.Y + 60, copy.Destroy);
     }
 
     private static DataCurrency Of(string what)

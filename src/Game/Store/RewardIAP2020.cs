@@ -4,17 +4,25 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/RewardIAP2020Popup")]
 public sealed class RewardIAP2020 : BoxReward2020
 {
+    private readonly RollingTextFade title = new();
+
     protected override string Title => Texts.Of("Purchase/AllYours");
 
     /// <summary>Shows what was bought; <paramref name="closed"/> is called when the player has seen it.</summary>
     public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string? package = null) =>
         Show(paid, closed, nameof(UIController.InitRewardIAP2020Popup), package ?? "festive/box-3");
 
+    /// <summary>Nobody taps it away before he could read what it is.</summary>
+    public override void Close()
+    {
+        if (title.isCompleteText) base.Close();
+    }
+
     protected override Node Build()
     {
         var box = base.Build();
         box.Children.Insert(0, new Confetti());
-        box.FindFirst<WinRibbon>()!.FindFirst<Label>()!.Add(new RollingTextFade());
+        box.FindFirst<WinRibbon>()!.FindFirst<Label>()!.Add(title);
         return box;
     }
 

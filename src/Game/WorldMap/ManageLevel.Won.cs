@@ -46,12 +46,9 @@ public sealed partial class ManageLevel
         AudioManage.instance.PlayClickGem();
         for (var i = 0; i < 4 && target is not null; i++)
         {
-            var gem = Node.AddChild(new Picture("ui/icons/gem", 56, 56) { Zoom = 1 - (i * 0.1f) });
-            gem.StagePosition = from;
-            gem.ArcTo(target.StagePosition, 0.4f).Then(() =>
+            EffectController.Instance.MoveEffectDuration(EffectName.GemFly, from, target.StagePosition, 0.3f, () =>
             {
                 AudioManage.instance.PlayRunGem();
-                gem.Destroy();
                 EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));
             });
             yield return 0.1f;

@@ -7,17 +7,22 @@ public sealed class AnimFly : Component
 
     private static readonly Vector2[] offsets = [new(100, 50), new(150, 100), new(-50, 75), new(-150, 50), new(-100, 50), new(0, 50), new(-150, 100), new(-100, 150)];
 
-    private Vector2 home;
+    private Vector2? home;
+    private Tween leg;
 
     /// <summary>How far it drifts; 1 is up to 150 units.</summary>
     public float Reach { get; init; } = 1;
 
-    /// <summary>From now on it drifts about here.</summary>
+    /// <summary>From now on it drifts about here. Told so again it goes on from where it is, about the same place.</summary>
     public void SetPosRanDom()
     {
-        home = Node.Position;
+        home ??= Node.Position;
         Anim();
     }
 
-    private void Anim() => Node.MoveTo(home + (offsets[App.Random.Next(offsets.Length)] * Reach), timeFly).Ease(Ease.Linear).Then(Anim);
+    private void Anim()
+    {
+        leg.Cancel();
+        leg = Node.MoveTo(home!.Value + (offsets[App.Random.Next(offsets.Length)] * Reach), timeFly).Ease(Ease.Linear).Then(Anim);
+    }
 }

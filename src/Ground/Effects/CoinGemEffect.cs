@@ -33,8 +33,8 @@ public sealed class CoinGemEffect : Component
         Node.MoveYTo(y, 0.5f).RealTime();
         Node.FadeTo(0, 0.75f).RealTime().Then(() =>
         {
-            GoHome(then);
             Node.Opacity = 1;
+            GoHome(then);
         });
     }
 

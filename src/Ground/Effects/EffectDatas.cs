@@ -24,7 +24,7 @@ public static class EffectDatas
         [EffectPointDishDW] = (null, [light, sparks]),
         [EffectLightYellow] = (null, [light with { Scale = (0.5f, 4), Tint = Gold }]),
         [EffectSmoke] = (null, [light with { Burst = 5, Speed = (20, 60), Life = (0.5f, 0.9f) }]),
-        [EffectBufterFly] = (null, [Rain("map/effects/streak", 0.8f)]),
+        [EffectBufterFly] = (null, [Rain("life/butterfly", 0.5f)]),
         [EffectDiamon] = (null, [Rain("ui/icons/gem", 0.4f)]),
         [EffectLiveMusic1] = (null, [Notes(Gold)]),
         [EffectLiveMusic2] = (null, [Notes(Blue)]),

@@ -58,12 +58,11 @@ public sealed class RollingTextFade : Component
     /// <summary>Higher is faster; 25 shows everything at once.</summary>
     public float FadeSpeed { get; init; } = 23;
 
-    /// <summary>The last text that rolled out stands there in full.</summary>
-    public static bool isCompleteText { get; private set; }
+    /// <summary>The text stands there in full.</summary>
+    public bool isCompleteText { get; private set; }
 
     protected override void Started()
     {
-        isCompleteText = false;
         var text = (Label)Node;
         // The last letters need a moment more to fade in.
         var letters = text.Letters + 3;

@@ -158,11 +158,17 @@ public class BoxReward2020 : UIPopup
         box.ScaleTo(new Vector2(1.5f), 0.3f).RealTime();
         box.FadeTo(0, 0.3f).RealTime();
         AudioManage.instance.PlayCollectCream();
-        EffectController.Instance.RunEffect(box, EffectName.EffectStar);
-        EffectController.Instance.RunEffect(box, EffectName.EffectDefaul);
+        Celebrate(box.StagePosition);
         for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.1f + (0.06f * i)).RealTime();
         this.InvokeSafe(() => txtTapToContinue.IsActive = true, TimeToSeeIt);
         txtTapToContinue.FadeTo(1, 0.3f).Delay(0.5f + (0.06f * clones.Count)).RealTime();
+    }
+
+    /// <summary>What bursts out of it.</summary>
+    protected virtual void Celebrate(Vector2 box)
+    {
+        EffectController.Instance.RunEffectTransForm(box, EffectName.EffectStar);
+        EffectController.Instance.RunEffectTransForm(box, EffectName.EffectDefaul);
     }
 
     private void FlyItemReward()

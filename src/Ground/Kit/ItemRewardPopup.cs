@@ -53,6 +53,7 @@ public sealed class ItemRewardPopup : RewardCell
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
+            if (kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems) EffectController.Instance.RunEffect(target, EffectName.EffectCollectCoin);
             Land(kind);
             landed?.Invoke();
         });
