@@ -93,16 +93,16 @@ public sealed partial class DragSelectLevel : Button
         UpdateLevelStatus();
     }
 
-    /// <summary>Falls onto the path and lands with a squash.</summary>
+    /// <summary>Falls onto the path, is squashed and stretches again.</summary>
     public void DropIn()
     {
         var place = Position;
-        Position = place + new Vector2(0, 110);
+        Position = place + new Vector2(0, 135);
         this.FadeTo(1, 0.15f);
         this.MoveTo(place, 0.3f).Ease(Ease.InQuad).Then(() =>
         {
             AudioManage.instance.PlayButtonNormalClick();
-            this.PunchScale(new Vector2(1.08f, 0.86f), 0.5f);
+            this.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f));
         });
     }
 

@@ -1,9 +1,13 @@
+using System.Collections;
+
 namespace Zestova.Game.WorldMap;
 
 /// <summary>The three stars of the chosen level. Out of each that can still be won comes a slip with what it brings: key, card, gems.</summary>
 public sealed class TierStars : Node
 {
     private const float Apart = 214, Icon = 34;
+
+    private readonly Picture key = new("ui/icons/key", Icon, Icon), card = new("ui/icons/card", Icon, Icon);
 
     /// <param name="stars">Those that are won.</param>
     public TierStars(int stars, float zoom) : base("TierStars")
@@ -14,8 +18,8 @@ public sealed class TierStars : Node
             var prizes = new Row { X = 18, Gap = 2 };
             if (tier > stars)
             {
-                if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) prizes.Children.Add(new Picture("ui/icons/key", Icon, Icon));
-                if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) prizes.Children.Add(new Picture("ui/icons/card", Icon, Icon));
+                if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) prizes.Children.Add(key);
+                if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) prizes.Children.Add(card);
                 if (ConnectDB.GemsOf(level, tier) > 0) prizes.Children.Add(new Picture("ui/icons/gem", Icon, Icon));
             }
             prizes.Arrange();
@@ -25,6 +29,28 @@ public sealed class TierStars : Node
             var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { X = slip > 0 ? (-slip / 2) + 17 : 0, Zoom = zoom, Rotation = tier == 2 && slip == 0 ? 0 : 6 });
             // The next star is the one to win now.
             if (tier == stars + 1) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
+        }
+    }
+
+    protected override void OnShown()
+    {
+        if (key.Parent is not null) Run(animkeyCard(key, EffectName.EffectKeyOutline, 0, 2));
+        if (card.Parent is not null) Run(animkeyCard(card, EffectName.EffectCardOutline, 0.3f, 1.7f));
+    }
+
+    // What opens the way on is worth a look. It sparkles once, then it only beats.
+    private IEnumerator animkeyCard(Node mark, string sparks, float first, float rest)
+    {
+        for (var isNew = true; ; isNew = false)
+        {
+            yield return first;
+            yield return mark.ScaleTo(1.45f, 0.2f);
+            yield return 0.4f;
+            yield return mark.ScaleTo(0.85f, 0.1f);
+            // Sparks fly in front of everything, also of what has opened since.
+            if (isNew && UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
+            yield return mark.ScaleThrough((1.2f, 0.1f), (0.95f, 0.1f), (1, 0.1f));
+            yield return rest;
         }
     }
 }
