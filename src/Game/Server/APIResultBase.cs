@@ -69,10 +69,17 @@ public class APIResultBase
     protected Dictionary<int, T> GetById<T>() where T : class
     {
         var found = new Dictionary<int, T>();
-        foreach (var (id, text) in Get<Dictionary<string, string>>() ?? [])
+        foreach (var (id, text) in Get<Dictionary<string, JsonElement>>() ?? [])
         {
-            if (!int.TryParse(id, out var number)) break;
-            if (JsonSerializer.Deserialize<T>(text, Json) is { } record) found[number] = record;
+            try
+            {
+                if (JsonSerializer.Deserialize<T>(text.GetString() ?? "null", Json) is { } record) found[int.Parse(id)] = record;
+            }
+            catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or OverflowException)
+            {
+                Log.Once($"A list of the server holds something that is no {typeof(T).Name}: {error.Message}");
+                break;
+            }
         }
         return found;
     }

@@ -71,8 +71,9 @@ public sealed partial class APIServerManager
     private void Answered(APILoginResult reply, SocialAccount? wanted)
     {
         isLoggingIn = false;
-        loginRetryTimes = 0;
         var isIn = reply.IsSucessRequest() && reply.datas.user_id > 0;
+        // An account that is refused again and again is asked for less and less often.
+        if (isIn || DataLoginUtils.SyncLoginType != 1) loginRetryTimes = 0;
         if (wanted is not null)
         {
             signingIn = null;

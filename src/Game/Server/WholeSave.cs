@@ -51,8 +51,9 @@ public static class WholeSave
         try
         {
             var full = new JsonObject();
-            foreach (var (_, record) in JsonNode.Parse(text)!.AsObject())
+            foreach (var (number, record) in JsonNode.Parse(text)!.AsObject())
             {
+                _ = int.Parse(number, CultureInfo.InvariantCulture);
                 if (record is JsonArray values && values.Count >= members.Length)
                 {
                     full[values[0]!.ToString()] = new JsonObject(members.Select((name, i) => KeyValuePair.Create(name, (JsonNode?)int.Parse(values[i]!.ToString(), CultureInfo.InvariantCulture))));

@@ -72,8 +72,9 @@ public sealed class LoginTest : GameTest
     [Fact]
     public void AShortFormOfUpgradesIsReadToo()
     {
-        Assert.True(DataSyncUtils.SaveData("""{"upgr_res3":"{\"1\":[1,2,0,0],\"2\":{\"id\":2,\"lvl\":3,\"eff\":0,\"effgp\":1},\"5\":[5,1]}","achi":"{\"4\":[4,12,1]}"}"""));
+        Assert.True(DataSyncUtils.SaveData("""{"upgr_res3":"{\"1\":[1,2,0,0],\"2\":{\"id\":2,\"lvl\":3,\"eff\":0,\"effgp\":1},\"5\":[5,1]}","upgr_res4":"{\"pan\":[1,3,0,0]}","achi":"{\"4\":[4,12,1]}"}"""));
         Assert.Equal((2, 3, 1), (DataManager.GetItemUpgradeData(3, 1), DataManager.GetItemUpgradeData(3, 2), DataManager.GetItemUpgradeData(3, 5)));
+        Assert.Equal(1, DataManager.GetItemUpgradeData(4, 1));
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));
     }
 }

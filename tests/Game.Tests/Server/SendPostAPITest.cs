@@ -33,6 +33,19 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(heard, found);
     }
 
+    [Theory]
+    [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","x":"{\"id\":13}","14":"{\"id\":14}"}""")]
+    [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","13":"{\"id\":","14":"{\"id\":14}"}""")]
+    [InlineData("""{"12":"{\"id\":12,\"name\":\"Ann\"}","13":{"id":13}}""")]
+    public void WhatStandsBeforeABrokenRecordIsKept(string players)
+    {
+        FakeServer.Answer("user_info_get_list", players);
+        Dictionary<int, MemberData> found = [];
+        APIServerManager.SendPostAPI(new APIUserInfoGetList([12, 13]), reply => found = reply.memberData);
+        Step(0.1f);
+        Assert.Equal("Ann", Assert.Single(found).Value.name);
+    }
+
     [Fact]
     public void WithoutAnAnswerThePlayerMayTryAgain()
     {
