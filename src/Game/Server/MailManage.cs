@@ -34,7 +34,7 @@ public sealed class MailManage : UIPopup
         letters.Children.Clear();
         letters.Children.Add(Mails.InBox.Select(mail => new EmailItem(mail, Choose)));
         if (letters.Children.OfType<EmailItem>().FirstOrDefault(item => item.Mail.id == former) is { } still) Mark(still);
-        else detail.ShowNoMail(letters.Children.Count);
+        else detail.ShowNoMail(Mails.Number);
     }
 
     private void Choose(EmailItem item)

@@ -12,6 +12,9 @@ public static class Mails
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail.email_type is EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT || (mail.email_type == EMAIL_TYPE.GIFT && mail is { gift: not null, sent_by: not "Social" }));
 
+    /// <summary>How many letters the player has, also those that the box doesn't list.</summary>
+    public static int Number => (GameSetting.datas ?? []).Count(static mail => mail is not { email_type: EMAIL_TYPE.GIFT, sent_by: "Social" });
+
     /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
     public static IEnumerable<EmailData> Lives => (GameSetting.datas ?? []).Where(static mail => mail.IsLives && !IsClaimed(mail));
 

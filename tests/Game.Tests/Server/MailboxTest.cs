@@ -25,6 +25,7 @@ public sealed class MailboxTest : GameTest
             """);
         Assert.Equal(["plain", "gift"], Rows);
         Assert.Equal(2, Mails.Unread);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 4));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
         Assert.Equal(1, Mails.Unread);
     }
