@@ -32,12 +32,8 @@ public sealed class AskBoostController : UIPopup
 
     private void AskBoost()
     {
-        if (GameSocketManager.Instance is not { IsOpen: true } chat)
-        {
-            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG");
-            return;
-        }
-        chat.SendRequestBoost((int)boosters[chosen]);
+        if (!ChatInput.CanTalk()) return;
+        GameSocketManager.Instance!.SendRequestBoost((int)boosters[chosen]);
         HidePopup();
     }
 }

@@ -31,7 +31,15 @@ public sealed class ChatInput : Node, IUpdate
         ]);
     }
 
-    private static bool IsConnected => GameSocketManager.Instance is { IsOpen: true };
+    /// <summary>Whether the team can be talked to now. If not, the player is told why.</summary>
+    /// <param name="at">What was tapped.</param>
+    internal static bool CanTalk(Node? at = null)
+    {
+        if (GameSocketManager.Instance is { IsOpen: true }) return true;
+        if (GameConstan.HasInternet()) TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", at);
+        else UIController.Instance.InitUINoInternetEvent();
+        return false;
+    }
 
     public void Update(float seconds)
     {
@@ -68,11 +76,7 @@ public sealed class ChatInput : Node, IUpdate
             TipText.Create(text.Length == 0 ? "Social/TipText_Chat_Msg_Input" : "Social/TipText_Chat_Msg_Long", line);
             return;
         }
-        if (!IsConnected)
-        {
-            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", line);
-            return;
-        }
+        if (!CanTalk(line)) return;
         // The text stays in the line until the team has heard it: a lost connection loses no word. Sent again from there, it is the same message.
         if (text != sent.Text) sent = (text, $"{Guid.NewGuid()}");
         line.Text = text;
@@ -83,11 +87,7 @@ public sealed class ChatInput : Node, IUpdate
 
     private void OnClickBtnAskHeart()
     {
-        if (!IsConnected)
-        {
-            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", lives);
-            return;
-        }
+        if (!CanTalk(lives)) return;
         GameSocketManager.Instance!.SendRequestHearts();
         if (ManagerHeart.IsFull) TipText.Create("Social/LivesWait", lives);
         MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));

@@ -48,12 +48,8 @@ public sealed class StickerController : UIPopup
 
     private void SendSticker(int category, int sticker)
     {
-        if (GameSocketManager.Instance is not { IsOpen: true } chat)
-        {
-            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG");
-            return;
-        }
-        chat.SendStickerMsg(sticker, category);
+        if (!ChatInput.CanTalk()) return;
+        GameSocketManager.Instance!.SendStickerMsg(sticker, category);
         HidePopup();
     }
 }
