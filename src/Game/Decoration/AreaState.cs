@@ -101,8 +101,14 @@ public sealed class AreaState
         mission.BuyOtion3 |= look == 3;
         (Row(thing).option, Row(thing).active) = (look, true);
         AreaJson.Save(key.Missions, missions, AreaJson.Default.ListProcessMission);
-        AreaJson.Save(key.Looks, looks, AreaJson.Default.ListDataDecorate);
+        SaveLooks();
         return true;
+    }
+
+    /// <summary>The player comes here: from the first time on, how everything looks is kept.</summary>
+    public void Enter()
+    {
+        if (DataManager.m_DataDecorate.GetString(key.Looks).Length == 0) SaveLooks();
     }
 
     /// <summary>Pays a big mission that is done.</summary>
@@ -126,6 +132,8 @@ public sealed class AreaState
         counted = next;
         SaveBigMissions();
     }
+
+    private void SaveLooks() => AreaJson.Save(key.Looks, looks, AreaJson.Default.ListDataDecorate);
 
     private void SaveBigMissions() => AreaJson.Save(key.BigMissions, bigMissions, AreaJson.Default.ListProcessMissionBig);
 

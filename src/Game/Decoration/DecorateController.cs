@@ -134,6 +134,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     protected override void Created()
     {
         instance = this;
+        State.Enter();
         var camera = new Camera2D(plan.Size);
         view = Node.AddChild(new PichZoom(camera) { Size = Node.Size, Moving = () => Arrow?.Destroy() });
         lstClone = [.. plan.Things.Select(thing => new itemDecorate(thing, Tap))];
