@@ -80,6 +80,12 @@ public sealed class RewardedInterstitialAds : UIPopup
     [State]
     private static void Example() => ConnectDB.LoadDataGame();
 
+    [State("coins for an upgrade")]
+    private static void Upgrade() => example = (1, 70);
+
+    [State("gems for an upgrade")]
+    private static void Converter() => example = (3, 2);
+
     [State("gems")]
     private static void Gems() => example = (4, 3);
 
