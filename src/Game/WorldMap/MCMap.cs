@@ -22,7 +22,7 @@ public sealed class MCMap : Node
             Anim.Play("wave");
             yield return 2.5f;
             Anim.Play("idle");
-            yield return 4f;
+            yield return 2f;
         }
     }
 }
