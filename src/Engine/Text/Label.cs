@@ -126,18 +126,20 @@ public sealed class Label : Sprite
     {
         var room = hugs ? mostWidth : Width;
         var size = look.Size;
-        var made = new TextBlock(text, look, hasWidth ? room : 0, align);
+        // A field's text grows downwards, letter by letter.
+        var isEven = align == 0.5f || hasHeight;
+        var made = new TextBlock(text, look, hasWidth ? room : 0, align, isEven);
         // Rather a little smaller than a word cut in two.
         if (hasWidth && made.CutsWords && room > made.LongestWord * LeastWhole)
         {
             size *= 0.99f * room / made.LongestWord;
-            made = new TextBlock(text, look with { Size = size }, room, align);
+            made = new TextBlock(text, look with { Size = size }, room, align, isEven);
         }
         while (hasWidth && size > 8 && (made.TextWidth > room + 1 || (hasHeight && made.Height > Height + (size * 0.15f))))
         {
             size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > room ? size * room / made.TextWidth : size));
-            made = new TextBlock(text, look with { Size = size }, room, align);
+            made = new TextBlock(text, look with { Size = size }, room, align, isEven);
         }
-        return hugs && made.TextWidth < room ? new TextBlock(text, look with { Size = size }, made.TextWidth + 0.5f, align) : made;
+        return hugs && made.TextWidth < room ? new TextBlock(text, look with { Size = size }, made.TextWidth + 0.5f, align, isEven) : made;
     }
 }

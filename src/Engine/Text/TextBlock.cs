@@ -14,7 +14,8 @@ public sealed class TextBlock
 
     /// <param name="width">Lines are broken to fit, or never where this is 0.</param>
     /// <param name="align">0 left, 0.5 middle, 1 right.</param>
-    public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f)
+    /// <param name="isEven">Lines are about equally long, so that no word is left behind on the last one. Not for what is still being written.</param>
+    public TextBlock(string text, TextLook look, float width = 0, float align = 0.5f, bool isEven = true)
     {
         this.look = look;
         var spans = Markup.Parse(text, look);
@@ -24,7 +25,7 @@ public sealed class TextBlock
         if (CutsWords) words = Split(spans, anywhere: true);
         places = new SKPoint[words.Count];
         // First every line from the left, then each moved to its side.
-        var room = align == 0.5f && width > 0 && !CutsWords ? Even(width) : width;
+        var room = isEven && width > 0 && !CutsWords ? Even(width) : width;
         var top = 0f;
         for (int start = 0, end; start < words.Count || start == 0; start = end)
         {
@@ -97,7 +98,7 @@ public sealed class TextBlock
         }
     }
 
-    /// <summary>The narrowest width with as many lines: text in the middle leaves no single word behind.</summary>
+    /// <summary>The narrowest width with as many lines.</summary>
     private float Even(float width)
     {
         var lines = Lines(width);

@@ -10,7 +10,7 @@ public sealed class RoundButton : Button
     // How much of each button's news the player has seen in this run.
     private static Dictionary<string, int> seen = [];
 
-    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 70, 24), amount = new("", plateLook, 60, 24) { Hugs = true };
+    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 76, 24), amount = new("", plateLook, 60, 24) { Hugs = true };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();

@@ -17,7 +17,7 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
             new Column { Gap = 16, Children = { new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } }, new KeyProgress(opening, 440) } },
             Gates.CanOpen(opening)
                 ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening))
-                : new TextButton(Texts.Of("Find"), "blue", 300, 100, FindKey, "ui/icons/key"));
+                : new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
     }
 
     private static Node MakeGift()

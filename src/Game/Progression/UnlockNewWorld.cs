@@ -43,7 +43,7 @@ public sealed class UnlockNewWorld : UIPopup
                 MakeRow(ConnectDB.RewardWorld(world), 104),
             },
         },
-        new TextButton(Texts.Of("Find"), "green", 300, 100, FindKey, "ui/icons/key"));
+        new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
 
     private static Row MakeRow(IEnumerable<Prize> prizes, float size) => new() { Gap = size * 0.08f, Children = { prizes.Select(prize => new RewardCell(prize.Kind, prize.Amount, size)) } };
 

@@ -16,8 +16,8 @@ public sealed class EmailItem : Button
         [
             frame, envelope,
             Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 14, 30, Left, 16),
-            Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 150, 26, Left, -16),
-            new Label(When(mail.time_send), Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 104, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) },
+            Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 122, 26, Left, -16),
+            new Label(GameSetting.TryParseExactFormat(mail.time_send, out var sent) ? GameUtils.TimeAgo2(sent) : "", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 130, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) },
         ]);
         Show(isChosen: false);
     }
@@ -34,12 +34,4 @@ public sealed class EmailItem : Button
 
     private static Label Word(string text, TextLook look, float width, float height, float x, float y) =>
         new(text, look, width, height) { Align = 0, Corner = Spot.Left, Position = new Vector2(x, y) };
-
-    // The hour for a letter of today, else the day.
-    private static string When(string sent)
-    {
-        if (!GameSetting.TryParseExactFormat(sent, out var time)) return "";
-        time += App.Clock.Now - App.Clock.UtcNow;
-        return time.Date == App.Clock.Now.Date ? $"{time:HH:mm}" : $"{time:yyyy/MM/dd}";
-    }
 }

@@ -115,7 +115,7 @@ public sealed class SettingControler : UIPopup
         if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs));
         if (GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0) words.Add(new(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
-        if (LocalServer.Note is not null) words.Add(new(Texts.Of("Server/Title"), LocalServer.ShowNote));
+        if (LocalServer.Note is not null) words.Add(new(Texts.Of("Server/Title"), LocalServer.ShowNote, 190));
         var perRow = words.Count <= 3 ? words.Count : (words.Count + 1) / 2;
         return new Column { X = 45, Gap = -14, Children = { words.Chunk(perRow).Select(static row => new Row { Gap = 22, Children = { row } }) } };
     }

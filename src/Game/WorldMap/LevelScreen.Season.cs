@@ -7,6 +7,10 @@ public sealed partial class LevelScreen
     {
         if (Season.Points() is not { } points) return;
         // In the corner, where no star is.
-        panel.Children.Add(new Picture(PointSeasonPass.Icon, 68, 68) { Anchor = Spot.TopLeft, Position = new Vector2(26, -22), Children = { new Label($"+{points}", Looks.Number) { Position = new Vector2(20, -24) } } });
+        panel.Children.Add(new Picture("mends/chip", 108, 46)
+        {
+            Anchor = Spot.TopLeft, Position = new Vector2(38, -14),
+            Children = { new Picture(PointSeasonPass.Icon, 64, 64) { X = -36 }, new Label($"+{points}", Looks.Number with { Size = 27 }) { X = 22 } },
+        });
     }
 }
