@@ -30,6 +30,11 @@ public sealed partial class UIComingSoonHandle : UIPopup
             (toggleAccept.IsOn ? inputField : (Node)toggleAccept).PunchScale(new Vector2(1.08f), 0.4f);
             return;
         }
+        if (!GameConstan.HasInternet())
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
         HidePopup();
         if (GameData.isSubscriber) return;
         GameData.isSubscriber = true;

@@ -74,7 +74,7 @@ public sealed class BoostGameplay : Component
     {
         foreach (var (number, model) in models)
         {
-            if (GameSetting.Num_Levels == GameSetting.LevelUnlockBoost[number] && !HasLearned(number)) model.PunchScale(new Vector2(1.4f), 1);
+            if (GameSetting.Num_Levels >= GameSetting.LevelUnlockBoost[number] && !HasLearned(number)) model.PunchScale(new Vector2(1.4f), 1);
         }
     }
 

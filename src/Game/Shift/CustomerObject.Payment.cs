@@ -3,8 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>What a customer pays, and likes.</summary>
 public sealed partial class CustomerObject
 {
-    /// <summary>The level of the first world from which customers tip.</summary>
-    /// <summary>Guests tip from this level on.</summary>
+    /// <summary>The level of the first world from which guests tip.</summary>
     internal const int FirstTips = 5;
 
     private bool isAddCoinTips, isFlyLike;

@@ -40,9 +40,20 @@ public sealed class VideoOfferTest : GameTest
         Assert.True(Life.IsOpen);
     }
 
-    private void Watch()
+    [Fact]
+    public void ARestEndsWithTheDay()
     {
-        Life.Watch(paid.Add);
+        GameSetting.IDRestaurant = 1;
+        Time.AdjustTime(Time.GetUtcNow().Date.AddHours(23.9));
+        Watch(VideoOffer.FreeCoins);
+        Assert.False(VideoOffer.FreeCoins.IsOpen);
+        Time.Advance(TimeSpan.FromMinutes(10));
+        Assert.True(VideoOffer.FreeCoins.IsOpen);
+    }
+
+    private void Watch(VideoOffer? offer = null)
+    {
+        (offer ?? Life).Watch(paid.Add);
         Step(6);
     }
 }
