@@ -109,5 +109,5 @@ public sealed class itemDecorate : Button
         (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
     }
 
-    private void Wobble() => body.ScaleThrough((new(0.85f, 1.1f), 0.2f), (new(1.1f, 0.9f), 0.2f), (new(0.95f, 1.05f), 0.2f), (new(1.03f, 0.97f), 0.2f), (Vector2.One, 0.2f));
+    private void Wobble() => body.Wobble(high: 1.1f);
 }

@@ -13,7 +13,7 @@ public sealed class BoosterMarker : Node
         Y = isBelow ? -78 : 86;
         var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBelow ? 180 : 0 });
         bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7, Rotation = -bubble.Rotation });
-        Every(3, () => bubble.PunchScale(new Vector2(0.87f, 1.13f), 0.9f), first: 2);
+        Every(3, () => bubble.Wobble(), first: 2);
     }
 
     /// <summary>Marks the levels that are still ahead in the part of the map that can be seen.</summary>

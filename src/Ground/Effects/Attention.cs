@@ -15,6 +15,11 @@ public static class Attention
         node.Rotation = At(hopTurn, part);
     }).Ease(Ease.Linear);
 
+    /// <summary>A picture is squashed and stretches, a little less each time.</summary>
+    /// <param name="high">How far it first stretches.</param>
+    public static Tween Wobble(this Node node, float high = 1.15f) =>
+        node.ScaleThrough((new(0.85f, high), 0.2f), (new(1.1f, 0.9f), 0.2f), (new(0.95f, 1.05f), 0.2f), (new(1.03f, 0.97f), 0.2f), (Vector2.One, 0.2f));
+
     private static float At(float[] steps, float part)
     {
         var at = Math.Clamp(part, 0, 1) * (steps.Length - 1);

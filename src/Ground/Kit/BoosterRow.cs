@@ -144,5 +144,5 @@ public sealed class BoosterSlot : Button
     }
 
     /// <summary>A little wobble that says: tap me.</summary>
-    public void Wobble() => icon.PunchScale(new Vector2(0.87f, 1.13f), 0.9f);
+    public void Wobble() => icon.Wobble();
 }
