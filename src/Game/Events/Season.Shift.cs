@@ -59,13 +59,16 @@ public static partial class Season
         return GameSetting.PointPlusTag;
     }
 
-    /// <summary>The shift is lost. One that is left only uses up a try.</summary>
-    internal static void LoseShift()
+    /// <summary>The shift is lost.</summary>
+    /// <param name="isLeft">For the map: the same where a win would have brought points, and nothing anywhere else.</param>
+    internal static void LoseShift(bool isLeft = false)
     {
         if (EndShift() is not { } marks) return;
-        isOnStreak = false;
-        if (marks is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK" }) marks.SSP_LOSE_SECOND = "OK";
-        else if (marks is { SSP_SECOND_PLAYER_LEVEL: not "OK", SSP_WIN_FIRST: not "OK" }) marks.SSP_LOSE_FIRST = "OK";
+        var isSecond = marks is { SSP_SECOND_PLAYER_LEVEL: "OK", SSP_WIN_SECOND: not "OK", SSP_LOSE_SECOND: not "OK" };
+        var isFirst = marks is { SSP_SECOND_PLAYER_LEVEL: not "OK", SSP_WIN_FIRST: not "OK" };
+        if (isSecond) marks.SSP_LOSE_SECOND = "OK";
+        if (isFirst) marks.SSP_LOSE_FIRST = "OK";
+        if (isFirst || isSecond || !isLeft) isOnStreak = false;
     }
 
     // Each shift ends once.

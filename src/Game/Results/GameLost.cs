@@ -35,6 +35,7 @@ public sealed partial class GameLost : UIPopup
         GameSetting.ResetGP();
         GameSetting.UnPauseGame();
         Defeat.FestivalFallsBack();
+        LevelRecord.CountForNoAds();
         Defeat.StartAgain();
     }
 

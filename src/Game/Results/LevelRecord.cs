@@ -20,4 +20,10 @@ internal static class LevelRecord
     {
         if (DataManager.m_DataCurrency.NoAds.Length == 0) DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) + 1);
     }
+
+    /// <summary>Counts a way back to the map, or another try: the no-ads offer comes back after ten of them.</summary>
+    public static void CountForNoAds()
+    {
+        if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
+    }
 }

@@ -26,6 +26,7 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.isPauseGame = false;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
+        Season.LoseShift(isLeft: true);
         LevelRecord.Write("GPause", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
         BoosterRow.Clear();
         GameSetting.ResetGP();

@@ -32,8 +32,7 @@ public sealed partial class UIGameplayManager
     public void Loading()
     {
         var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
-        // The no-ads offer comes back every ten levels.
-        if (GameSetting.showNoAds && GameSetting.NoAdsCount >= 1) GameSetting.NoAdsCount = GameSetting.NoAdsCount == 10 ? 0 : GameSetting.NoAdsCount + 1;
+        LevelRecord.CountForNoAds();
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
     }
 

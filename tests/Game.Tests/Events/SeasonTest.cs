@@ -21,6 +21,7 @@ public sealed class SeasonTest : GameTest
     [InlineData("LW", 2, 0, 4)]
     [InlineData("XW", 0, 0, 1)]
     [InlineData("LLW", 0, 0, 0, 0)]
+    [InlineData("MMW", 0, 0, 0, 0)]
     [InlineData("WW", 0, 2, 0)]
     public void OnlyTheFirstTwoTriesBringPoints(string tries, int hard, params int[] points)
     {
@@ -36,7 +37,7 @@ public sealed class SeasonTest : GameTest
         Assert.Equal([2, 2], [Play(1, 'W'), Play(2, 'W')]);
         PointSeasonPass.Point = CostOf(25);
         Assert.Equal([6, 0, 2, 6], [Play(3, 'W'), Play(4, 'L'), Play(5, 'W'), Play(6, 'W')]);
-        Assert.Equal([0, 6], [Play(7, 'M'), Play(8, 'W')]);
+        Assert.Equal([0, 2, 6], [Play(7, 'M'), Play(8, 'W'), Play(9, 'W')]);
     }
 
     [Theory]
