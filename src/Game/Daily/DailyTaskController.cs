@@ -10,7 +10,6 @@ public sealed class DailyTaskController : UIPopup
     private static DailyTaskController? instance;
 
     private readonly LoadingBar process = new(RoadWidth) { Position = new Vector2(-46, 182) };
-    private readonly Picture Medal = new("festive/medal") { Position = new Vector2(-432, 196), Zoom = 1.05f };
     private readonly Label txtNumberDone = new("", Looks.Number with { Size = 26 }) { Position = new Vector2(-432, 156) };
     private readonly Column gridView = new("Tasks");
     private readonly TaskGift[] ButtonClaimGift;
@@ -18,6 +17,9 @@ public sealed class DailyTaskController : UIPopup
     public DailyTaskController() => ButtonClaimGift = [.. DailyTasks.Gifts.Select(gift => new TaskGift(gift, ClaimGift))];
 
     public static DailyTaskController? Instance => instance.Alive();
+
+    /// <summary>Where the medals of claimed tasks land.</summary>
+    public Picture Medal { get; } = new("festive/medal") { Position = new Vector2(-432, 196), Zoom = 1.05f };
 
     public override void Close()
     {

@@ -40,7 +40,7 @@ internal sealed class DailyTaskItem : Node
     {
         if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { Count: > 0 } paid) return;
         AudioManage.instance.PlayIapSound();
-        BoxReward2020.Show(paid, () => screen.Take(this));
+        BoxReward2020.Show([(REWARD_TYPE.Medal, task.Metal), .. paid], () => screen.Take(this));
     }
 
     /// <summary>To the place where the task can be done.</summary>

@@ -44,14 +44,13 @@ public sealed partial class TopBarMap : Component, IMapBar
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
-    public Node? PlaceOf(REWARD_TYPE type) => !Showing ? null : type switch
+    public Node? PlaceOf(REWARD_TYPE type) => type == REWARD_TYPE.Medal ? DailyTaskController.Instance?.Medal : !Showing ? null : type switch
     {
         REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => imgHeart,
         REWARD_TYPE.Coins => imgCoins,
         REWARD_TYPE.Gems => imgGems,
         REWARD_TYPE.Card => imgCard,
         REWARD_TYPE.keys => imgKey,
-        REWARD_TYPE.Medal => null,
         _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") : null,
     };
 

@@ -66,6 +66,13 @@ public abstract class OfferPopup : SalePopup
 
     protected sealed override IReadOnlyList<Pack> Offered => [Pack];
 
+    /// <summary>Who says no to one after a level isn't asked for a first purchase by the map: that waits for the next start.</summary>
+    public override void Close()
+    {
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
+        base.Close();
+    }
+
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });

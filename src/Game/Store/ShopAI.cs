@@ -15,7 +15,7 @@ public sealed class ShopAI : UIPopup, IShopAI
     protected override Node Build()
     {
         var first = Enumerable.Range(1, Packs.Gems.Count).FirstOrDefault(number => missing <= GameSetting.GemPacks[number].GemsSales, Packs.Gems.Count);
-        var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null;
+        var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null && DailyTaskController.Instance is null;
         return Panel.Around(
             Texts.Of("ShopAI/Title"), Close,
             new Column
