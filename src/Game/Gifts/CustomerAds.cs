@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 [Template("Prefabs/CustomerAds")]
 public sealed class CustomerAds : UIPopup
 {
-    private const int Tries = 50;
+    private const int Tries = 50, EndlessMinutes = 30;
 
     private static readonly string[] guests = ["tourist", "grandma", "student", "girl", "rocker"];
 
@@ -39,7 +39,7 @@ public sealed class CustomerAds : UIPopup
             if (drawn.Weight == 0) break;
             if (IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
         }
-        return (REWARD_TYPE.HeartIntiny, amounts.HeartIntinifi);
+        return (REWARD_TYPE.HeartIntiny, EndlessMinutes);
     }
 
     protected override Node Build()

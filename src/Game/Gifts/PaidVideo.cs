@@ -51,6 +51,8 @@ public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Co
     protected override void Paid()
     {
         GameSetting.AttributionLogEvent("reward_ads_coins");
+        GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
+        MyFirebaseTracking.TrackAdsTopbarCoin();
         EventDispatcher.Instance.Dispatch(EventName.ActiveWatchAdsTopbarmapCoin, false);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PopupWatchVideo : UIPopup
         Click_claim_auto = true;
         FreeVideos.CountGift();
         HidePopup();
-    });
+    }, "PopupWatchVideo", "Reward_PopupWatchVideo");
 
     private void Claim(int amount)
     {

@@ -57,7 +57,7 @@ public static class VideoLadder
         var id = DataUtils.GetInt(Row, InterstitialGates.Segment());
         if (!DataUtils.HasKey(Row)) DataUtils.SetInt(Row, id);
         var row = ConnectDB.Row("RewardAdsMap", id, new ItemRewardAdsMap());
-        return (Prize.List(Numbers(row.LstIDReward), Numbers(row.LstNumReward)), row.TimeRest);
+        return ([.. Prize.List(Numbers(row.LstIDReward), Numbers(row.LstNumReward)).Take(row.NumStep)], row.TimeRest);
     }
 
     private static IEnumerable<int> Numbers(string list) => ConnectDB.Numbers(list.Trim('[', ']', ' '));

@@ -9,10 +9,11 @@ public sealed partial class TopBarMap
     /// Shows the map's next video and pays what was promised for it. One count and one rest hold for all that the map offers this way.
     /// </summary>
     /// <param name="seen">Called when it was watched to its end.</param>
-    public static void WatchMapVideo(Prize prize, Action? seen = null)
+    /// <param name="place">The place for the ads service, and <paramref name="logged"/> in the publisher's log.</param>
+    public static void WatchMapVideo(Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap")
     {
         if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) return;
-        AllAdsController.Watch("TopBarMap", "Reward_ButtonAds_onMap", () =>
+        AllAdsController.Watch(place, logged, () =>
         {
             var paid = Rewards.Grant([prize], "Reward_Ads");
             GameSetting.WatchAds++;

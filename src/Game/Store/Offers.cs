@@ -36,6 +36,12 @@ public sealed class IAPLimitedOffer : OfferPopup
 {
     protected override Pack Pack => Packs.Limited;
 
+    public override void Close()
+    {
+        if (!IsClosing && GameSetting.STATUSGAME == STATUSGAME.SceneMap) AllAdsController.ShowInterstitial("StarterPack");
+        base.Close();
+    }
+
     [State]
     private static void Example() => OfferStates.Prepare();
 

@@ -39,6 +39,7 @@ public sealed partial class UIMapHandle
         IAPControler.Instance.PayMissing();
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
+        After(1, LoadAndShowAds);
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         RefreshShowPopup();
     }

@@ -13,6 +13,7 @@ public sealed partial class MyFirebase
             var text = RemoteConfig.Get("User_Prediction");
             using var json = JsonDocument.Parse(text.Length == 0 ? "{}" : text);
             var prediction = json.RootElement;
+            if (prediction.ValueKind != JsonValueKind.Object) throw new FormatException("no object");
             GameSetting.AB_Test = RemoteConfig.Get("AB_Test");
             var segment = Number(prediction, "type_user") switch { 1 => PredictionRemote.MORE_ADS, 2 => PredictionRemote.MORE_IAP, _ => PredictionRemote.DEFAULT };
             App.Preferences.SetInt("TypeUser", (int)segment);
