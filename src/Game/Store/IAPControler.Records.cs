@@ -15,9 +15,17 @@ public sealed partial class IAPControler
         player.TotalPurchases += price;
         player.CountPurchase++;
         if (player.TotalPurchases > FreeOfAds) player.NoAds = "ok";
+        // The statistics have always counted a purchase twice; their numbers stay comparable.
+        SetMoney();
+        SetMoney();
+        GameSetting.OnLogEvent("Custom_Purchase", (int)price);
+    }
+
+    /// <summary>Tells the statistics what kind of buyer the player is now.</summary>
+    public static void SetMoney()
+    {
         MyFirebaseTracking.SendEventTypeUser();
         GetTypeCustomer();
-        GameSetting.OnLogEvent("Custom_Purchase", (int)price);
     }
 
     /// <summary>Notes what kind of buyer the player is.</summary>
@@ -30,7 +38,12 @@ public sealed partial class IAPControler
 
     private static void Report(Order order, Purchase purchase, Balances before)
     {
-        if (!GameSetting.isUserTest) GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
+        if (!GameSetting.isUserTest)
+        {
+            // Once as the store's, and below as the seller's.
+            DWHLog.Log.InAppLog(GameData.OnGetLevel(0), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", "Shop");
+            GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
+        }
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
         MyFirebaseTracking.TrackBuyIAP(purchase.Price);
         MyFirebaseTracking.TrackInAppPurchase(purchase.Price);

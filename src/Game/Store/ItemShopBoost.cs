@@ -86,8 +86,9 @@ public sealed class ItemShopBoost : Node
         Get(Quantity);
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
         var level = GameSetting.Num_LevelsTmp;
+        var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameSetting.isOnPause ? "Gamepause" : "GameLose";
         MyFirebaseTracking.SpendCurrencyBoost(
-            $"{GameSetting.STATUSGAME}", $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, level) + 1}_{level}", $"{(REWARD_TYPE)number}",
+            place, $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, level) + 1}_{level}", $"{(REWARD_TYPE)number}",
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);
     }
 
