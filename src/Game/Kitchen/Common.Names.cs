@@ -128,6 +128,14 @@ public static partial class Common
     public static ref float Res_TimeBurntPan3 => ref Burn(8, 3);
     public static ref float Res_TimeCookPan4 => ref Cook(8, 4);
     public static ref float Res_TimeBurntPan4 => ref Burn(8, 4);
+    public static ref float Res_TimeCookPan5 => ref Cook(8, 5);
+    public static ref float Res_TimeBurntPan5 => ref Burn(8, 5);
+    public static ref int Res_Price_Item1 => ref Price(8, 1);
+    public static ref int Res_Price_Item2 => ref Price(8, 2);
+    public static ref int Res_Price_Item3 => ref Price(8, 3);
+    public static ref int Res_Price_Item4 => ref Price(8, 4);
+    public static ref int Res_Price_Item5 => ref Price(8, 5);
+    public static ref int Res_Price_Item6 => ref Price(8, 6);
     public static ref int Res_Price_Item7 => ref Price(8, 7);
     public static ref int Res_Price_Item8 => ref Price(8, 8);
     public static ref int Res_Price_Item9 => ref Price(8, 9);
@@ -139,4 +147,5 @@ public static partial class Common
     public static ref int Res_Price_Item15 => ref Price(8, 15);
     public static ref int Res_Price_Item16 => ref Price(8, 16);
     public static ref int Res_Price_Item17 => ref Price(8, 17);
+    public static ref int Res_Price_Item18 => ref Price(8, 18);
 }

@@ -9,8 +9,8 @@ public static partial class Common
     public const int MaxUpgrade = GameConstan.MaxUpgrade;
     public const string GamePlay = "GamePlay";
 
-    private static float[,] cook = new float[9, 18], burn = new float[9, 18];
-    private static int[,] price = new int[9, 18];
+    private static float[,] cook = new float[9, 19], burn = new float[9, 19];
+    private static int[,] price = new int[9, 19];
     private static bool[] isLoaded = new bool[9];
 
     /// <summary>Cups of the first restaurant's juice machine.</summary>

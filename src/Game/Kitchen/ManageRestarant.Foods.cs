@@ -14,7 +14,7 @@ public abstract partial class ManageRestarant
         foreach (var station in LstItemClick) station.Station.Open(station);
         foreach (var food in plan.Foods)
         {
-            if (GameSetting.Num_Levels < GameSetting.UnlockFood[food] || IsKnown(food)) continue;
+            if (!HasCome(food) || IsKnown(food)) continue;
             foreach (var node in coming.GetValueOrDefault(food, [])) Introduce(node);
             OpenSoundFood();
             DataUtils.SetString(KeyOf(food), "OK");
@@ -32,6 +32,9 @@ public abstract partial class ManageRestarant
         GameManage.Instance?.CountTime();
         UIGameplayManager.Instance?.ShowLockClick(false);
     }
+
+    /// <summary>Whether the level brings a food, or an earlier one did.</summary>
+    protected virtual bool HasCome(int food) => GameSetting.Num_Levels >= GameSetting.UnlockFood[food];
 
     /// <summary>Where it is saved that a food was introduced.</summary>
     protected virtual string KeyOf(int food) => $"UnlockRes{restaurant}_Food{food}";

@@ -93,6 +93,9 @@ public sealed class Pizzeria : Restaurant
 [Template("Prefab/Restaurant/Restaurant8")]
 public sealed class Res8Handle() : ManageRestarant(8)
 {
+    // Not every restaurant that is made like this one has so many foods: 0 is one that never comes.
+    protected override bool HasCome(int food) => GameSetting.UnlockFood[food] > 0 && base.HasCome(food);
+
     [State]
     private static void Prepare() => KitchenStates.Prepare(8);
 
