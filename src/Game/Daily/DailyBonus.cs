@@ -57,7 +57,7 @@ public sealed class DailyBonus : UIPopup
     private static TextButton? MakeOffer()
     {
         if (Packs.Of(GameConstan.IAP_LimatedSale) is not { } pack) return null;
-        var button = BuyButton.Make(pack, 220, 92);
+        var button = IAPItem.Make(pack, 220, 92);
         var sale = SaleText(GameSetting.getIAPPriceInt(GameConstan.IAP_Bundle1_Sale), GameSetting.getIAPPriceInt(GameConstan.IAP_LimatedSale));
         button.Children.Add(new Label(sale, Looks.Badge, 100, 50) { Anchor = Spot.Top });
         return button;

@@ -26,7 +26,7 @@ public sealed class IAPSeasonPass : UIPopup
         var price = new Label("", Looks.Body with { Size = 30 }) { Components = { new PriceTag(GameConstan.IAP_SeasonPass) } };
         price.Children.Add(new Block(0xFFD8453B, 110, 4, 2) { Rotation = -6, Y = -1 });
         price.IsActive = GameSetting.isLoadIAPDone;
-        var buy = BuyButton.Make(Packs.SeasonPass, 280, 100, HidePopup);
+        var buy = IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup);
         pieces.Add(buy);
         foreach (var piece in pieces) piece.Zoom = 0;
         return Panel.Around(

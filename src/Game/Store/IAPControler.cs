@@ -43,7 +43,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     /// <summary>Starts a purchase: the seller's tap.</summary>
     /// <param name="product">The one whose price was shown.</param>
     /// <param name="bought">Called when the player has seen the goods.</param>
-    public void Buy(Pack pack, string product, Action? bought = null)
+    public void BuyProductID(Pack pack, string product, Action? bought = null)
     {
         // The goods of the last one are still on the screen.
         if (BoxReward2020.Instance is not null) return;

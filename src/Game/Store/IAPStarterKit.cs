@@ -22,7 +22,7 @@ public sealed class IAPStarterKit : SalePopup
             PackLook.Badge(kit, 0.86f).At(-196, 200),
             PackLook.Line(kit.Prizes, 488, 108).At(Spot.Center, 0, -56),
             PackLook.OldPrice(kit, 27).At(-170, -160),
-            BuyButton.Make(kit, 330, 88).At(Spot.Center, kit.IsLow ? 62 : 0, -160),
+            IAPItem.Make(kit, 330, 88).At(Spot.Center, kit.IsLow ? 62 : 0, -160),
             PackLook.Clock(kit, 0.92f).At(62, -232),
         },
     };

@@ -37,7 +37,7 @@ public sealed class ItemShopBoost : Node
             name, owned, Info(), trade,
         ]);
         // The gifts beside it may bring some, too.
-        Add(new EventListener { eventName = nameof(EventName.UpdateQuatinyBoost), handler = { ShowOwned } });
+        Add(new EventListener { eventName = nameof(EventName.UpdateQuatinyBoost), handler = { UpdateQuantityBoost } });
         trade.Corner = Spot.Right;
         trade.Position = new Vector2(-10, 2);
         Refresh();
@@ -52,38 +52,38 @@ public sealed class ItemShopBoost : Node
 
     private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
 
-    private Button Info() => new("extras/step", Explain, 28, 28)
+    private Button Info() => new("extras/step", OnclickBtnInfo, 28, 28)
     {
         Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } },
     };
 
-    private void Explain() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number)
+    private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number)
         ? Texts.Of(number switch { 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" })
         : BoosterRow.OpensAt(number));
 
     private void Refresh()
     {
-        ShowOwned();
+        UpdateQuantityBoost();
         trade.Children.Clear();
-        var buy = IsFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, Buy, "ui/icons/gem");
+        var buy = IsFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, OnclickBuyBoost, "ui/icons/gem");
         if (number == Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
     }
 
-    private void ShowOwned() => owned.Text = Texts.Of("YouhaveBoost", Owned);
+    private void UpdateQuantityBoost() => owned.Text = Texts.Of("YouhaveBoost", Owned);
 
     private void TakeGift()
     {
         GameSetting.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 1);
-        Get(FreePack);
+        SetQuantityBoost(FreePack);
     }
 
-    private void Buy()
+    private void OnclickBuyBoost()
     {
         var (gems, before) = (GameConstan.GetGem(), Owned);
         if (!StoreDoor.Pay(Price, "BoostShop", $"Buy_boost_{number}", $"Buy_boost_{number}")) return;
-        Get(Quantity);
+        SetQuantityBoost(Quantity);
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
         var level = GameSetting.Num_LevelsTmp;
         var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameSetting.isOnPause ? "Gamepause" : "GameLose";
@@ -92,16 +92,16 @@ public sealed class ItemShopBoost : Node
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);
     }
 
-    private void Get(int count)
+    private void SetQuantityBoost(int count)
     {
         Rewards.Grant(number == 26 ? REWARD_TYPE.HelpingHand : (REWARD_TYPE)number, count, "BUY_BOOST");
         BoostGameplay.Instance?.ResetNumBoost();
-        Fly(count);
+        EffectBuyBoost(count);
         Refresh();
     }
 
     // What was bought rises out of the row, in front of the list.
-    private void Fly(int count)
+    private void EffectBuyBoost(int count)
     {
         var pack = EffectController.Instance.ParentEffect.AddChild(new Node("Bought") { Position = icon.StagePosition, Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } } });
         pack.MoveYTo(pack.Y + 80, 0.6f).RealTime();

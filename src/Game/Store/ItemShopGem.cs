@@ -30,7 +30,7 @@ public sealed class ItemShopGem : Node
             new Picture("ui/rays", 144, 144) { Position = new Vector2(-54, 30), Opacity = 0.8f },
             new Picture(pack.Picture).Within(119, 99).At(Spot.Center, -54, 32),
             page,
-            BuyButton.Make(pack, 222, 64).At(Spot.Bottom, 0, 46),
+            IAPItem.Make(pack, 222, 64).At(Spot.Bottom, 0, 46),
         ]);
         if (praise is not null) Children.Add(new Tag(praise, 170) { Corner = Spot.TopLeft, Position = new Vector2(-4, 14) });
     }

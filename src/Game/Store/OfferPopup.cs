@@ -84,7 +84,7 @@ public abstract class OfferPopup : SalePopup
         .. PackLook.Clock(Pack).At(-238, -196),
         PackLook.Goods(Pack, 446, 292).At(Spot.Center, 226, 62),
         .. PackLook.OldPrice(Pack, 28).At(226, -112),
-        BuyButton.Make(Pack, 330, 92, HidePopup).At(Spot.Center, 226, -180),
+        IAPItem.Make(Pack, 330, 92, HidePopup).At(Spot.Center, 226, -180),
         new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -243) },
     ];
 }

@@ -25,7 +25,7 @@ public sealed class PiggyBankManage : UIPopup
     protected override Node Build()
     {
         if (!OfferTimes.Piggy.IsSet) OfferTimes.Piggy.Start();
-        var price = BuyButton.Make(Packs.PiggyBank, 330, 88, HidePopup);
+        var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
         locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
         var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin);

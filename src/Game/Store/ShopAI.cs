@@ -50,7 +50,7 @@ public sealed class ShopAI : UIPopup, IShopAI
                 new Picture(pack.Picture).Within(180, 150).At(Spot.Center, more.Children.Count > 0 ? -44 : 0, 72),
                 more.At(Spot.Center, 118, 56),
                 amount,
-                BuyButton.Make(pack, 320, 72, HidePopup).At(Spot.Bottom, 0, 49),
+                IAPItem.Make(pack, 320, 72, HidePopup).At(Spot.Bottom, 0, 49),
             },
         };
         if (Packs.Praise(pack) is { } praise) card.Children.Add(new Tag(praise) { Anchor = Spot.TopRight, Position = new Vector2(-84, -4) });

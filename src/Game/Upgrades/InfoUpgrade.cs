@@ -50,10 +50,15 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         content.Children.Add(new Label(Texts.Of(NameTerm(item)), Looks.Body with { Size = 28 }, Inner, 40) { Y = 186 });
     }
 
-    /// <summary>Buys what is shown. Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
+    /// <summary>Buys what is shown.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item?.Next is not { } next || App.Clock.Real < bought + DoubleTap || Buy(next.Price, next.Price2)) return;
+        if (Item?.Next is { } next && App.Clock.Real >= bought + DoubleTap && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
+    }
+
+    /// <summary>Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
+    private static void OnCheckConvertGem(TableUpgrade next)
+    {
         if (GameConstan.GetGem() < next.Price2) StoreDoor.OfferGems(next.Price2 - GameConstan.GetGem());
         else if (GameConstan.GetCoin() < next.Price) UIController.Instance.InitPopupConvertCoinToGem(next.Price, 1);
     }

@@ -72,7 +72,7 @@ public static partial class ConnectDB
     /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
     public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");
 
-    public static List<WelcomeBackData> WelcomeBack() => Load<List<WelcomeBackData>>("WelcomeBack") ?? [];
+    public static List<RewardWelcomback> WelcomeBack() => Load<List<RewardWelcomback>>("WelcomeBack") ?? [];
 
     public static void LoadRewardLoginFB()
     {

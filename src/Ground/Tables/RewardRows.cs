@@ -85,7 +85,7 @@ public sealed class GiftboxLandmarkData
 }
 
 /// <summary>"WelcomeBack".</summary>
-public sealed class WelcomeBackData
+public sealed class RewardWelcomback
 {
     public int Type, Quantity;
 }

@@ -70,7 +70,7 @@ public sealed class TwoComputersTest : GameTest
     {
         var watched = false;
         if (busy == Busy.Video) AllAdsController.ShowRewardedVideo(paid => watched = paid, "test");
-        else IAPControler.Instance.Buy(Packs.Gems[0], Packs.Gems[0].Product);
+        else IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
         Step(0.5f);
         GameConstan.AddGem("test", "test", "test", 100, refresh: false);
         Login(other);
@@ -80,14 +80,14 @@ public sealed class TwoComputersTest : GameTest
         if (busy == Busy.Purchase) Dialog!.Close();
         Step(12);
         Assert.Equal((7, busy == Busy.Video, false), (GameConstan.GetGem(), watched, Audio.IsPaused));
-        IAPControler.Instance.Buy(Packs.Gems[0], Packs.Gems[0].Product);
+        IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
         Step(1);
         Assert.NotNull(Dialog);
     }
 
     private void Buy(Pack pack)
     {
-        IAPControler.Instance.Buy(pack, pack.Product);
+        IAPControler.Instance.BuyProductID(pack, pack.Product);
         Step(1);
         Dialog!.Node.FindAll<TextButton>()[0].Tap();
         Step(3);

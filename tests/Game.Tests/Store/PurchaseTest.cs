@@ -42,7 +42,7 @@ public sealed class PurchaseTest : GameTest
         var price = GameSetting.getIAPPriceInt(pack.Product);
         Assert.True(price > 0);
 
-        var button = UIController.Instance.Node.AddChild(BuyButton.Make(pack, 200, 80));
+        var button = UIController.Instance.Node.AddChild(IAPItem.Make(pack, 200, 80));
         Assert.Equal($"${price:0.00}", button.Label.Text);
         PracticeStore.Instance.Stutters = course == Doubled;
         PracticeStore.Instance.Delay = course switch { Late => 20, Killed => 1, _ => 0.4f };
@@ -108,7 +108,7 @@ public sealed class PurchaseTest : GameTest
         PracticeStore.Instance.Delay = 20;
         foreach (var pack in (Pack[])[Packs.Welcome, Packs.Features[0], Packs.PiggyBank])
         {
-            IAPControler.Instance.Buy(pack, pack.Product);
+            IAPControler.Instance.BuyProductID(pack, pack.Product);
             Step(1);
             App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
             Step(0.5f);

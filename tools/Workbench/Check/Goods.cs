@@ -22,7 +22,7 @@ internal sealed class Goods : IRule
     private static IEnumerable<(string Table, string Row, IReadOnlyList<int> Kinds, IReadOnlyList<int> Amounts, int[] Paid)> Given(ContentFolder content)
     {
         foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent")) yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 2, 12, 17]);
-        foreach (var row in content.Table<List<WelcomeBackData>>("WelcomeBack")) yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
+        foreach (var row in content.Table<List<RewardWelcomback>>("WelcomeBack")) yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
         foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);

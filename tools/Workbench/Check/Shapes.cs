@@ -85,7 +85,7 @@ internal sealed class Shapes : IRule
         One<List<ItemExchanceCoinData>>("ExchanceCoinShop");
         One<List<AdsDecoMission>>("AdsDecoMission");
         One<List<GiftboxLandmarkData>>("GiftboxLandmark");
-        One<List<WelcomeBackData>>("WelcomeBack");
+        One<List<RewardWelcomback>>("WelcomeBack");
         One<List<LastGiftSSPData>>("SeasonPass_LastGift");
         One<List<TableVolumeMusic>>("VolumeMusic");
         One<List<StepTut>>("Tutorials");

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Store;
 
 /// <summary>A price to tap: what stands on it is what is paid.</summary>
-public static class BuyButton
+public static class IAPItem
 {
     /// <param name="bought">Called when the player has seen the goods. The button, or its whole screen, may be gone by then.</param>
     public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
@@ -9,7 +9,7 @@ public static class BuyButton
         // Its price may change while the button is on the screen; who offers it then makes a new one.
         var product = pack.Product;
         var button = new TextButton("", "green", width, height);
-        button.Tapped = () => IAPControler.Instance.Buy(pack, product, bought);
+        button.Tapped = () => IAPControler.Instance.BuyProductID(pack, product, bought);
         button.Label.Components.Add(new PriceTag(product));
         return button;
     }
