@@ -60,8 +60,11 @@ public sealed class RewardedInterstitialAds : UIPopup
     private void CountDown()
     {
         if (IsClosing) return;
-        count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{time}s...";
-        if (time-- > 0) return;
+        if (time-- > 0)
+        {
+            count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{time}s...";
+            return;
+        }
         HidePopup();
         if (!IronSourceController.Instance.ShowInterstitial(Reward, Source)) UIController.Instance.InitRewardedInterError();
     }

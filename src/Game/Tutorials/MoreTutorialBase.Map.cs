@@ -130,6 +130,8 @@ public sealed partial class MoreTutorialBase
         var button = (DragSelectLevel)PositionTarget.Find(level)!;
         ManageLevel.Instance?.ScrollMap(button.idLevel);
         yield return 1f;
+        // What has announced it opens.
+        button.FindFirst<BoosterMarker>()?.Destroy();
         var gift = Node.AddChild(new Picture(RewardCell.Icon(GiftOf(type).Kind), 84, 84));
         gift.StagePosition = button.StagePosition + new Vector2(0, 74);
         gift.PunchScale(new Vector2(1.3f), 0.5f);

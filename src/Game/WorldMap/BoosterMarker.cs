@@ -8,15 +8,19 @@ public sealed class BoosterMarker : Node
     /// <summary>Over a level that stands higher the bubble would hide behind the map's buttons.</summary>
     private const float Highest = 30;
 
-    private BoosterMarker(string icon, bool isBelow) : base("BoosterMarker")
+    private BoosterMarker(string icon, string tutorial, bool isBelow) : base("BoosterMarker")
     {
         Y = isBelow ? -78 : 86;
         var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBelow ? 180 : 0 });
         bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7, Rotation = -bubble.Rotation });
-        Every(3, () => bubble.Wobble(), first: 2);
+        Every(3, () =>
+        {
+            if (GameSetting.HasTutorial(tutorial)) Destroy();
+            else bubble.Wobble();
+        }, first: 2);
     }
 
-    /// <summary>Marks the levels that are still ahead in the part of the map that can be seen.</summary>
+    /// <summary>Marks the next level and those still ahead in the part of the map that can be seen.</summary>
     public static void Place(DragSelectLevel[] levels)
     {
         var newest = GameData.OnGetLevel(0);
@@ -25,8 +29,8 @@ public sealed class BoosterMarker : Node
         foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))
         {
             var level = first - GameSetting.MaxlevelPass();
-            if (level <= newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
-            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, isBelow: levels[level - 1].Y > Highest));
+            if (level < newest || level > levels.Length || level >= GameSetting.GetKeyUnlock() || GameSetting.HasTutorial(tutorial)) continue;
+            if (levels[level - 1].FindFirst<BoosterMarker>() is null) levels[level - 1].Children.Add(new BoosterMarker(icon, tutorial, isBelow: levels[level - 1].Y > Highest));
         }
     }
 }

@@ -7,8 +7,12 @@ public sealed partial class LevelScreen
     private Picture? prize;
     private int Type;
 
+    // The first booster's own level belongs to the chef.
+    private static bool KnowsBoosters =>
+        GameSetting.IDWorldMap != 1 || Math.Max(GameSetting.Num_Levels, GameData.OnGetLevel(1) - 1) > BoosterRow.Numbers.Min(static number => GameSetting.LevelUnlockBoost[number]);
+
     private static bool IsVideoOffered =>
-        GameSetting.PlayWithAds_State != 0 && GameSetting.Play_NumAds < GameSetting.PlayWithAds_MaxAds
+        GameSetting.PlayWithAds_State != 0 && GameSetting.Play_NumAds < GameSetting.PlayWithAds_MaxAds && KnowsBoosters
         && ((GameSetting.isHardLevel && GameSetting.PlayWithAds_HarldLevel == 1) || (GameSetting.isSuperHard && GameSetting.PlayWithAds_SuperHardLevel == 1));
 
     private static List<int> Prizes => [.. BoosterRow.Numbers.Where(number => BoosterRow.IsUnlocked(number) && !GameSetting.ChosenBoosts[number])];

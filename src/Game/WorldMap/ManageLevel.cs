@@ -104,7 +104,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     private static int OpensAt()
     {
         var newest = Math.Max(1, GameData.OnGetLevel(0));
-        var played = GameSetting.Num_Levels;
+        var played = GameSetting.Num_LevelsTmp;
         return played > 0 && played < newest - 1 ? played : newest;
     }
 

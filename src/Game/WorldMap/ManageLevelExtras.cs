@@ -37,7 +37,9 @@ public static class ManageLevelExtras
     internal static int Draw(int restaurant)
     {
         var (first, last) = GameSetting.LevelsOf(restaurant);
-        var all = Enumerable.Range(last - ((last - first + 1) / GroupSize * GroupSize) + 1, (last - first + 1) / GroupSize * GroupSize);
+        var count = (last - first + 1) / GroupSize * GroupSize;
+        var begin = last - count + 1;
+        var all = Enumerable.Range(begin, count);
         var used = Used(restaurant);
         var left = all.Except(used).ToList();
         if (left.Count == 0)
@@ -45,10 +47,10 @@ public static class ManageLevelExtras
             used.Clear();
             left = [.. all];
         }
-        var others = left.Where(level => (level - first) / GroupSize != currentGroup).ToList();
+        var others = left.Where(level => (level - begin) / GroupSize != currentGroup).ToList();
         var choice = others.Count > 0 ? others : left;
         var drawn = choice[App.Random.Next(choice.Count)];
-        currentGroup = (drawn - first) / GroupSize;
+        currentGroup = (drawn - begin) / GroupSize;
         used.Add(drawn);
         DataUtils.SetString(Key(restaurant), $"[{string.Join(',', used)}]");
         return drawn;

@@ -71,7 +71,9 @@ internal static class MapOffers
     // After an ad between two screens, now and then.
     private static bool NoAds()
     {
-        if (ConnectDB.objIAP is not { } offer || Level < offer.LevelUnlock || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
+        if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
+        // What was shown to a beginner is forgotten until then.
+        if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
         if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
         GameSetting.NoAdsCount = 1;
         return true;

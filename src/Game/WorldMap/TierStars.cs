@@ -38,17 +38,17 @@ public sealed class TierStars : Node
         if (card.Parent is not null) Run(animkeyCard(card, EffectName.EffectCardOutline, 0.3f, 1.7f));
     }
 
-    // What opens the way on is worth a look. It sparkles once, then it only beats.
+    // What opens the way on is worth a look, again and again.
     private IEnumerator animkeyCard(Node mark, string sparks, float first, float rest)
     {
-        for (var isNew = true; ; isNew = false)
+        while (true)
         {
             yield return first;
             yield return mark.ScaleTo(1.45f, 0.2f);
             yield return 0.4f;
             yield return mark.ScaleTo(0.85f, 0.1f);
             // Sparks fly in front of everything, also of what has opened since.
-            if (isNew && UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
+            if (UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
             yield return mark.ScaleThrough((1.2f, 0.1f), (0.95f, 0.1f), (1, 0.1f));
             yield return rest;
         }

@@ -5,6 +5,7 @@ public static class Attention
 {
     // From one moment to the next, at even steps.
     private static readonly float[] hopHeight = [0, 12, -3, 9, 0, 5, 1, 0], hopSize = [1, 1.1f, 0.9f, 1.05f, 0.95f, 1.02f, 0.99f, 1], hopTurn = [0, -3.08f, 0, 0, 0, 0, 0, 0];
+    private static readonly float[] swing = [0, -4, 3.5f, -3, 2.5f, -2, 1.5f, -1, 0.5f, 0];
 
     /// <summary>A badge hops and settles.</summary>
     /// <param name="rest">Where it stands.</param>
@@ -19,6 +20,9 @@ public static class Attention
     /// <param name="high">How far it first stretches.</param>
     public static Tween Wobble(this Node node, float high = 1.15f) =>
         node.ScaleThrough((new(0.85f, high), 0.2f), (new(1.1f, 0.9f), 0.2f), (new(0.95f, 1.05f), 0.2f), (new(1.03f, 0.97f), 0.2f), (Vector2.One, 0.2f));
+
+    /// <summary>A sign swings to and fro, a little less each time.</summary>
+    public static Tween Swing(this Node node) => node.Animate(0.9f, part => node.Rotation = At(swing, part)).Ease(Ease.Linear);
 
     private static float At(float[] steps, float part)
     {

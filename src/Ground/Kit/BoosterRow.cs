@@ -141,6 +141,7 @@ public sealed class BoosterSlot : Button
         var way = new Vector2(isOnTheRight ? -1 : 1, 1);
         tip.Children.Add(new Picture("mends/tip") { Scale = way, Children = { new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6, Scale = way } } });
         tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        tip.Every(4, () => tip.Swing(), first: 2);
     }
 
     /// <summary>A little wobble that says: tap me.</summary>
