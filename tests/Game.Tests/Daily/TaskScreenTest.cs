@@ -61,6 +61,24 @@ public sealed class TaskScreenTest : ResultTest
     }
 
     [Fact]
+    public void AClaimedTaskBringsItsMedalToTheRoad()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(5);
+        Scenes.Open(1);
+        Step(1);
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        var task = Today[0];
+        DailyTasks.AddScore(task.idTask, task.Goal);
+        Screen.Refresh();
+        Buttons(Texts.Of("Clam")).First().Tap();
+        Step(2);
+        Assert.Equal([REWARD_TYPE.Medal, (REWARD_TYPE)task.rewardType], BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Select(static cell => cell.Type_));
+        Assert.Equal(Screen.Medal, IMapBar.Current!.PlaceOf(REWARD_TYPE.Medal));
+    }
+
+    [Fact]
     public void AnotherTaskCostsAVideoThenGemsAndIsAlwaysAnotherOne()
     {
         ConnectDB.LoadDataFreshDailyTask();
