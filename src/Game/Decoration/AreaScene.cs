@@ -9,10 +9,13 @@ public abstract class AreaScene(int area) : Component
         [
             new Node("Area") { Stretch = Edges.None, Size = Node.Size, Components = { new DecorateController(area) } },
             new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap { IsInArea = true } } },
-            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(ToDoButton.Others), new ToDoButton() } },
+            new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(LstBtnLeftMap4.Round), new LstBtnLeftMap4() } },
             new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneDecorate } } },
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);
+        this.Listen(EventName.ClickBtnResort, static (_, _) => AreaDoor.Leave());
+        this.Listen(EventName.ClickBtnMission, static (_, _) => UIController.Instance.InitMissionNew());
+        this.Listen(EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel());
     }
 
     /// <summary>As if the player had built so much, each thing in another look, and stepped back to see it all.</summary>

@@ -93,6 +93,15 @@ public sealed partial class DragSelectLevel : Button
         UpdateLevelStatus();
     }
 
+    /// <summary>Its gate has opened: a key flies here, and where it arrives the level's number appears.</summary>
+    /// <param name="from">Where the keys are counted.</param>
+    public void TakeKey(Vector2 from)
+    {
+        number.IsActive = false;
+        EffectController.Instance.ParentEffect.AddChild(new Picture("ui/icons/key", 150, 150) { Position = from, Components = { new EffectUnlockLevel() } })
+            .Get<EffectUnlockLevel>()!.OnMove(StagePosition, number);
+    }
+
     /// <summary>Falls onto the path, is squashed and stretches again.</summary>
     public void DropIn()
     {

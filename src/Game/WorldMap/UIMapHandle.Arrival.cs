@@ -66,11 +66,13 @@ public sealed partial class UIMapHandle
         var path = ManageLevel.Instance!;
         var hidden = path.Drag_Level.Where(level => !level.IsActive).ToArray();
         effectUnlock = path.imgOvelay.IsActive = true;
-        path.UpdateLevels();
+        GameSetting.SetlevelKey();
         path.ScrollMap(GameSetting.LevelFindKey + 3);
+        yield return 0.4f;
+        path.UpdateLevels();
         var fresh = hidden.Where(level => level.IsActive).ToArray();
         foreach (var level in fresh) level.Opacity = 0;
-        yield return 0.4f;
+        if (GameSetting.LevelFindKey > 1 && TopBarMap.Instance is { } bar) path.Drag_Level[GameSetting.LevelFindKey - 1].TakeKey(bar.imgKey.StagePosition);
         foreach (var level in fresh)
         {
             level.DropIn();

@@ -13,8 +13,16 @@ public sealed partial class UIMapHandle : Component
     /// <summary>The node that popups of the map go into.</summary>
     public Node canvas => UIController.Instance.Node;
 
+    // Others may ask for the map's screens, too.
     private static (EventName, EventDispatcher.Handler)[] Listeners { get; } =
     [
+        (EventName.ClickBtnMap, static (_, _) => OnShowPopupWorldMap()),
+        (EventName.ClickBtnBackpack, static (_, _) => UIController.Instance.InitBackpack()),
+        (EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel()),
+        (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
+        (EventName.ClickBtnStarterKit, static (_, _) => UIController.Instance.InitPopupStarter_Kits()),
+        (EventName.ClickBtnLogin, static (_, _) => UIController.Instance.InitPopupFaceBook()),
+        (EventName.ClickBtnResort, static (_, way) => AreaDoor.Enter(way is (true, int area) ? area : 1)),
         (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
         (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
     ];

@@ -1,0 +1,40 @@
+namespace Zestova.Game.Tests.WorldMap;
+
+/// <summary>The map opens its screens for whoever asks over the bus.</summary>
+public sealed class MapEventsTest : GameTest
+{
+    [Theory]
+    [InlineData(EventName.ClickBtnMap, "WorldMap")]
+    [InlineData(EventName.ClickBtnBackpack, "BackpackController")]
+    [InlineData(EventName.ClickBtnSpin, "SpinWheel")]
+    [InlineData(EventName.ClickBtnLogin, "UIPopupLoginFB")]
+    [InlineData(EventName.clickBtnSocial, "popupUnlockSocial")]
+    [InlineData(EventName.ClickBtnResort, "OpenDecoInfo")]
+    public void OpensWhatWasAskedFor(EventName asked, string popup)
+    {
+        WorldMapScene.PlayedUpTo(3);
+        MapTutorials.Skip(1, 4);
+        Scenes.Open(1);
+        Step(1);
+        EventDispatcher.Instance.Dispatch(asked);
+        Step(1);
+        Assert.Equal(popup, UIController.Instance.Newest?.GetType().Name);
+    }
+
+    [Fact]
+    public void TheGardensButtonsLeadToTheListAndBackToTheMap()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Scenes.Open(1);
+        Step(1);
+        EventDispatcher.Instance.Dispatch(EventName.ClickBtnResort, (true, 1));
+        Step(6);
+        Assert.Equal(3, Scenes.CurrentIndex);
+        ((Button)PositionTarget.Find(PosTarget.btnMissionDecorate)!).Tap();
+        Step(1);
+        Assert.IsType<MissionController>(UIController.Instance.Newest);
+        ((RoundButton)ButtonMap.Instance!.Find("map")!).Tap();
+        Step(6);
+        Assert.Equal(1, Scenes.CurrentIndex);
+    }
+}
