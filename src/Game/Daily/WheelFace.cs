@@ -9,7 +9,7 @@ internal sealed class WheelFace : Node
     // The prizes by their number in the table, clockwise from the top.
     private static readonly int[] fields = [6, 0, 3, 7, 4, 1, 5, 2];
 
-    private readonly Picture Wheel = new("ui/extra/wheel");
+    private readonly Picture Wheel = new("ui/wheel");
     private readonly Node lamps = new("Lamps");
     private readonly ArrowAnim pointer = new();
 
@@ -36,7 +36,7 @@ internal sealed class WheelFace : Node
             var (sin, cos) = MathF.SinCos((11.25f + (22.5f * lamp)) * MathF.PI / 180);
             lamps.Children.Add(new Block(0xFFFFFFFF) { Size = new Vector2(14), CornerRadius = 7, Position = new Vector2(sin, cos) * 197.5f, Opacity = 0 });
         }
-        Children.Add([new Rays { Zoom = 0.84f }, Wheel, lamps, new Picture("ui/extra/wheel-hub") { Y = -2 }, new Picture("ui/extra/wheel-pointer") { Y = 205, Components = { pointer } }]);
+        Children.Add([new Rays { Zoom = 0.84f }, Wheel, lamps, new Picture("ui/wheel-hub") { Y = -2 }, new Picture("ui/wheel-pointer") { Y = 205, Components = { pointer } }]);
     }
 
     /// <summary>The prize under the pointer.</summary>

@@ -28,7 +28,7 @@ public sealed class BigMissionBar : Node
             title.Y = 20;
             Children.Add(new Label(Texts.Of("Decorate/BuildMore", ("count", need - big.Count)), Looks.Small with { Size = 20 }, 206, 30) { Align = 0, Position = new Vector2(-382, -13) });
         }
-        for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("extras/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
+        for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("areas/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
         Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { chest } }]);
         // What was just built is seen to count.
         var from = (big.Count - (state.HasGrown() ? 1 : 0)) / (float)need;

@@ -12,7 +12,7 @@ public static class CardFlight
 
     public static void Start(Node? from, Node target, Action landed)
     {
-        var card = EffectController.Instance.ParentEffect.AddChild(new Picture("extras/deco-card", 84, 84));
+        var card = EffectController.Instance.ParentEffect.AddChild(new Picture("areas/deco-card", 84, 84));
         card.StagePosition = from?.StagePosition ?? new Vector2(0, 360);
         flying = card;
         card.ScaleTo(0.5f, Seconds).Ease(Ease.Linear);

@@ -19,8 +19,8 @@ public sealed class ChooseDecorateItem : Node
         (bar.Progress, bar.Text) = (state.Built / (float)state.Things, $"{state.Built} / {state.Things}");
         Children.Add(
         [
-            new Picture("extras/postcard"),
-            new Picture($"extras/view-{plan.Folder}") { Y = 89, IsGrey = !IsCurrent },
+            new Picture("areas/postcard"),
+            new Picture($"areas/view-{plan.Folder}") { Y = 89, IsGrey = !IsCurrent },
             new Label(Texts.Of($"Decorate/Decorate{area}_Name"), Looks.Body with { Size = 28 }, 340, 38) { Y = -69 },
             bar,
             !IsCurrent ? new TextButton(Texts.Of("Download/Button"), "yellow", 250, 74, StartDownloadDeco) { Y = -174 }

@@ -26,7 +26,7 @@ public sealed class CongratDecorate : UIPopup
                 Children =
                 {
                     new Node("Photo") { Y = 32, Size = new Vector2(PhotoWidth, PhotoHeight), IsClipped = true, Children = { MakePhoto() } },
-                    new Picture("extras/polaroid"),
+                    new Picture("areas/polaroid"),
                     new Label(Texts.Of($"Decorate/Decorate{area}_Name"), Looks.Body with { Size = 38 }, 500, 54) { Y = -204 },
                     new Picture("festive/check-stamp") { Position = new Vector2(318, -196), Rotation = -10, Zoom = 1.7f },
                 },

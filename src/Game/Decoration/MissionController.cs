@@ -47,7 +47,7 @@ public sealed class MissionController : UIPopup
         return new Panel(1130, 630, Texts.Of("Decorate/Title"), Close)
         {
             Y = -32,
-            Children = { new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "extras/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards },
+            Children = { new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards },
         };
     }
 
@@ -62,7 +62,7 @@ public sealed class MissionController : UIPopup
         var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
         // The last thing of a phase is the dearest: a gift helps along.
         if (open.Count == 1 && GardenGift.IsThere) row.Children.Add(GardenGift.MakeCard());
-        if (open.Count == 0) row.Children.Add([new Picture($"extras/view-{plan.Folder}") { Zoom = 0.84f }, new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 380, 180)]);
+        if (open.Count == 0) row.Children.Add([new Picture($"areas/view-{plan.Folder}") { Zoom = 0.84f }, new Label(Texts.Of("Decorate/AreaDone"), Looks.Body with { Size = 34 }, 380, 180)]);
         page.Children.Add(row);
         return page;
     }
@@ -78,7 +78,7 @@ public sealed class MissionController : UIPopup
                 GardenGift.MakeRow(PageWidth),
                 new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))),
                 new InfoRow(
-                    "extras/todo", Texts.Of(isNewer ? "Decorate/update_version" : "Decorate/MissionPage12"), PageWidth, 128,
+                    "areas/todo", Texts.Of(isNewer ? "Decorate/update_version" : "Decorate/MissionPage12"), PageWidth, 128,
                     isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, static () => Links.Open(Links.Store)) : null),
             },
         };

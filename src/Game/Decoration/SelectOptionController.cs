@@ -15,7 +15,7 @@ public sealed class SelectOptionController : PopupBase
     private readonly DecorateController? area = DecorateController.Instance;
     private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
     private readonly AreaPlan plan = AreaPlan.Of(DecorateController.Instance?.IDDecorate ?? 1);
-    private readonly Picture book = new("extras/recipe-book") { Anchor = Spot.Bottom, Y = 138 };
+    private readonly Picture book = new("areas/recipe-book") { Anchor = Spot.Bottom, Y = 138 };
     private readonly Node buttons = new("Buttons") { Stretch = Edges.None };
     private LookPage[] pages = [];
 
@@ -91,8 +91,8 @@ public sealed class SelectOptionController : PopupBase
         pages = [.. Enumerable.Range(1, 3).Select(look => new LookPage(plan.Things[IDMission - 1], look, LookOffer.Of(state, IDMission, look), () => SetOption(look)) { X = (look - 2) * 314, Y = -14 })];
         buttons.Children.Add(
         [
-            new Button("extras/button-no", Hide) { Anchor = Spot.Bottom, Position = new Vector2(-574, 76), Sound = "snd_BtnClose" },
-            new Button("extras/button-yes", ChooseOption) { Name = "Choose", Anchor = Spot.Bottom, Position = new Vector2(574, 76), Components = { new TutorialTarget(PosTarget.btnChoose) } },
+            new Button("areas/button-no", Hide) { Anchor = Spot.Bottom, Position = new Vector2(-574, 76), Sound = "snd_BtnClose" },
+            new Button("areas/button-yes", ChooseOption) { Name = "Choose", Anchor = Spot.Bottom, Position = new Vector2(574, 76), Components = { new TutorialTarget(PosTarget.btnChoose) } },
         ]);
         book.Children.Add([new Label(plan.Things[IDMission - 1].Title, Looks.Number with { Size = 30 }, 280, 44) { Y = 123 }, .. pages]);
         Node.Children.Add([new Blocker { Anchor = Spot.Bottom, Pivot = Spot.Bottom, Size = new Vector2(1010, Height - 20) }, book, buttons]);

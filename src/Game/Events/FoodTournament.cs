@@ -24,7 +24,7 @@ public sealed class FoodTournament : UIPopup
                 new Picture("ui/rays", 312, 312) { Position = new Vector2(-140, 98) },
                 new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Position = new Vector2(-10, 200) },
                 new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(404, 200) },
-                new Picture("extras/podium", 570, 197) { Position = new Vector2(-140, -32) },
+                new Picture("festive/podium", 570, 197) { Position = new Vector2(-140, -32) },
                 Winner(1, new Vector2(-140, -60), 161, 0.86f), Winner(2, new Vector2(-304.7f, -74), 119, 0.74f), Winner(3, new Vector2(24.7f, -76), 95, 0.7f),
                 Others(4, 7, 106), Others(8, 20, -2),
                 new TimeCard(static () => Tournament.Left, 252, isOver: static () => Texts.Of("FoodTournament/Results")) { Position = new Vector2(300, -89) },

@@ -57,7 +57,7 @@ public sealed class HowDoesItWork : UIPopup
             Children =
             {
                 stage, new Label(text, Looks.Body with { Size = 23 }, 290, 68) { Y = -132 },
-                new Picture("extras/step", 60, 62) { Position = new Vector2(-136, 160), Children = { new Label($"{number}", Looks.Number with { Size = 30 }) { Y = 2 } } },
+                new Picture("ui/step", 60, 62) { Position = new Vector2(-136, 160), Children = { new Label($"{number}", Looks.Number with { Size = 30 }) { Y = 2 } } },
             },
         };
     }

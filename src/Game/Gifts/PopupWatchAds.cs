@@ -79,7 +79,7 @@ public sealed class PopupWatchAds : UIPopup
         cell.Children.Add(
         [
             new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = isLarge ? 36 : 24 }, size.X - 18, 42) { Y = isLarge ? -70 : -42 },
-            new Picture("extras/step") { Y = (size.Y / 2) - 2, Zoom = 0.54f, Children = { new Label($"{number}", Looks.Number with { Size = 36 }) { Y = 2 } } },
+            new Picture("ui/step") { Y = (size.Y / 2) - 2, Zoom = 0.54f, Children = { new Label($"{number}", Looks.Number with { Size = 36 }) { Y = 2 } } },
         ]);
         if (number <= paid) cell.Children.Add(new Picture("festive/check-stamp") { Position = new Vector2((size.X / 2) - 17, -2), Zoom = 0.56f });
         if (isNext) cell.Add(new TutorialTarget(PosTarget.DiamondAvailable));

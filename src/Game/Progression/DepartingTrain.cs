@@ -11,7 +11,7 @@ public sealed class DepartingTrain : Node
     public DepartingTrain() : base("Train")
     {
         const float length = 1279;
-        var train = new Figure("extras/express-train", "drive") { Zoom = Scaled };
+        var train = new Figure("worlds/express-train", "drive") { Zoom = Scaled };
         var wagons = new Node("Wagons") { Position = new Vector2(-1300, -196), Children = { train } };
         foreach (var (avatar, x, jump) in riders)
         {
@@ -19,6 +19,6 @@ public sealed class DepartingTrain : Node
             rider.Animate(Round, part => rider.Y = (29 * Scaled) + (Shake * MathF.Max(0, 1 - (MathF.Abs((part * Round) - jump) / 0.2f)))).Ease(Ease.Linear).Loop(back: false);
         }
         wagons.MoveXTo(150, Arrival).Ease(Ease.OutQuad).RealTime();
-        Children.Add([.. new[] { -length, length, 0 }.Select(static x => new Picture("extras/platform") { Position = new Vector2(x, -240) }), new Picture("extras/station") { Position = new Vector2(-482, -116), Zoom = 0.78f }, wagons]);
+        Children.Add([.. new[] { -length, length, 0 }.Select(static x => new Picture("worlds/platform") { Position = new Vector2(x, -240) }), new Picture("worlds/station") { Position = new Vector2(-482, -116), Zoom = 0.78f }, wagons]);
     }
 }

@@ -11,7 +11,7 @@ public sealed class NewRestaurant : UIPopup
     /// <summary>For pictures of it.</summary>
     private static Prize[] example = [];
 
-    private readonly Picture ribbon = new("mends/opening-ribbon") { Y = -128 };
+    private readonly Picture ribbon = new("worlds/opening-ribbon") { Y = -128 };
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
@@ -39,7 +39,7 @@ public sealed class NewRestaurant : UIPopup
             {
                 new Rays { Y = 70, Zoom = 1.9f },
                 new Confetti(),
-                new Picture("mends/lawn") { Y = -120 },
+                new Picture("worlds/lawn") { Y = -120 },
                 new Picture(MapPlan.House(IDRes)) { Y = 70, Zoom = 1.35f },
                 new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
                 ribbon,

@@ -77,7 +77,7 @@ public sealed class UnlockNewWorld : UIPopup
 
     private void HandOutTicket()
     {
-        var ticket = new Picture("mends/ticket")
+        var ticket = new Picture("worlds/ticket")
         {
             Y = 28,
             Children =

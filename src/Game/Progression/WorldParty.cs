@@ -35,7 +35,7 @@ public sealed class WorldParty : Node
                 },
             },
             .. guests.Take(6).Select(Cheer),
-            new Picture("mends/stage") { Y = -262, Zoom = 1.06f },
+            new Picture("worlds/stage") { Y = -262, Zoom = 1.06f },
             host,
             .. guests.Skip(6).Select(Cheer),
         ]);
@@ -45,12 +45,12 @@ public sealed class WorldParty : Node
     private static Node Ground()
     {
         const float step = 1279;
-        return new Node("Promenade") { Children = { new Picture("mends/party") { X = -step, Scale = new Vector2(-1, 1) }, new Picture("mends/party") { X = step, Scale = new Vector2(-1, 1) }, new Picture("mends/party") } };
+        return new Node("Promenade") { Children = { new Picture("worlds/party") { X = -step, Scale = new Vector2(-1, 1) }, new Picture("worlds/party") { X = step, Scale = new Vector2(-1, 1) }, new Picture("worlds/party") } };
     }
 
     private static int Stars(int world) => Enumerable.Range(1, GameData.TotalLevels(world)).Sum(level => DataManager.GetLevelStage(world, level));
 
-    private static Picture Sum(string icon, string text) => new("mends/chip", 172, 44)
+    private static Picture Sum(string icon, string text) => new("ui/chip", 172, 44)
     {
         Children = { new Picture(icon) { X = -78 }.Within(54, 54), new Label(text, Looks.Number with { Size = 24 }, 116, 36) { X = 14 } },
     };

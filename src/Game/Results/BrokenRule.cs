@@ -7,9 +7,9 @@ internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, strin
 {
     private static readonly BrokenRule[] all =
     [
-        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, "mends/broken-burn"),
-        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, "mends/broken-bin"),
-        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, "mends/broken-hungry"),
+        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, "ui/broken-burn"),
+        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, "ui/broken-bin"),
+        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, "ui/broken-hungry"),
     ];
 
     /// <summary>The level's rule if it was broken in this shift.</summary>

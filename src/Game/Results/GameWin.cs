@@ -92,7 +92,7 @@ public sealed partial class GameWin : UIPopup
         Children =
         {
             Line(CoinPicture.Icon, "Win/Sales", sales, width), Line("ui/icons/boost_3", "Tips", tips, width), Line("ui/icons/boost_11", "Combos", combos, width),
-            new Picture("mends/sum-line", width, 8),
+            new Picture("ui/sum-line", width, 8),
             Line(CoinPicture.Icon, "Win/Total", coins, width),
         },
     };

@@ -71,7 +71,7 @@ public sealed class LevelFailed : UIPopup
                 new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
                 panel,
                 IsFar
-                    ? new Picture("mends/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
+                    ? new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
                     : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
             },
         };

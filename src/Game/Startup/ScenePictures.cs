@@ -12,7 +12,7 @@ internal static class ScenePictures
     public static void PrepareSoon(int scene)
     {
         if (scene == 6) _ = Pictures.Prepare(In(["ui/"]), App.Stage.View.Scale);
-        if (AreaOf(scene) > 0) _ = Pictures.Prepare(In(["ui/", "extras/"]), App.Stage.View.Scale);
+        if (AreaOf(scene) > 0) _ = Pictures.Prepare(In(["ui/", "areas/"]), App.Stage.View.Scale);
     }
 
     private static int AreaOf(int scene) => scene switch { 3 => 1, 5 => 2, _ => 0 };

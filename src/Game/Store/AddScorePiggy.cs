@@ -26,7 +26,7 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, gems + more);
         // The map lets them fly into its button.
         (GameSetting.GemCollectPiggy, GameSetting.CollectPiggy) = (more, true);
-        result.More.Add(("ui/extra/piggy-1", more));
+        result.More.Add(("ui/piggy-1", more));
     }
 
     private static bool IsNewChapter => GameSetting.IDWorldMap == 1 ? GameSetting.Num_Levels is 11 or 31 or 61 : GameSetting.Num_Levels is 1 or 31 or 61 or 91;

@@ -130,8 +130,8 @@ public sealed class ItemExchanceCoin : Node
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")} {Bought}/{row.MaxValue}";
         video.IsActive = NeedsVideo;
         coin.IsActive = !NeedsVideo;
-        btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "extras/minus-off";
-        btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "extras/plus-off";
+        btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
+        btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
         btnBuy.Face!.Source = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount) ? "ui/button-green" : "ui/button-grey";
     }
 

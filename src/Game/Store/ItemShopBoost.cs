@@ -23,7 +23,7 @@ public sealed class ItemShopBoost : Node
             icon.IsGrey = true;
             Children.Add(
             [
-                new Picture("mends/cell-locked", width, Height), icon.At(Spot.Left, 50, 5), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
+                new Picture("ui/cell-locked", width, Height), icon.At(Spot.Left, 50, 5), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
                 new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 17, LineHeight = 1 }, width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) },
             ]);
             return;
@@ -52,7 +52,7 @@ public sealed class ItemShopBoost : Node
 
     private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
 
-    private Button Info() => new("extras/step", OnclickBtnInfo, 28, 28)
+    private Button Info() => new("ui/step", OnclickBtnInfo, 28, 28)
     {
         Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } },
     };

@@ -83,7 +83,7 @@ public static partial class Packs
     /// <summary>All gems that were saved. The payment remembers the round: a late one must not close the next.</summary>
     public static Pack PiggyBank { get; } = new("IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank, static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
     {
-        Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/extra/piggy-3", Stage = "blue", Package = "ui/extra/piggy",
+        Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/piggy-3", Stage = "blue", Package = "ui/piggy",
         Note = static () => DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK),
         Bought = static round =>
         {

@@ -35,13 +35,13 @@ public sealed class PiggyBankManage : UIPopup
             Children =
             {
                 new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
-                IsFull || !IsRipe ? new Picture($"ui/extra/piggy-{(IsFull ? 3 : 1)}") { Y = 116, Zoom = 1.08f } : new Figure("ui/extra/piggy", "idle") { Y = 116, Zoom = 1.08f },
+                IsFull || !IsRipe ? new Picture($"ui/piggy-{(IsFull ? 3 : 1)}") { Y = 116, Zoom = 1.08f } : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
                 new Picture("store/clock-tag")
                 {
                     Position = new Vector2(-176, 212), Zoom = 0.9f,
                     Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)) } } },
                 },
-                new Button("extras/step", ShowPopupTut, 60, 60) { Position = new Vector2(244, 212), Children = { new Label("i", Looks.Badge with { Size = 34 }) { Y = 1 } } },
+                new Button("ui/step", ShowPopupTut, 60, 60) { Position = new Vector2(244, 212), Children = { new Label("i", Looks.Badge with { Size = 34 }) { Y = 1 } } },
                 Bar(),
                 (IsRipe ? price : locked).At(Spot.Center, 0, -168),
                 new Label(text, Looks.Small with { Size = 20 }, 640, 30) { Y = -232 },

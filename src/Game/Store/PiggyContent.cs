@@ -33,7 +33,7 @@ public sealed class PiggyContent : UIPopup
         },
         new TextButton(Texts.Of("OK"), "green", 240, 92, Close));
 
-    private static Node Step(string picture) => new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/extra/{picture}") { Zoom = 0.78f, Y = 4 } } };
+    private static Node Step(string picture) => new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/{picture}") { Zoom = 0.78f, Y = 4 } } };
 
     [State]
     private static void Example() => OfferStates.Prepare();

@@ -9,7 +9,7 @@ public sealed class Tutcard : PictureStory
     protected override Node[] Pages =>
     [
         Page("blue", Texts.Of("BeatLevels"), WonLevel("map/level-hard", 9, 0xFF4E2482)),
-        Page("pink", Texts.Of("EarnCard"), new Picture("extras/deco-cards")),
+        Page("pink", Texts.Of("EarnCard"), new Picture("areas/deco-cards")),
         Page("green", Texts.Of("CompleteDecorate"), new Picture("garden/fountain-2") { Y = 4 }),
     ];
 }

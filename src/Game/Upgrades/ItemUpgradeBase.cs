@@ -16,7 +16,7 @@ public sealed class ItemUpgradeBase : Button
         Item = item;
         Size = size;
         frame = new Picture("ui/row", size.X, size.Y);
-        var tag = new Picture("mends/tip-tag") { Y = 90, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
+        var tag = new Picture("ui/tip-tag") { Y = 90, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
         tag.Zoom = MathF.Min(1, (size.X + 12) / tag.Width);
         ObjRecomemend = tag;
         Children.Add([frame, face, ObjRecomemend]);
@@ -32,7 +32,7 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>The one whose details are shown.</summary>
     public bool IsChosen
     {
-        set => frame.Source = value ? "ui/row-on" : Item.IsUnlocked ? "ui/row" : "mends/cell-locked";
+        set => frame.Source = value ? "ui/row-on" : Item.IsUnlocked ? "ui/row" : "ui/cell-locked";
     }
 
     /// <summary>The one that the chef recommends.</summary>

@@ -9,10 +9,10 @@ public sealed class ItemSeparateWorld : Button
     {
         this.IDMap = IDMap;
         Name = $"World{IDMap}";
-        Children.Add([new Picture($"extras/world-{IDMap}") { Y = 2 }, Word(Texts.Of("WorldMap/World", ("number", IDMap)), 24, 42)]);
+        Children.Add([new Picture($"worlds/world-{IDMap}") { Y = 2 }, Word(Texts.Of("WorldMap/World", ("number", IDMap)), 24, 42)]);
         if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), 22, -40));
         else if (IsOpen(IDMap)) Children.Add(Keys($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}").At(Spot.Center, 92, 42));
-        else Children.Add([new Picture("extras/train-ticket") { Position = new Vector2(94, 14), Zoom = 0.7f }, new Picture("ui/lock") { Position = new Vector2(-132, -40), Zoom = 0.42f }, Word(Texts.Of("WorldMap/Keys", GameData.TotalLevels(IDMap - 1)), 22, -40, 36)]);
+        else Children.Add([new Picture("worlds/train-ticket") { Position = new Vector2(94, 14), Zoom = 0.7f }, new Picture("ui/lock") { Position = new Vector2(-132, -40), Zoom = 0.42f }, Word(Texts.Of("WorldMap/Keys", GameData.TotalLevels(IDMap - 1)), 22, -40, 36)]);
         if (IDMap == 2 && IsOpen(2) && !ContentPack.Map2.IsCurrent) Children.Add(new Button("map/button-download", () => DownBundleMap(tapped)) { Position = new Vector2(124, -24), Zoom = 0.8f });
     }
 

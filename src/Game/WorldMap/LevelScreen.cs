@@ -122,7 +122,7 @@ public sealed partial class LevelScreen : UIPopup
         var words = new Row { Position = new Vector2(12, 6), Gap = 8 };
         words.Children.Add(new Label(Texts.Of(GameSetting.isSuperHard ? "LevelScreen/SuperHard" : "LevelScreen/Hard"), Looks.Badge with { Size = 25 }, 190, 36) { Hugs = true });
         if (GameSetting.RewardHardLevel > 0) words.Children.Add([new Label($"+{GameSetting.RewardHardLevel}", Looks.Badge with { Size = 27 }), new Picture("ui/icons/gem", 34, 34)]);
-        panel.Children.Add(new Picture(GameSetting.isSuperHard ? "mends/ribbon-superhard" : "mends/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
+        panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/ribbon-superhard" : "ui/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
     /// <summary>The kitchen item that isn't good enough for this level, or null.</summary>
@@ -188,7 +188,7 @@ public sealed partial class LevelScreen : UIPopup
             row.Children.Add(
             [
                 new TextButton(Texts.Of("Play"), canPay ? "blue" : "green", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "mends/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "ui/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
             ]);
         }
         AddVideoButton(row);

@@ -25,7 +25,7 @@ public sealed class TierStars : Node
             prizes.Arrange();
             var slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
-            if (slip > 0) group.Children.Add(new Picture("mends/chip", slip, 44) { X = 24, Y = -3, Children = { prizes } });
+            if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = 24, Y = -3, Children = { prizes } });
             var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { X = slip > 0 ? (-slip / 2) + 17 : 0, Zoom = zoom, Rotation = tier == 2 && slip == 0 ? 0 : 6 });
             // The next star is the one to win now.
             if (tier == stars + 1) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();

@@ -139,7 +139,7 @@ public sealed class BoosterSlot : Button
         // Its tail is left of its middle.
         var tip = AddChild(new Node("Tip") { Position = new Vector2(isOnTheRight ? -46 : 46, 81), Zoom = 0 });
         var way = new Vector2(isOnTheRight ? -1 : 1, 1);
-        tip.Children.Add(new Picture("mends/tip") { Scale = way, Children = { new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6, Scale = way } } });
+        tip.Children.Add(new Picture("ui/tip") { Scale = way, Children = { new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6, Scale = way } } });
         tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         tip.Every(4, () => tip.Swing(), first: 2);
     }

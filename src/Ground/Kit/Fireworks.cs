@@ -23,7 +23,7 @@ public sealed class Fireworks : Node
     private void Burst()
     {
         var (place, size) = rockets[next % rockets.Length];
-        var rocket = AddChild(new Picture($"mends/firework-{(next++ % 3) + 1}") { Position = place, Zoom = size * 0.2f });
+        var rocket = AddChild(new Picture($"worlds/firework-{(next++ % 3) + 1}") { Position = place, Zoom = size * 0.2f });
         rocket.ScaleTo(size, Growth).Ease(Ease.OutExpo).RealTime();
         rocket.FadeTo(0, Glow).Delay(Growth).RealTime().Then(rocket.Destroy);
         AudioManage.instance.PlayFireSound();

@@ -3,14 +3,14 @@ namespace Zestova.Game.Kit;
 /// <summary>The small round "i" that explains a screen.</summary>
 public sealed class InfoButton : Button
 {
-    public InfoButton(Action tapped) : base("extras/step", tapped, 48, 50)
+    public InfoButton(Action tapped) : base("ui/step", tapped, 48, 50)
     {
         Children.Add(MakeSign());
         Components.Add(new UIButtonClickHandle());
     }
 
     /// <summary>The sign alone.</summary>
-    public static Picture Sign() => new("extras/step", 48, 50) { Children = { MakeSign() } };
+    public static Picture Sign() => new("ui/step", 48, 50) { Children = { MakeSign() } };
 
     private static Label MakeSign() => new("i", Looks.Number with { Size = 32 }) { Y = 1 };
 }

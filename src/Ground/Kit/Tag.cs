@@ -10,6 +10,6 @@ public sealed class Tag : Node
     {
         var word = new Label(text, Looks.Badge with { Size = size }, room - (2 * Ends), 28) { Y = 1, Hugs = true };
         Size = new Vector2(MathF.Max(84, word.Width + (2 * Ends)), TagHeight);
-        Children.Add([new Picture("mends/tip-tag", Width, TagHeight), word]);
+        Children.Add([new Picture("ui/tip-tag", Width, TagHeight), word]);
     }
 }

@@ -25,7 +25,7 @@ public sealed class PiggyBankTest : GameTest
         Win(20);
         Assert.Equal(63, Gems);
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 119);
-        Assert.Contains(("ui/extra/piggy-1", 1), Win(20).More);
+        Assert.Contains(("ui/piggy-1", 1), Win(20).More);
         Assert.Equal(120, Gems);
         Assert.Empty(Win(20).More);
 
