@@ -71,7 +71,7 @@ public sealed class APIUserDataPushResult : APIResultBase
 /// <summary>Tells what other players are to see.</summary>
 public sealed class APIChangeProfile : APIBase<APIResultBase>
 {
-    public APIChangeProfile(ChangeProfileParam profile) : base("user_change_profile") => AddField("new_profile", System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json));
+    public APIChangeProfile(ChangeProfileParam profile) : base("user_change_profile") => AddField("new_profile", GameSetting.ConvertNewProfileTojson(profile));
 }
 
 /// <summary>Profiles by player, for chats.</summary>

@@ -15,6 +15,8 @@ public static class ProfileForOthers
             GameSetting.SendProfile(profile);
         }
 
+        public static string ConvertNewProfileTojson(ChangeProfileParam profile) => System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json);
+
         /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>
         public static void SendProfile(ChangeProfileParam profile, Action? changed = null) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
         {

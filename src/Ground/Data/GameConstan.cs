@@ -57,6 +57,16 @@ public static partial class GameConstan
         _ => "unknown",
     };
 
+    /// <summary>For testers: as if nearly all levels had been won.</summary>
+    public static void SetFullLevel()
+    {
+        foreach (var (world, levels) in GameSetting.nearlyAll)
+        {
+            for (var level = 1; level <= levels; level++) DataManager.SetNewLevelStage(world, level, 3);
+            GameData.OnSetLevelUnlock(world, levels);
+        }
+    }
+
     /// <summary>Whether a version ("1.3.1") is newer than another. More parts are newer: 1.3.0 comes after 1.3. An empty one is the newest that the tables know.</summary>
     public static bool compareString(string oldVersion, string newVersion)
     {

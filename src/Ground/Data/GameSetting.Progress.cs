@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>Keys, cards, stars and gates.</summary>
 public static partial class GameSetting
 {
-    private static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
+    internal static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
 
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
@@ -54,17 +54,7 @@ public static partial class GameSetting
     /// <summary>Whether both worlds have all their stars.</summary>
     public static bool CheckFullStarGame() => HasAllStars(2, 1, GameData.TOTAL_LEVEL_WORLD2) && HasAllStars(1, 1, GameData.TOTAL_LEVEL_WORLD1);
 
-    /// <summary>For testers: as if nearly all levels had been won.</summary>
-    public static void SetFullLevel()
-    {
-        foreach (var (world, levels) in nearlyAll)
-        {
-            for (var level = 1; level <= levels; level++) DataManager.SetNewLevelStage(world, level, 3);
-            GameData.OnSetLevelUnlock(world, levels);
-        }
-    }
-
-    /// <summary>Whether the levels that <see cref="SetFullLevel"/> wins have all their stars.</summary>
+    /// <summary>Whether the levels that <see cref="GameConstan.SetFullLevel"/> wins have all their stars.</summary>
     public static bool CheckFullLevel() => Array.TrueForAll(nearlyAll, static world => HasAllStars(world.World, 1, world.Levels));
 
     /// <summary>The first of the ten levels around a level; a tenth counts to those that follow it.</summary>

@@ -9,8 +9,10 @@ public sealed class TableFreeBoostAds
     /// <summary>1 where the offer is made, by restaurant.</summary>
     public int Res1, Res2, Res3, Res4, Res5, Res6, Res7, Res8, Res9;
 
+    public int[] OnOff => [Res1, Res2, Res3, Res4, Res5, Res6, Res7, Res8, Res9];
+
     /// <summary>Whether it is offered in a restaurant; 0 is outside of all.</summary>
-    public bool IsOnIn(int restaurant) => restaurant == 0 || new[] { Res1, Res2, Res3, Res4, Res5, Res6, Res7, Res8, Res9 }.ElementAtOrDefault(restaurant - 1) == 1;
+    public bool IsOnIn(int restaurant) => restaurant == 0 || OnOff.ElementAtOrDefault(restaurant - 1) == 1;
 }
 
 /// <summary>"RewardWatchVideo": what the map's next video pays.</summary>

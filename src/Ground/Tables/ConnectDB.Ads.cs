@@ -14,12 +14,17 @@ public static partial class ConnectDB
     /// <summary>Whether the map shows its video button and balloons, and the store its starter kits.</summary>
     public static UnlockButton? UnlockButton_;
 
+    internal static TableFreeBoostAds FreeBoostAds { get => field ??= new(); private set; }
+
     /// <summary>
     /// The rules of a free video (<see cref="VideoOffer"/>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
     /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Who has bought something sees fewer.
     /// </summary>
-    public static TableFreeBoostAds FreeVideo(int id) =>
-        Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, new TableFreeBoostAds());
+    public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
+        Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? new TableFreeBoostAds());
+
+    /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
+    public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds, FreeBoostAds);
 
     /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()

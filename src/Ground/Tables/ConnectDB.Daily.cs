@@ -21,6 +21,8 @@ public static partial class ConnectDB
     /// <summary>The daily tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
 
+    internal static TableCompleteWorld _currentWorld { get => field ??= new(); private set; }
+
     // Players outside the countries where people buy have a row of their own.
     internal static int CountryRow => GameSetting.CountryAds ? 2 : 1;
 
@@ -66,8 +68,15 @@ public static partial class ConnectDB
         (GameSetting.CupCakeFullStar, GameSetting.BoostFullStar) = (row.Cupcake, row.DoubleCoin);
     }
 
-    /// <summary>What a complete world pays; nothing for a world without a row.</summary>
-    public static Prize[] RewardWorld(int world) => Row(Load<Dictionary<int, TableCompleteWorld>>("CompleteWorld"), world, "CompleteWorld")?.Prizes ?? [];
+    /// <summary>Loads what a complete world pays; a world without a row pays what the last one did.</summary>
+    public static void LoadRewardWorld(int id) => _currentWorld = Row("CompleteWorld", id, _currentWorld);
+
+    /// <inheritdoc cref="LoadRewardWorld"/>
+    public static Prize[] RewardWorld(int world)
+    {
+        LoadRewardWorld(world);
+        return _currentWorld.Prizes;
+    }
 
     /// <summary>What the opening of a restaurant pays; null when it pays nothing.</summary>
     public static TableRewardRest? RewardRest(int restaurant) => Row(Load<Dictionary<int, TableRewardRest>>("RewardRest"), restaurant, "RewardRest");

@@ -28,6 +28,16 @@ public sealed class ConnectDBTest : GameTest
     }
 
     [Fact]
+    public void AWorldWithoutARowPaysWhatTheLastOneDid()
+    {
+        var second = ConnectDB.RewardWorld(2);
+
+        Assert.Contains((REWARD_TYPE.Coins, 5000), second);
+        Assert.Equal(second, ConnectDB.RewardWorld(3));
+        Assert.Equal(5000, GameSetting.World_RewardCoin);
+    }
+
+    [Fact]
     public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
     {
         Download("Ads", """{ "videoads": 77, "new column": [1] }""");
