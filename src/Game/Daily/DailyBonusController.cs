@@ -9,7 +9,7 @@ public sealed class DailyBonusController : UIPopup
     private static DailyBonusController? instance;
 
     private readonly int idToday = LoginBonus.Day;
-    private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly Backpack btnBackpackfake = new();
     private readonly TextButton btnX2, btnClaim;
     private readonly ItemDailyBonus[] itemDailyBonus;
     private IReadOnlyList<Prize>? Rewards;
@@ -48,7 +48,7 @@ public sealed class DailyBonusController : UIPopup
             BoxReward2020.Show(Rewards!, package: "festive/box-3");
             return;
         }
-        if (LoginBonus.PrizesOf(idToday).Any(static prize => ItemRewardPopup.GetPosEnd(prize.Kind) is null)) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        btnBackpackfake.Await(LoginBonus.PrizesOf(idToday).Select(static prize => prize.Kind));
         itemDailyBonus[idToday - 1].Fly(btnBackpackfake);
         this.InvokeSafe(HidePopup, TimeToSeeIt);
     }

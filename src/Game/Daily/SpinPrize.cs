@@ -4,7 +4,7 @@ namespace Zestova.Game.Daily;
 internal sealed class SpinPrize : Node
 {
     private readonly ItemRewardPopup cell;
-    private readonly Picture btnBackPackFake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly Backpack btnBackPackFake = new();
     private readonly TextButton btnClam;
     private readonly Action taken;
 
@@ -23,7 +23,7 @@ internal sealed class SpinPrize : Node
         if (!btnClam.IsEnabled) return;
         btnClam.IsEnabled = false;
         btnClam.ScaleTo(0, 0.15f).RealTime();
-        if (ItemRewardPopup.GetPosEnd(cell.Type_) is null) btnBackPackFake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        btnBackPackFake.Await([cell.Type_]);
         cell.Fly(btnBackPackFake);
         this.FadeTo(0, 0.2f).Delay(0.6f).RealTime().Then(() =>
         {

@@ -21,7 +21,7 @@ public class BoxReward2020 : UIPopup
 
     private readonly Column parent = new("Rewards") { Gap = 18, Y = -20 };
     private readonly Label txtTapToContinue = new(Texts.Of("TaptoContinue"), Looks.Number with { Size = 32 }) { Y = -270, Opacity = 0 };
-    private readonly Picture btnBackpackfake = new("map/button-backpack") { Position = new Vector2(540, -280), Zoom = 0 };
+    private readonly Backpack btnBackpackfake = new();
     private readonly List<ItemRewardPopup> clones = [];
     private Prize[] rewards = example;
     private string package = "festive/box-1";
@@ -174,9 +174,8 @@ public class BoxReward2020 : UIPopup
     private void FlyItemReward()
     {
         txtTapToContinue.IsActive = false;
-        var isBackpackNeeded = clones.Exists(static cell => cell.Type_ != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(cell.Type_) is null);
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
-        if (isBackpackNeeded) btnBackpackfake.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+        btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         foreach (var cell in clones) cell.Fly(btnBackpackfake);
         this.InvokeSafe(HidePopup, 0.75f);
     }

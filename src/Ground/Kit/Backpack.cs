@@ -1,0 +1,18 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>The backpack of a popup that hides the map's: what is counted nowhere else on the screen flies into it. Until then it isn't seen.</summary>
+public sealed class Backpack : Node
+{
+    public Backpack() : base("Backpack")
+    {
+        Position = new Vector2(540, -280);
+        Zoom = 0;
+        Children.Add(new Picture("map/button-backpack"));
+    }
+
+    /// <summary>Comes if one of these rewards has no other place.</summary>
+    public void Await(IEnumerable<REWARD_TYPE> rewards)
+    {
+        if (rewards.Any(static kind => kind != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(kind) is null)) this.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
+    }
+}
