@@ -73,13 +73,15 @@ public sealed partial class UISocialHandle
     private static void WithRanking() => Then(WithTeam, static () => Instance?.UpdateUI(SocialTab.Ranking));
 
     [State("chat")]
-    private static void Chatting() => Then(WithTeam, static () =>
+    private static void Chatting() => Then(WithTeam, static () => EventManager.RaiseGetChatCurrentMsgEvent(
+    [
+        Message(1, 14, "Olivia", "", 6), Message(2, 12, "Mia", "Level 48 done! Never put three donuts in one pan.", avatar: 1), Message(3, 1001, "Sophie", "Haha, thanks, chef!", avatar: 4),
+        Message(4, 13, "Leo", "2", avatar: 2, sticker: 2), Message(5, 1001, "Sophie", "", 0, helped: 2), Message(6, 14, "Olivia", "", 0, avatar: 5, helped: 1), Message(7, 15, "Hugo", "", 5, avatar: 6), Message(8, 16, "Ben", "", 1, avatar: 1),
+    ]));
+
+    [State("lives asked for")]
+    private static void Waiting() => Then(Chatting, static () =>
     {
-        EventManager.RaiseGetChatCurrentMsgEvent(
-        [
-            Message(1, 14, "Olivia", "", 6), Message(2, 12, "Mia", "Level 48 done! Never put three donuts in one pan.", avatar: 1), Message(3, 1001, "Sophie", "Haha, thanks, chef!", avatar: 4),
-            Message(4, 13, "Leo", "2", avatar: 2, sticker: 2), Message(5, 1001, "Sophie", "", 0, helped: 2), Message(6, 14, "Olivia", "", 0, avatar: 5, helped: 1), Message(7, 15, "Hugo", "", 5, avatar: 6), Message(8, 16, "Ben", "", 1, avatar: 1),
-        ]);
         var now = TimeUtils.GetStableServerTime();
         EventManager.RaiseGetTimeRequestEvent(now, now.AddMinutes(239.5), now);
     });
