@@ -31,7 +31,7 @@ public class DontGiveUp : UIPopup
 
     public override void Close() => KeepPlay();
 
-    protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close)
+    protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close, LevelScreen.Board)
     {
         Children =
         {
@@ -50,7 +50,7 @@ public class DontGiveUp : UIPopup
         if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
         if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
-        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), Looks.Body, 540, 50) { Y = 120 }, row } };
+        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };
     }
 
     private static Node Stake(string icon, int points, string name) => new Picture("ui/card", 220, 140)
@@ -77,6 +77,9 @@ public class DontGiveUp : UIPopup
         (GameSetting.EventInfo.id, GameSetting.EventInfo.status, GameSetting.ScorePlus) = (7, 1, 24);
         GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(1));
     }
+
+    [State("super hard")]
+    private static void SuperHard() => GameSetting.isSuperHard = true;
 }
 
 /// <summary>The same where only points of the festival are at stake.</summary>
@@ -94,7 +97,7 @@ public sealed class DontGiveUpFF : DontGiveUp
                 Gap = 6,
                 Children =
                 {
-                    new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 360, 110),
+                    new Label(Texts.Of("DontGiveUp/Festival"), LevelScreen.BoardText, 360, 110),
                     new Row { Gap = 8, IsActive = CostsLife, Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) } },
                 },
             },
