@@ -6,7 +6,7 @@ public sealed class EventLevelPlay : UIPopup
 {
     private const string Path = "Events/EventLevelPlay";
 
-    private static string Key => $"BonusLevelWorld{GameSetting.IDWorldMap}";
+    private static string Key => PlayerPrefKey.BonusLevelWorld(GameSetting.IDWorldMap);
 
     private static int First => GameSetting.IDWorldMap == 1 ? 31 : 21;
 

@@ -10,7 +10,7 @@ public static class PointSeasonPass
     public const string Icon = "festive/season-level-on";
 
     // The highest level that was announced; the finale counts as one more than its number.
-    private const string Announced = "SSP_LEVEL_WHEN_STARTGAME";
+    private const string Announced = PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME;
 
     /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
     public static bool isUnlockNextLevel;

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>The places of a kitchen; each restaurant gives them its own meaning.</summary>
+/// <summary>
+/// The names by which the chef's lessons point at a restaurant's stations, each at one; which of them means what is up to the restaurant.
+/// A new station takes any that is free there. (Its place on the screen stands in the kitchen's layout.)
+/// </summary>
 public enum TypeMovePos
 {
     PAN1, PAN2, PAN3, PAN4, PAN5, PAN6,

@@ -69,18 +69,18 @@ public static class SetKeyPrefsGameWin
     {
         for (var res = 1; res <= 8; res++)
         {
-            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LevelsOf(res).Last || DataUtils.HasKey($"TrackCompleteRes{res}")) continue;
+            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LevelsOf(res).Last || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) continue;
             GameSetting.AttributionLogEvent($"CompleteRes{res}");
-            DataUtils.SetString($"TrackCompleteRes{res}", "ok");
+            DataUtils.SetString(PlayerPrefKey.TrackCompleteRes(res), "ok");
             MyFirebaseTracking.TrackCompleteRes(res);
         }
     }
 
     private static void MoveBonusLevel(int world)
     {
-        var level = DataUtils.GetInt($"BonusLevelWorld{world}");
+        var level = DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world));
         var isOver = level >= GameData.TotalLevels(world);
         var isLastOfRes = level == lastBonusLevels.ElementAtOrDefault(GameSetting.IDRestaurant);
-        DataUtils.SetInt($"BonusLevelWorld{world}", isOver ? (world == 1 ? 31 : 21) : level + (isLastOfRes ? 21 : 1));
+        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), isOver ? (world == 1 ? 31 : 21) : level + (isLastOfRes ? 21 : 1));
     }
 }

@@ -48,7 +48,11 @@ public sealed class APITeamInfoGetListResult : APIResultBase
 public sealed record TeamData(
     int id = 0, string name = "", int avatar_id = 0, string avatar_url = "", int type = 0, string description = "", int member = 0, int request = 0, int score = 0,
     int owner_id = 0, string owner_name = "", int owner_avatar_id = 0, string owner_avatar_url = "", int total_help_boost = 0, int total_help_heart = 0,
-    int join_status = -1, int require_star = 0);
+    int join_status = -1, int require_star = 0)
+{
+    /// <summary>"24/30".</summary>
+    public string Places => $"{member}/{GameSetting._maxMember}";
+}
 
 /// <summary>A player as teams and rankings show him.</summary>
 /// <param name="leader">1 for the owner of the team.</param>

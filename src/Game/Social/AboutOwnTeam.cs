@@ -15,7 +15,7 @@ public sealed class AboutOwnTeam : Node
             {
                 Fact("social/team", "Social/TeamType", Texts.Of(team.type == 0 ? "TEAM_TYPE_PUBLIC" : "TEAM_TYPE_PRIVATE")),
                 Fact("social/score", "Social/Score", ListRow.Number(team.score)),
-                Fact("social/members", "Social/Members", $"{team.member}/{GameSetting._maxMember}"),
+                Fact("social/members", "Social/Members", team.Places),
                 Fact("social/help", "Social/Help", ListRow.Number(team.total_help_boost + team.total_help_heart)),
                 Fact("ui/icons/star", "Social/RequiredStars", $"{team.require_star}"),
             },

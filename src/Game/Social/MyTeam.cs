@@ -23,7 +23,7 @@ public sealed class MyTeam : Node
         {
             Add(new ItemBadgeController(team.avatar_id, 66), 66);
             AddArrow();
-            AddCount("social/members", Members(team), 124);
+            AddCount("social/members", team.Places, 124);
             AddName(team.name, 29);
         }
     }

@@ -7,7 +7,7 @@ public sealed class ItemTeamJoin : ListRow
     {
         Add(new ItemBadgeController(team.avatar_id, 62), 62);
         AddArrow();
-        AddCount("social/members", Members(team), 124);
+        AddCount("social/members", team.Places, 124);
         AddName(team.name, 27);
     }
 }
@@ -20,7 +20,7 @@ public sealed class ItemTeamAbout : ListRow
         AddRank(rank);
         Add(new ItemBadgeController(team.avatar_id, 52), 52);
         AddCount("social/score", Number(team.score), 140);
-        AddCount("social/members", Members(team), 124, 22);
+        AddCount("social/members", team.Places, 124, 22);
         AddName(team.name, 25);
     }
 }

@@ -6,19 +6,19 @@ public static partial class Packs
     private const string Yes = "OK";
 
     /// <summary>After a level, once for each restaurant: first this one, then <see cref="SuperWelcome"/>, then <see cref="Mega"/>.</summary>
-    public static Pack Welcome { get; } = OfRestaurant("IAP_WELCOMEPACK_SALE", "popup_welcome", "STARTER_PACK", "STARTERPACK", 24, static () => GameConstan.IAP_WELCOMEPACK_SALE, static () => GameConstan.IAP_WELCOMEPACK, static () =>
+    public static Pack Welcome { get; } = OfRestaurant("IAP_WELCOMEPACK_SALE", "popup_welcome", PlayerPrefKey.BUY_STARTER_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_STARTERPACK, 24, static () => GameConstan.IAP_WELCOMEPACK_SALE, static () => GameConstan.IAP_WELCOMEPACK, static () =>
         Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
     {
         Title = static () => Texts.Of("Offer/Welcome"),
     };
 
-    public static Pack SuperWelcome { get; } = OfRestaurant("IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", "SPECIAL_OFFER", "SPECIAL_OFFER", 48, static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, static () => GameConstan.IAP_SUPER_WELCOMEPACK, static () =>
+    public static Pack SuperWelcome { get; } = OfRestaurant("IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", PlayerPrefKey.BUY_SPECIAL_OFFER, PlayerPrefKey.COUNT_DOWN_TIMER_SPECIAL_OFFER, 48, static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, static () => GameConstan.IAP_SUPER_WELCOMEPACK, static () =>
         Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
     {
         Title = static () => Texts.Of("Offer/SuperWelcome"), Picture = "store/pack-super", Stage = "pink",
     };
 
-    public static Pack Mega { get; } = OfRestaurant("IAP_MEGA_PACK", "popup_megaWelcome", "MEGA_PACK", "MEGA_PACK", 48, static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, static () => GameConstan.IAP_MEGA_WELCOMEPACK, static () =>
+    public static Pack Mega { get; } = OfRestaurant("IAP_MEGA_PACK", "popup_megaWelcome", PlayerPrefKey.BUY_MEGA_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_MEGA_PACK, 48, static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, static () => GameConstan.IAP_MEGA_WELCOMEPACK, static () =>
         Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
     {
         Title = static () => Texts.Of("Offer/Mega"), Picture = "store/pack-mega", Stage = "blue",
@@ -61,7 +61,7 @@ public static partial class Packs
     {
         var id = DataUtils.GetInt(PlayerPrefKey.IDPack, 1);
         if (!IsUnlocked(id)) return null;
-        if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey($"FeaturePackBuy{id}"))
+        if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey(PlayerPrefKey.FeaturePackBuy(id)))
         {
             if (IsUnlocked(id + 1)) DataUtils.SetInt(PlayerPrefKey.IDPack, ++id);
             DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);
@@ -99,9 +99,9 @@ public static partial class Packs
     {
         Low = low,
         StaysLow = true,
-        Sale = new(() => $"COUNT_DOWN_TIMER_{time}_1_{GameSetting.IDRestaurant}", () => hours, () => DataUtils.HasKey($"BUY_{bought}_{GameSetting.IDRestaurant}")),
+        Sale = new(() => PlayerPrefKey.OfRestaurant(time, $"{GameSetting.IDRestaurant}"), () => hours, () => DataUtils.HasKey(PlayerPrefKey.OfRestaurant(bought, $"{GameSetting.IDRestaurant}"))),
         Note = static () => $"{GameSetting.IDRestaurant}",
-        Bought = restaurant => DataUtils.SetString($"BUY_{bought}_{restaurant}", Yes),
+        Bought = restaurant => DataUtils.SetString(PlayerPrefKey.OfRestaurant(bought, restaurant), Yes),
     };
 
     /// <summary>One that has a lower price during a sale, and its own afterwards.</summary>
@@ -109,14 +109,14 @@ public static partial class Packs
         new(name, place, full, contents) { Low = low, Sale = sale };
 
     private static Pack Kit(int number, Func<string> low, Func<string> full, Func<(int Hours, int Offer)> rules, Func<IEnumerable<Prize>> contents) =>
-        OnSale($"IAP_StarterKit{number}", "popup_starterKit", low, full, new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey($"BuyStarterKitPack{number}"))
+        OnSale($"IAP_StarterKit{number}", "popup_starterKit", low, full, new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))
         {
             Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}"),
-        }, contents) with { Bought = _ => DataUtils.SetString($"BuyStarterKitPack{number}", Yes) };
+        }, contents) with { Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes) };
 
     private static Pack Feature(int number, Func<string> low, Func<string> full, string stage)
     {
-        var done = $"FeaturePackBuy{number}";
+        var done = PlayerPrefKey.FeaturePackBuy(number);
         FeatureData Row() => ConnectDB.dicFeatureData?.GetValueOrDefault(number) ?? new();
         return OnSale($"IAP_FeaturePack{number}", "pupop_featurePack", low, full, new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc }, () =>
             [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with

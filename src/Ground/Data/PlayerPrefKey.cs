@@ -229,4 +229,11 @@ public static class PlayerPrefKey
     public const string WATCH_DAILY_GIFT = nameof(WATCH_DAILY_GIFT);
     public const string WATCH_WEEKLY_GIFT = nameof(WATCH_WEEKLY_GIFT);
     public const string WorldMap = nameof(WorldMap);
+
+    // One for each world, restaurant or pack.
+    public static string BonusLevelWorld(int world) => $"BonusLevelWorld{world}";
+    public static string BuyStarterKitPack(int kit) => $"BuyStarterKitPack{kit}";
+    public static string FeaturePackBuy(int pack) => $"FeaturePackBuy{pack}";
+    public static string OfRestaurant(string key, string restaurant) => $"{key}_{restaurant}";
+    public static string TrackCompleteRes(int restaurant) => $"TrackCompleteRes{restaurant}";
 }

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Social;
+namespace Zestova.Game.Kit;
 
 /// <summary>A line of a list: a place in a ranking, a picture, a name, and counts at its end.</summary>
 public class ListRow : Button
@@ -60,7 +60,4 @@ public class ListRow : Button
 
     /// <summary>"41 300", easy to read at a glance.</summary>
     public static string Number(int number) => number < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
-
-    /// <summary>"24/30".</summary>
-    protected static string Members(TeamData team) => $"{team.member}/{GameSetting._maxMember}";
 }
