@@ -97,6 +97,7 @@ public static partial class Season
             Take(step, isPaid: true);
             Take(step, isPaid: false);
         }
+        if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
 
     private static DataSeasonPass About(string what)

@@ -43,7 +43,7 @@ public sealed class BoostGameplay : Component
     public void UsingBoost10()
     {
         if (!CanUse(10) || Waiting() is not { Count: > 0 } customers) return;
-        var customer = customers.Where(static c => !c.isfollow).DefaultIfEmpty(customers[0]).MinBy(static c => c.StatusObj.TimeLest.timeTemp)!;
+        var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
         if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning) return;
         customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         Spend(10);
