@@ -84,5 +84,5 @@ public sealed class Map1() : WorldMapScene(1)
     }
 
     [State("end")]
-    private static void End() => PlayedUpTo(95);
+    private static void End() => LivelyDay(95);
 }

@@ -7,6 +7,9 @@ public sealed class ObjectMap(MapPlan plan) : Component
 {
     private static ObjectMap? instance;
 
+    // Waits near the sign to the next world as soon as the last levels of the first one are open.
+    private readonly Node AnimCar = new("NextWorldCar") { Children = { new Figure("life/car-1", "drive") { Zoom = 0.9f, Components = { new AnimbtnResortMap() } } } };
+
     public static ObjectMap? Instance => instance.Alive();
 
     public List<MapRestaurant> Restaurants { get; } = [];
@@ -29,6 +32,7 @@ public sealed class ObjectMap(MapPlan plan) : Component
     public void Refresh()
     {
         foreach (var restaurant in Restaurants) restaurant.Refresh();
+        AnimCar.IsActive = plan.World == 1 && GameSetting.GetKeyUnlock() == GameData.TotalLevels(1);
     }
 
     protected override void Created()
@@ -53,10 +57,12 @@ public sealed class ObjectMap(MapPlan plan) : Component
             else
             {
                 Put(new NextWorldSign(plan.World), place.At);
+                Put(AnimCar, new Vector2(place.At.X - 400, plan.Street + 27));
             }
         }
         Node.Children.Insert(0, new MapLife(plan));
         Node.Children.Insert(0, new StreetLife(plan));
+        Refresh();
     }
 
     // What asks for no keys opens as soon as the player arrives: the second world's first restaurant.

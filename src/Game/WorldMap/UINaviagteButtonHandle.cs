@@ -2,7 +2,8 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// A board that slides in from below: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so until
-/// the next tap. Restaurants that are still closed carry a lock, and say so. The world chooser does the same with more room: this one is for testers.
+/// the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. The world chooser does the same with
+/// more room: this one is for testers.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
@@ -54,7 +55,7 @@ public sealed class UINaviagteButtonHandle : Component
             if (ShowHand) DisableHand();
             else ToggleButton();
         };
-        navPanel = new Picture("ui/panel", 960, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
+        navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         Node.Children.Add([ground, navPanel, warning]);
     }
 
@@ -76,6 +77,7 @@ public sealed class UINaviagteButtonHandle : Component
             lstTabHand.Add(hand);
             places.Children.Add(button);
         }
+        places.Children.Add(new Button("ui/row", scrollToComingSoon, 150, 140) { Children = { new Figure("life/sign-soon", "sway") { Zoom = 0.42f } } });
     }
 
     private void Go(int restaurant)
@@ -86,6 +88,14 @@ public sealed class UINaviagteButtonHandle : Component
             return;
         }
         ScrollTo(restaurant, active: true);
+    }
+
+    // To the end of the road, where the sign is.
+    private void scrollToComingSoon()
+    {
+        ManageLevel.Instance?.ScrollTo(float.MaxValue);
+        ToggleButton();
+        UIController.Instance.InitComingSoon();
     }
 
     // Once at a time: it pops up, can be read, and rises away.

@@ -58,7 +58,7 @@ public abstract class WorldMapScene(int world) : Component
         }
         store.TotalKeys = level - 1;
         while (Gates.Due(world) is { } opening && opening.Level < level) Gates.Open(opening);
-        Gates.GiftsWaiting = 0;
+        Gates.GiftsWaiting = GameSetting.Num_LevelsTmp = 0;
         MapTutorials.Skip(world, level);
         GameSetting.isFirstTimeLoginGame = true;
     }

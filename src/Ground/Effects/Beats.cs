@@ -109,6 +109,23 @@ public sealed class CardMapEffect : Beat
     }
 }
 
+/// <summary>Goes ahead a little, stands, comes back and rests: it can hardly wait.</summary>
+public sealed class AnimbtnResortMap : Beat
+{
+    private const float Way = 100;
+
+    protected override IEnumerator Steps()
+    {
+        while (true)
+        {
+            yield return Keep(Node.MoveXTo(Way, 1));
+            yield return 2f;
+            yield return Keep(Node.MoveXTo(0, 1));
+            yield return 1.5f;
+        }
+    }
+}
+
 /// <summary>A dial that fills up when it is shown.</summary>
 public sealed class CircleEffect : Beat
 {
