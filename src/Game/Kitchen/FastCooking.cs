@@ -7,12 +7,12 @@ public static class FastCooking
 {
     extension(GameSetting)
     {
-        /// <summary>Everything in the current kitchen now cooks as fast as booster 6 makes it.</summary>
+        /// <summary>Everything in the current kitchen now cooks as fast as booster 6 makes it. From the sixth on only the clocks know.</summary>
         public static void UsingBoostCook()
         {
             foreach (var item in KitchenItems.Of(IDRestaurant))
             {
-                if (item.Kind is ItemKind.Machine or ItemKind.Pan) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
+                if (IDRestaurant <= 5 && item.Kind is (ItemKind.Machine or ItemKind.Pan)) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
             }
             foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
             {
