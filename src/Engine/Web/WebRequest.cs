@@ -50,9 +50,6 @@ public sealed class WebRequest : Wait
 
     public static WebRequest Get(string address, float timeout = 30) => new(address, timeout, () => new(HttpMethod.Get, address), null);
 
-    /// <summary>Asks whether something is there, without fetching it.</summary>
-    public static WebRequest Head(string address, float timeout = 15) => new(address, timeout, () => new(HttpMethod.Head, address), null);
-
     /// <summary>Fetches into a file, which appears only when it is complete.</summary>
     public static WebRequest Download(string address, string file, float timeout = 600) => new(address, timeout, () => new(HttpMethod.Get, address), file);
 

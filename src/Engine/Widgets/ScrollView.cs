@@ -29,9 +29,6 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     public Node Content { get; }
 
-    /// <summary>Off, it stands still; taps still reach what it shows.</summary>
-    public bool IsEnabled { get; set; } = true;
-
     /// <summary>For a chat: shows the end, and stays there while the content grows, unless the player has scrolled back.</summary>
     public bool FollowsEnd { get; init; }
 
@@ -66,7 +63,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     public bool Wants(Vector2 start, Vector2 at)
     {
         var way = at - start;
-        return IsEnabled && Range > 0 && MathF.Abs(Vector2.Dot(way, along)) > Slack && MathF.Abs(Vector2.Dot(way, along)) > MathF.Abs(Vector2.Dot(way, Vector2.One - along));
+        return Range > 0 && MathF.Abs(Vector2.Dot(way, along)) > Slack && MathF.Abs(Vector2.Dot(way, along)) > MathF.Abs(Vector2.Dot(way, Vector2.One - along));
     }
 
     public void Down(Vector2 at)
@@ -79,7 +76,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     public void Moved(Vector2 at)
     {
-        if (!isHeld || !IsEnabled) return;
+        if (!isHeld) return;
         var way = along.Y > 0 ? at.Y - last.Y : last.X - at.X;
         last = at;
         var isOver = Offset < 0 || Offset > Range;
@@ -91,10 +88,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     public void Cancelled() => isHeld = false;
 
-    public void Wheel(float amount)
-    {
-        if (IsEnabled) ScrollTo((float.IsNaN(goal) ? Offset : goal) - (amount * WheelStep));
-    }
+    public void Wheel(float amount) => ScrollTo((float.IsNaN(goal) ? Offset : goal) - (amount * WheelStep));
 
     public void Update(float seconds)
     {

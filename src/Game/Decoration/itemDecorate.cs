@@ -50,7 +50,6 @@ public sealed class itemDecorate : Button
 
     public override bool Accepts(Vector2 point) => IsBuilt && base.Accepts(point) && Silhouette.Covers(thing.Look(option), point - new Vector2(0, Height / 2));
 
-    /// <summary>Shows a look.</summary>
     public void Show(int look)
     {
         if (option == look) return;

@@ -39,7 +39,6 @@ public sealed partial class GameLost : UIPopup
         Defeat.StartAgain();
     }
 
-    /// <summary>Back to the map.</summary>
     public void BackMap()
     {
         if (isLeaving) return;

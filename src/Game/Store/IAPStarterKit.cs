@@ -27,9 +27,6 @@ public sealed class IAPStarterKit : SalePopup
         },
     };
 
-    [State]
-    private static void Example() => OfferStates.Prepare();
-
     [State("one bought")]
     private static void Bought() => Packs.Kits[0].Bought!("");
 }

@@ -21,7 +21,4 @@ public sealed class NoAdsController : SalePopup
         new InfoRow("ui/icons/noads", Texts.Of("Offer/NoAdsOnly"), 446, 116, IAPItem.Make(Packs.OnlyNoAds, 130, 74, HidePopup)).At(Spot.Center, 226, -138),
         new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -222) },
     ];
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 }

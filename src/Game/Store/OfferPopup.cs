@@ -17,6 +17,9 @@ public abstract class SalePopup : UIPopup
     /// <summary>Everything on the board that depends on the packs.</summary>
     protected abstract IEnumerable<Node> MakePage();
 
+    [State]
+    protected static void Sale() => OfferStates.Prepare();
+
     /// <summary>Puts the page on a board.</summary>
     protected Panel OnBoard(Panel board)
     {

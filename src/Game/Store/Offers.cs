@@ -5,9 +5,6 @@ namespace Zestova.Game.Store;
 public sealed class IAPManagerStarterPack : OfferPopup
 {
     protected override Pack Pack => Packs.Welcome;
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 }
 
 /// <summary>Larger than the welcome pack, and there after it.</summary>
@@ -15,9 +12,6 @@ public sealed class IAPManagerStarterPack : OfferPopup
 public sealed class UISpecialOfferHandle : OfferPopup
 {
     protected override Pack Pack => Packs.SuperWelcome;
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 }
 
 /// <summary>The largest of the three.</summary>
@@ -25,9 +19,6 @@ public sealed class UISpecialOfferHandle : OfferPopup
 public sealed class IAPManagerMegaPack : OfferPopup
 {
     protected override Pack Pack => Packs.Mega;
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 }
 
 /// <summary>Gems and boosters, cheaper for three days at a time.</summary>
@@ -42,9 +33,6 @@ public sealed class IAPLimitedOffer : OfferPopup
         base.Close();
     }
 
-    [State]
-    private static void Example() => OfferStates.Prepare();
-
     [State("bought before")]
     private static void Bought() => Packs.Limited.Bought!("");
 }
@@ -54,9 +42,6 @@ public sealed class IAPLimitedOffer : OfferPopup
 public sealed class HelperPack : OfferPopup
 {
     protected override Pack Pack => Packs.Helper;
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 }
 
 /// <summary>Three packs, one after the other.</summary>
@@ -67,9 +52,6 @@ public sealed class FeaturePackController : OfferPopup
     private readonly Pack pack = Packs.Features[Math.Clamp(DataUtils.GetInt(PlayerPrefKey.IDPack, 1), 1, Packs.Features.Count) - 1];
 
     protected override Pack Pack => pack;
-
-    [State]
-    private static void Example() => OfferStates.Prepare();
 
     [State("second")]
     private static void Second() => DataUtils.SetInt(PlayerPrefKey.IDPack, 2);

@@ -16,7 +16,6 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>What it is called on the screen.</summary>
     public Func<string> Title { get; init; } = static () => "";
 
-    /// <summary>Its picture.</summary>
     public string Picture { get; init; } = "store/pack-welcome";
 
     /// <summary>The colour of the ground behind it: see content/art/store.</summary>
