@@ -67,6 +67,9 @@ internal sealed class Face(SKTypeface typeface)
     private readonly SKShaper shaper = new(typeface);
     private readonly Dictionary<float, Dictionary<string, Glyphs>> known = [];
 
+    /// <summary>A face for letters that others lack may have no blank.</summary>
+    public bool HasBlank => Has(' ');
+
     public bool Has(int letter)
     {
         lock (probe) return probe.GetGlyph(letter) != 0;

@@ -66,7 +66,8 @@ internal static class Splitter
             var next = i + (letter > 0xFFFF ? 2 : 1);
             if (next >= text.Length) return next;
             if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next]))) && MayPart(text[i], text, next, hasPhrases)) return next;
-            if (!IsSpace(text[next]) && Fonts.For(Rune(text, next)) != face) return next;
+            // A blank stays with its word, unless the face has none.
+            if (IsSpace(text[next]) ? !face.HasBlank : Fonts.For(Rune(text, next)) != face) return next;
             i = next;
         }
         return text.Length;

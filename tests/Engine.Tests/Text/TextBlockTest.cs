@@ -101,6 +101,16 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(plain.Length, new TextBlock(rich, TextLook.Default with { IsRich = true }).Letters);
     }
 
+    /// <summary>The Japanese face has only the letters that others draw in another way, and no blank.</summary>
+    [Fact]
+    public void ABlankIsNarrowBehindEveryLetter()
+    {
+        Fonts.IsJapanese = true;
+        var blanks = new[] { "の", "夢" }.Select(static letter => new TextBlock($"{letter} I", TextLook.Default).TextWidth - new TextBlock($"{letter}I", TextLook.Default).TextWidth).ToList();
+        Fonts.IsJapanese = false;
+        Assert.Equal(blanks[0], blanks[1], 2.0);
+    }
+
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]
     [InlineData("直", false)]
