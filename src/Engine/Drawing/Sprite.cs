@@ -17,6 +17,7 @@ public abstract class Sprite(string? name) : Node(name)
     private SKPath? pie;
     private (float Fill, SKRect Box) pieOf;
     private SKSizeI asked;
+    private Vector2 askedScale;
     private bool isGreyNow;
     private bool isStale = true;
     private float fill = 1;
@@ -116,9 +117,11 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = true;
         }
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
-        var isSettled = asked == wanted;
-        asked = wanted;
-        if (Has(wanted, isGreyNow) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
+        // What shrinks to nearly nothing may pop back at once: it keeps its pixels until it rests.
+        var isPassing = image is not null && !isStale && wanted.Width * 2 < image.Width && askedScale != painter.Scale;
+        var isSettled = asked == wanted && !isPassing;
+        (asked, askedScale) = (wanted, painter.Scale);
+        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
         {
             image = Render(wanted, scale, isGreyNow);
             isStale = false;

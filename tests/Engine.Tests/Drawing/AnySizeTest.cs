@@ -77,6 +77,25 @@ public sealed class AnySizeTest : EngineTest
         }
     }
 
+    /// <summary>A dial dips to nearly nothing and is back at once: it isn't drawn from the few pixels that it had there.</summary>
+    [Fact]
+    public void WhatPopsBackFromNearlyNothingIsSharp()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        App.Stage.View = view;
+        var (renderer, node) = (new Renderer(), Root.AddChild(new Picture("ui/star")));
+        foreach (var zoom in new[] { 1, 1, 1, 0.5f, 0.102f, 0.1f, 0.101f, 0.4f, 0.8f })
+        {
+            node.Zoom = zoom;
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, Root, view, keeps: false);
+        }
+        using var pixels = surface.PeekPixels();
+        // It is round: its box has empty corners.
+        Assert.Equal(SKColors.Orange, pixels.GetPixelColor(320, 180));
+        Assert.NotEqual(SKColors.Orange, pixels.GetPixelColor(310, 170));
+    }
+
     public override void Dispose()
     {
         Resources.Close("sizes");
