@@ -18,7 +18,7 @@ internal static class Rules
         {
             foreach (var line in rule.Find(content)) found.Add(line);
         }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or FileNotFoundException or ArgumentOutOfRangeException or InvalidDataException)
+        catch (Exception error) when (error is JsonException or KeyNotFoundException or FileNotFoundException or ArgumentOutOfRangeException or InvalidDataException or NullReferenceException)
         {
             found.Add($"{rule.GetType().Name} could not look at everything: {error.Message}");
         }

@@ -54,10 +54,10 @@ public abstract class Restaurant
     public int[] Busy { get; protected init; } = [];
 
     /// <summary>What can be upgraded, by number.</summary>
-    public IReadOnlyList<KitchenItem> Items => items;
+    public IReadOnlyList<KitchenItem> Items => field ??= [.. items.OrderBy(static item => item.Id)];
 
     /// <summary>What can be ordered, by number, and then what is only on its way there.</summary>
-    public IReadOnlyList<Dish> Dishes => dishes;
+    public IReadOnlyList<Dish> Dishes => field ??= [.. dishes.OrderBy(static dish => !dish.IsSold).ThenBy(static dish => dish.Number)];
 
     /// <summary>How many can be ordered.</summary>
     public int Count { get; private set; }
@@ -139,7 +139,7 @@ public abstract class Restaurant
     /// <param name="of">What it is made of, first what gets cooked or filled.</param>
     protected void Sell(int number, int tip, string look, params KitchenItem[] of)
     {
-        dishes.Add(new Dish(number, tip, look, of));
+        dishes.Add(new Dish(number, tip, look, of) { IsSold = true });
         Count++;
     }
 
