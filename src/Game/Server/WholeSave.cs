@@ -40,7 +40,7 @@ public static class WholeSave
                 _ => null,
             };
             if (value is string stored && entry.Name.StartsWith("upgr_res", StringComparison.Ordinal)) value = DataSyncUtils.GetUpgradeNewDataJson(stored);
-            else if (value is string types && entry.Name.Contains("achi", StringComparison.Ordinal)) value = DataSyncUtils.GetAchievementNewDataJson(types);
+            else if (value is string types && entry.Name == "achi") value = DataSyncUtils.GetAchievementNewDataJson(types);
             if (value is not null) save[entry.Name] = value;
         }
         return save;

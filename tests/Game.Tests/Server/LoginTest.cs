@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Zestova.Game.Tests.Server;
 
 /// <summary>The login with a server that answers what the test wants.</summary>
@@ -67,6 +69,19 @@ public sealed class LoginTest : GameTest
         var before = DataSyncUtils.ToJson();
         Assert.False(DataSyncUtils.SaveData(save));
         Assert.Equal(before, DataSyncUtils.ToJson());
+    }
+
+    [Fact]
+    public void AWholeSaveComesBackAsItWas()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        KitchenItems.Of(1)[0].Raise();
+        Achievements.CountWin();
+        DataUtils.SetString("Unlocked: Juice machine1", "OK");
+        DataUtils.SetFloat("half", 0.5f);
+        var save = DataSyncUtils.ToJson();
+        Assert.True(DataSyncUtils.SaveData(save));
+        Assert.True(JsonNode.DeepEquals(JsonNode.Parse(save), JsonNode.Parse(DataSyncUtils.ToJson())));
     }
 
     [Fact]
