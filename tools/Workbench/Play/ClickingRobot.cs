@@ -1,64 +1,58 @@
-using System.IO.Hashing;
 using System.Net;
-using System.Text;
+using System.Text.Json;
 using SDL;
 using Zestova.GameServer;
 
 namespace Zestova.Workbench.Play;
 
 /// <summary>
-/// Clicks at random in the game's real window, and says what the player owns before each save is written:
+/// Clicks in the game's real window, mostly where something is bought, claimed, built, upgraded or won, and says what is in each save before it is written:
 /// whoever started the process may kill it at any moment and compare.
 /// </summary>
-internal sealed class ClickingRobot(Random random) : Component, IUpdate
+internal sealed class ClickingRobot(Random random, string goal) : Component, IUpdate
 {
-    /// <summary>What brings or costs something.</summary>
-    private static readonly string[] screens =
-    [
-        "InitPopupUIAchievements", "InitDailyTask", "InitPopupSpinWheel", "InitUIMailbox", "InitPopupUpgrade", "InitPiggyBank", "InitPopupStarter_Kits",
-        "InitPopupHeart", "InitBackpack", "InitExchangeCoinShop", "InitWelcomePack", "InitFreeCoins", "InitSuperWelcomePack", "InitHelperPack",
-    ];
+    private static readonly string[] claims = ["InitPopupUIAchievements", "InitDailyTask", "InitPopupSpinWheel"];
 
     private double next = 1;
 
-    /// <summary>All that a player would miss, and a sum over everything that is saved.</summary>
-    public static string Goods
+    private static string Saved => JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key)));
+
+    /// <summary>A player who can afford everything, and has much to claim.</summary>
+    public static void Prepare(string folder)
     {
-        get
-        {
-            var currency = DataManager.m_DataCurrency;
-            var worlds = new[] { 1, 2 }.Select(DataManager.GetDataWorld).Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}");
-            var boosters = Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster);
-            var goods = $"gems {currency.Gems} cards {currency.TotalCard} stars {currency.TotalStars} worlds {string.Join(' ', worlds)} boosters {string.Join(',', boosters)} bought {currency.CountPurchase}";
-            // Reading may have added first values.
-            var sum = new XxHash64();
-            foreach (var key in App.Preferences.Keys.Order(StringComparer.Ordinal).ToArray()) sum.Append(Encoding.UTF8.GetBytes($"{key}={App.Preferences.Get(key)}\n"));
-            return $"{goods} all {sum.GetCurrentHashAsUInt64():x}";
-        }
+        new Commands.Save().Run(["60", folder]);
+        GameConstan.AddGem("", "", "", 100_000, refresh: false);
+        foreach (var world in new[] { 1, 2 }) DataManager.GetDataWorld(world).Coins += 10_000_000;
+        DataManager.m_DataCurrency.TotalCard += 5000;
+        // What is looked at for the first time gets its first value.
+        DataManager.m_DataCurrency.TotalBoost();
+        foreach (var kind in ConnectDB.tableAchievement.Keys) DataManager.GetDataAchievement().SetScoreAchiment(kind, 1_000_000);
+        foreach (var deed in Enum.GetValues<Deed>()) DailyTasks.Count(deed, 1_000_000);
+        RoadPlayer.KnowEverything();
+        Fresh.Start();
     }
 
     /// <summary>Plays until somebody ends the process.</summary>
-    public static void Play(string folder, int seed, bool isCalm)
+    /// <param name="goal">What to steer towards; empty for nothing: then it doesn't click.</param>
+    public static void Play(string folder, int seed, string goal)
     {
         App.Start(folder);
         Fresh.Register();
-        Console.WriteLine($"has {Goods}");
-        App.Preferences.Saving = static () => Console.WriteLine($"saves {Goods} | {string.Join(' ', App.Preferences.Keys.Where(static key => key.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal)))}");
-        LocalServer.Start = static async (folder, port, _) =>
+        Console.WriteLine($"has {Saved}");
+        App.Preferences.Saving = static () => Console.WriteLine($"saves {Saved}");
+        var player = DataLoginUtils.SyncUserId;
+        LocalServer.Start = async (folder, port, _) =>
         {
-            var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = IPAddress.Loopback });
+            var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = IPAddress.Loopback, Log = Dawdle });
+            if (player > 0 && goal == "letter") server.World!.Take(turn => Write(turn, player));
             return (server.Address, server);
         };
         using var window = new Window("Zestova");
-        if (!isCalm) Services.Add(new ClickingRobot(new Random(seed)));
-        // Mostly at once to where there is something to win.
-        var isOnMap = seed % 4 > 0;
-        if (isOnMap)
-        {
-            ConnectDB.LoadDataGame();
-            GameServices.Start();
-        }
-        Scenes.Open(isOnMap ? DataUtils.GetInt("WorldMap", 1) : 0);
+        if (goal.Length > 0) Services.Add(new ClickingRobot(new Random(seed), goal));
+        ConnectDB.LoadDataGame();
+        MapOffers.AreOff = goal != "claim";
+        GameServices.Start();
+        Scenes.Open(1);
         window.Run();
     }
 
@@ -66,26 +60,57 @@ internal sealed class ClickingRobot(Random random) : Component, IUpdate
     {
         if (App.Clock.Real < next) return;
         next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
-        var buttons = App.Stage.Root.FindAll<Button>().Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button).ToList();
-        // Green is what pays, buys, builds or begins.
-        var green = buttons.FindAll(static button => button.Face?.Source?.Contains("green", StringComparison.Ordinal) == true);
-        var chance = random.Next(100);
-        if (chance < 20 && TutorialManage.Instance?.AskedFor is { } asked) Click(asked);
-        else if (chance < 55 && green.Count > 0) Click(Middle(green[random.Next(green.Count)]));
-        else if (chance < 75 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));
-        else if (chance < 82) Click(new Vector2(random.Next(-640, 640), random.Next(-360, 360)));
-        else if (chance < 90 && ManageLevel.Instance is not null && !LoadingNew.Instance.isStartLoading) Visit();
-        else if (chance < 94 && GameManage.Instance is { } shift && GameSetting.isStartGame) shift.TestButton(random.Next(4) > 0 ? 1 : 2);
-        else if (chance < 97) App.Stage.Input.Press(Key.Escape);
+        var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>().Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button).ToList();
+        // What pays, buys, builds or begins.
+        var inviting = buttons.FindAll(static button => button.Face?.Source is { } face && (face.Contains("green", StringComparison.Ordinal) || face is "garden/next-bubble" or "extras/button-yes"));
+        var chance = random.Next(10);
+        if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
+        else if (GameManage.Instance is { } shift && GameSetting.isStartGame && !shift._endGame) shift.TestButton(1);
+        else if (chance < 7 && inviting.Count > 0) Click(Middle(inviting[random.Next(inviting.Count)]));
+        else if (chance < 9 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));
+        else App.Stage.Input.Press(Key.Escape);
+    }
+
+    /// <summary>Goes from the map to where the goal is.</summary>
+    private void Visit()
+    {
+        if (LoadingNew.Instance.isStartLoading) return;
+        switch (goal)
+        {
+            case "purchase":
+                StoreDoor.Open((TAB_IAP)random.Next(3));
+                break;
+            case "claim":
+                UIController.Instance.Show(claims[random.Next(claims.Length)]);
+                break;
+            case "letter":
+                UIController.Instance.InitUIMailbox();
+                break;
+            case "build":
+                AreaDoor.Enter(random.Next(2) + 1);
+                break;
+            case "upgrade":
+                UIController.Instance.OnShowUpgradeRes(random.Next(3) + 1);
+                break;
+            case "win" when LevelStart.Choose(random.Next(59) + 1):
+                LevelStart.Play();
+                break;
+        }
+    }
+
+    // What was asked for is done, but its answer takes some time.
+    private static void Dawdle(string line)
+    {
+        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 1000)).AsyncWaitHandle.WaitOne();
+    }
+
+    private static int Write(GameServer.Records.Turn turn, int player)
+    {
+        for (var letter = 0; letter < 3; letter++) GameServer.Players.Mails.Welcome(turn, player);
+        return player;
     }
 
     private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
-
-    private void Visit()
-    {
-        if (random.Next(4) == 0) AreaDoor.Enter(1);
-        else if (UIController.Instance.Newest is null) UIController.Instance.Show(screens[random.Next(screens.Length)]);
-    }
 
     // As the system would tell it: the window has the canvas's own size.
     private static unsafe void Click(Vector2 place)

@@ -83,7 +83,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         savesToCome = Restarts % 4;
     }
 
-    private static void KnowEverything()
+    /// <summary>The chef has explained everything in this world.</summary>
+    internal static void KnowEverything()
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
