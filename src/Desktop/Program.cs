@@ -34,6 +34,8 @@ catch (FormatException error)
 if (switches.WantsHelp)
 {
     Console.WriteLine(Help);
+    // There, a program with a window of its own has no console.
+    if (OperatingSystem.IsWindows()) MessageBox.Show("Zestova", Help, isTrouble: false);
     return 0;
 }
 try

@@ -63,6 +63,7 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     // Twenty frames a second, as on a slow computer.
     private void Look()
     {
+        Device.ReturnMemory();
         Pace = 20;
         Resize(sizes[0]);
     }

@@ -32,6 +32,7 @@ public sealed class Photo : Sprite
 
     protected override void OnEnded()
     {
+        base.OnEnded();
         photo?.Dispose();
         photo = null;
     }

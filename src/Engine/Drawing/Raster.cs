@@ -3,23 +3,21 @@ using SkiaSharp;
 namespace Zestova.Engine.Drawing;
 
 /// <summary>
-/// Makes images by drawing. Each thread uses one sheet again and again: texts that count must leave no garbage behind.
-/// What is too large for the sheet is drawn into pixels of its own.
+/// Makes images by drawing, on a few sheets that are used again and again: texts that count must leave no garbage behind.
+/// What is too large for a sheet is drawn into pixels of its own.
 /// </summary>
 internal static class Raster
 {
-    private const long MostUnseen = 64L << 20;
+    private const long MostUnseen = 32L << 20;
     private const float MostPixels = 4096 * 4096, LongestSide = 16384;
     private const int SheetWidth = 1024, SheetHeight = 512;
     private const uint Opaque = 0xFF000000;
 
+    // A loading screen's many threads need more sheets than the game has use for afterwards.
+    private const int MostSheets = 2;
+
+    private static readonly Stack<Sheet> sheets = new(MostSheets);
     private static long made;
-
-    [ThreadStatic]
-    private static SKBitmap? sheet;
-
-    [ThreadStatic]
-    private static SKCanvas? canvas;
 
     /// <summary>How much smaller than it is shown something is to be drawn: 1, but for what is larger than any window.</summary>
     public static float Shrink(Vector2 pixels) => MathF.Min(1, MathF.Min(LongestSide / MathF.Max(pixels.X, pixels.Y), MathF.Sqrt(MostPixels / (pixels.X * pixels.Y))));
@@ -39,21 +37,23 @@ internal static class Raster
         }
         else
         {
-            if (canvas is null) canvas = new SKCanvas(sheet = new SKBitmap(Info(SheetWidth, SheetHeight, SKAlphaType.Premul)));
+            var sheet = TakeSheet();
+            var canvas = sheet.Canvas;
             canvas.Save();
             try
             {
                 canvas.ClipRect(new SKRect(0, 0, width, height));
                 canvas.Clear();
                 draw(canvas, what);
+                Cut(sheet.Pixels, data, row, height);
             }
             finally
             {
                 // Whoever fails must not spoil the next one's drawing.
                 canvas.RestoreToCount(1);
                 canvas.ResetMatrix();
+                PutBack(sheet);
             }
-            Cut(sheet!, data, row, height);
         }
         // Without holes it can be copied, which is much faster than blending it.
         return SKImage.FromPixels(Info(width, height, IsSolid(Pixels(data.Data, width * height)) ? SKAlphaType.Opaque : SKAlphaType.Premul), data, row);
@@ -75,6 +75,29 @@ internal static class Raster
         return new SKRectI(left, top, right, bottom);
 
         ReadOnlySpan<uint> Row(int y) => Pixels(pixels.GetPixels(0, y), width);
+    }
+
+    private static Sheet TakeSheet()
+    {
+        lock (sheets)
+        {
+            if (sheets.TryPop(out var sheet)) return sheet;
+        }
+        return new Sheet();
+    }
+
+    private static void PutBack(Sheet sheet)
+    {
+        lock (sheets)
+        {
+            if (sheets.Count < MostSheets)
+            {
+                sheets.Push(sheet);
+                return;
+            }
+        }
+        sheet.Canvas.Dispose();
+        sheet.Pixels.Dispose();
     }
 
     private static SKImageInfo Info(int width, int height, SKAlphaType alpha) => new(width, height, SKColorType.Bgra8888, alpha);
@@ -102,5 +125,14 @@ internal static class Raster
         if (Interlocked.Add(ref made, bytes) < MostUnseen) return;
         made = 0;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
+
+    private sealed class Sheet
+    {
+        public Sheet() => Canvas = new SKCanvas(Pixels);
+
+        public SKBitmap Pixels { get; } = new(Info(SheetWidth, SheetHeight, SKAlphaType.Premul));
+
+        public SKCanvas Canvas { get; }
     }
 }

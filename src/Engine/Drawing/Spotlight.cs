@@ -34,6 +34,8 @@ public sealed class Spotlight(uint color, float softness) : Node("Spotlight")
 
     protected internal override bool HasLook => true;
 
+    protected override void OnEnded() => image = null;
+
     protected internal override void Draw(Painter painter)
     {
         if (image is null || matrix != painter.Matrix) Make(painter);

@@ -70,6 +70,15 @@ public abstract class Sprite(string? name) : Node(name)
         Redraw();
     }
 
+    /// <summary>Many a screen is still known to somebody when it has gone; its pixels are not.</summary>
+    protected override void OnEnded()
+    {
+        image = solidOf = null;
+        isStale = true;
+        pie?.Dispose();
+        pie = null;
+    }
+
     protected internal override void Draw(Painter painter)
     {
         var around = new Vector2(Bleed);

@@ -128,6 +128,8 @@ public sealed class Figure : Node, IUpdate
         Ended?.Invoke(playing.Name);
     }
 
+    protected override void OnEnded() => shown = null;
+
     protected internal override void Draw(Painter painter)
     {
         if (source is null)

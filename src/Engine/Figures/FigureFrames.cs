@@ -69,7 +69,6 @@ internal static class FigureFrames
         pose.Place(source);
         var (low, high) = pose.Box(source, view);
         if (low.X > high.X) low = high = Vector2.Zero;
-        // The parts are drawn on the same sheet as the whole: they have to be there before.
         var parts = source.Images(scale);
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
         var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, parts, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),

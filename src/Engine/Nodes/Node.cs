@@ -172,6 +172,7 @@ public partial class Node : Actor
         IsDestroyed = true;
         foreach (var component in Components) component.End();
         for (var i = Children.Count - 1; i >= 0; i--) Children[i].End();
+        Glow = null;
         OnEnded();
     }
 }

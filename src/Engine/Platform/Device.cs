@@ -51,7 +51,7 @@ public static partial class Device
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            Tune(MappedFrom, 128 << 10);
+            Tune(MappedFrom, 32 << 10);
             // Each of many threads would keep what it once needed.
             Tune(Arenas, 2);
         }

@@ -7,7 +7,8 @@ namespace Zestova.Engine.Platform;
 public static unsafe class MessageBox
 {
     /// <summary>Shows a text until the player has read it. False where there is no screen to show it on.</summary>
-    public static bool Show(string title, string text) => SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    public static bool Show(string title, string text, bool isTrouble = true) =>
+        SDL3.SDL_ShowSimpleMessageBox(isTrouble ? SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR : SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     /// <summary>Lets the player choose; false also stands for closing it, and for no screen.</summary>
     public static bool Ask(string title, string text, string yes, string no)

@@ -1,9 +1,10 @@
+using System.Reflection;
 using System.Text;
 using SkiaSharp;
 
 namespace Zestova.Engine.Tests.Drawing;
 
-/// <summary>What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same.</summary>
+/// <summary>What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same. When it has gone, its pixels have, too.</summary>
 public sealed class AnySizeTest : EngineTest
 {
     private const string Slices = """{ "board": [20, 20, 20, 24] }""";
@@ -72,6 +73,7 @@ public sealed class AnySizeTest : EngineTest
             }
             SpinWait.SpinUntil(static () => !Workshop.IsBusy);
             node.DestroyNow();
+            Assert.Empty(PixelsOf(node, []));
             // What was kept for one scene goes with the next but one.
             for (var scene = 0; scene < 3; scene++) Pictures.NextScene();
         }
@@ -102,6 +104,18 @@ public sealed class AnySizeTest : EngineTest
         File.Delete(pack);
         base.Dispose();
     }
+
+    // A popup that has gone is still known as the last of its kind: with its pixels it would fill the memory.
+    private static IEnumerable<SKImage> PixelsOf(object thing, HashSet<object> known)
+    {
+        if (thing is SKImage image) return [image];
+        if (thing is not (System.Collections.IList or Node or Glow or FigureFrames.Frame) || !known.Add(thing)) return [];
+        var parts = thing is System.Collections.IList list ? list.Cast<object?>() : Fields(thing.GetType()).Select(field => field.GetValue(thing));
+        return parts.OfType<object>().SelectMany(part => PixelsOf(part, known));
+    }
+
+    private static IEnumerable<FieldInfo> Fields(Type? type) =>
+        type is null ? [] : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(Fields(type.BaseType));
 
     private static byte[] Drawing(float width, float height)
     {

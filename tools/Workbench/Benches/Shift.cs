@@ -7,6 +7,8 @@ internal static class Shift
 {
     public static void Run()
     {
+        // With other guests a frame costs up to a fifth more or less.
+        App.Random = new Random(1);
         Easel.Open("Gameplay", "busy");
         var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
         using var surface = SKSurface.Create(info);
