@@ -1,0 +1,27 @@
+namespace Zestova.GameServer.Tests.Records;
+
+/// <summary>An empty battery: for one day the date is years ahead, then it is right again.</summary>
+public class WrongClockTest : ServerTest
+{
+    [Fact]
+    public async Task It_costs_no_gift_no_answer_and_no_score()
+    {
+        Time.AdjustTime(new DateTimeOffset(2026, 3, 7, 12, 0, 0, TimeSpan.Zero));
+        var (ann, bo) = (await NewGame(), await NewGame());
+        var claim = ("once_id", (object)Guid.NewGuid());
+        Assert.Equal("0", await Claim(ann));
+        await ann.Ask("event_ft_add_multi", ("list_score", """{"event_id":61,"score":30}"""), ("once_id", Guid.NewGuid()));
+
+        Jump(TimeSpan.FromDays(5 * 365));
+        Time.Advance(TimeSpan.FromSeconds(5));
+        Jump(TimeSpan.FromDays(-5 * 365));
+        Time.Advance(TimeSpan.FromSeconds(5));
+
+        Assert.Equal(("0", "0"), (await Claim(ann), await Claim(bo)));
+        var places = (await ann.Ask("event_ft_get_leaderboard", ("event_id", 61))).Data.EnumerateArray();
+        Assert.Equal(30, places.Single(row => row.GetProperty("user_id").GetInt32() == ann.Id).GetProperty("score").GetInt32());
+
+        // Each has one letter, in the order in which they came.
+        async Task<string> Claim(Game game) => (await game.Ask("email_user_claim_gift", ("email_id", game == ann ? 1 : 2), claim)).Status;
+    }
+}
