@@ -27,6 +27,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("Add Key", static () => DataManager.SetWorldMapKeys(GameSetting.IDWorldMap, GameSetting.GetKeyUnlock() - 1)),
             ("World 2", static () => UIMapHandle.LoadingMap(2)),
             ("Delete, unlock", static () => UIController.Instance.InitPopupUnlockTest()),
+            ("Ad", static () => UIMapHandle.Instance?.OnShowAds()),
         ]),
         ("Card",
         [

@@ -4,7 +4,10 @@ namespace Zestova.Game.Social;
 [Template("Prefabs/ChangeProfile")]
 public sealed class ChangeProfile : UIPopup
 {
-    private const int LongestName = 12, SocialPicture = 3;
+    /// <summary>The one from a social network.</summary>
+    internal const int SocialPicture = 3;
+
+    private const int LongestName = 12;
 
     private readonly TextField name = new(268, 60, sign: "social/edit") { MaxLength = LongestName };
     private readonly Node preview = new("Preview") { Position = new Vector2(0, 119) }, page = new("Page") { Y = -36 };
@@ -45,7 +48,8 @@ public sealed class ChangeProfile : UIPopup
     /// <summary>What was typed; who types nothing is called by his number.</summary>
     internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
 
-    private static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
+    /// <summary>Those that the player can choose.</summary>
+    internal static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
 
     private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
 

@@ -1,17 +1,50 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Asks for a name before the player meets others. Nothing opens it by itself.</summary>
+/// <summary>Asks for a name and a picture before the player meets others, and leads on to them. Nothing opens it by itself.</summary>
 [Template("Prefabs/UIProfile")]
 public sealed class UIProfile : UIPopup
 {
+    private const int Shortest = 3;
+
     private readonly TextField txtName = new(420, 66, $"Chef{DataLoginUtils.SyncUserId}") { MaxLength = 12 };
+    private readonly int[] pictures = [.. ChangeProfile.Pictures().Where(static id => id != ChangeProfile.SocialPicture)];
+    private readonly Choice lstCheck;
+    private readonly TextButton btnContinue;
+    private int idAvatar;
+
+    public UIProfile()
+    {
+        idAvatar = pictures[0];
+        lstCheck = new Choice(new Vector2(118), 5, pictures.Select(static id => new Picture(Avatar.PictureOf(id), 92, 92)), OnSelectAvatar);
+        btnContinue = new TextButton(Texts.Of("Button/Continue"), "green", 270, 92, Confirm);
+        txtName.Changed = name => btnContinue.Face!.Source = name.Length is > 0 and < Shortest ? "ui/button-grey" : "ui/button-green";
+    }
 
     protected override Node Build() => Panel.Around(
-        Texts.Of("Profile/Title"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName } },
-        new TextButton(Texts.Of("Button/Continue"), "green", 300, 92, Confirm)).WithHost();
+        Texts.Of("Profile/Title"), Close, new Column { Gap = 14, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName, lstCheck } },
+        GameSetting.OpenLoginFb == 0 ? null : new TextButton(Texts.Of("Profile/Connect"), "blue", 230, 92, UIPopupLoginFB.SignIn), btnContinue).WithHost();
 
-    private void Confirm() =>
-        SocialDataManager.ChangeProfile(Math.Max(1, DataManager.m_DataSocial.avatarId), ChangeProfile.NameIn(txtName), "", HidePopup);
+    protected override void Opened() => txtName.Focus();
+
+    private void OnSelectAvatar(int place) => idAvatar = pictures[lstCheck.Chosen = place];
+
+    // Without internet it is kept here.
+    private void Confirm()
+    {
+        var name = ChangeProfile.NameIn(txtName);
+        if (GameConstan.HasInternet())
+        {
+            SocialDataManager.ChangeProfile(idAvatar, name, "", () =>
+            {
+                HidePopup();
+                UIController.Instance.InitPopupUISocial();
+            });
+            return;
+        }
+        DataManager.m_DataSocial.avatarId = idAvatar;
+        DataUtils.SetString("fullName", name);
+        HidePopup();
+    }
 }
 
 /// <summary>Asks for a name that stays on this computer. Nothing opens it by itself.</summary>

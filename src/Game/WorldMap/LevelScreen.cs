@@ -115,6 +115,16 @@ public sealed partial class LevelScreen : UIPopup
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
 
+    // Whoever needs a key for the gate finds the way to it also from a level that has none.
+    private static bool IsKeyElsewhere => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel && NextJob.Find() != GameSetting.Num_Levels;
+
+    private void ClickFindKey()
+    {
+        // There is one such screen at a time: the other comes a frame later.
+        Closed = static () => ManageLevel.Instance?.After(0, NextJob.Go);
+        HidePopup();
+    }
+
     // Says in words what the board's colour means, and what it is worth.
     private static void AddHardRibbon(Panel panel)
     {
@@ -192,8 +202,9 @@ public sealed partial class LevelScreen : UIPopup
             ]);
         }
         AddVideoButton(row);
-        // Play stays in the middle, also without a video beside it.
-        if (needed is null && video is null) row.Children.Add(new Node("Room") { Size = new Vector2(80, 80) });
+        if (video is null && IsKeyElsewhere) row.Children.Add(new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
+        // Play stays in the middle, also with nothing beside it.
+        else if (needed is null && video is null) row.Children.Add(new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);
     }
 
@@ -221,6 +232,15 @@ public sealed partial class LevelScreen : UIPopup
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);
+
+    [State("key elsewhere")]
+    private static void KeyElsewhere()
+    {
+        WorldMapScene.PlayedUpTo(16);
+        DataManager.GetDataWorld(1).KeyUnlock = 16;
+        DataManager.GetDataWorld(1).TotalKeys = 14;
+        DataManager.SetLevelStage(1, 5, 0);
+    }
 
     [State("needs a better kitchen")]
     private static void NeedsUpgrade()

@@ -47,7 +47,8 @@ public sealed partial class ManageLevel
     /// <summary>Opens a level's screen again.</summary>
     public void ReShowLevel(int Level) => Run(OpenLevelScreen(Level));
 
-    private static bool IsKeyMissing =>
+    /// <summary>The player stands before a closed gate.</summary>
+    internal static bool IsKeyMissing =>
         GameData.OnGetLevel(0) == GameSetting.GetKeyUnlock() && DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) < GameSetting.GetKeyUnlock() - 1;
 
     private IEnumerator OpenLevelScreen(int level)

@@ -54,6 +54,19 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
+    {
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[3].ClickButton();
+        Step(1);
+        LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
+        Step(2);
+        Assert.Equal((3, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
+        Assert.DoesNotContain(LevelScreen.instance!.Node.FindAll<Button>(), static button => button.Name == "FindKey");
+    }
+
+    [Fact]
     public void ARestaurantWithAllItsStarsOffersAnExtraShift()
     {
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
