@@ -20,7 +20,7 @@ public sealed class TwoComputersTest : GameTest
         Step(3);
     }
 
-    public enum Busy { Video, Purchase }
+    public enum Busy { Video, Purchase, Shift }
 
     private static PracticePurchase? Dialog => App.Stage.Root.FindFirst<PracticePurchase>();
 
@@ -66,11 +66,13 @@ public sealed class TwoComputersTest : GameTest
     [Theory]
     [InlineData(Busy.Video)]
     [InlineData(Busy.Purchase)]
+    [InlineData(Busy.Shift)]
     public void ItWaitsUntilThePlayerIsDone(Busy busy)
     {
         var watched = false;
         if (busy == Busy.Video) AllAdsController.ShowRewardedVideo(paid => watched = paid, "test");
-        else IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
+        else if (busy == Busy.Purchase) IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
+        else Cook();
         Step(0.5f);
         GameConstan.AddGem("test", "test", "test", 100, refresh: false);
         Login(other);
@@ -78,11 +80,19 @@ public sealed class TwoComputersTest : GameTest
         Assert.Equal(107, GameConstan.GetGem());
 
         if (busy == Busy.Purchase) Dialog!.Close();
+        if (busy == Busy.Shift) LoadingNew.Instance.LoadingData(1);
         Step(12);
         Assert.Equal((7, busy == Busy.Video, false), (GameConstan.GetGem(), watched, Audio.IsPaused));
         IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
         Step(1);
         Assert.NotNull(Dialog);
+    }
+
+    private void Cook()
+    {
+        Assert.True(LevelStart.Choose(12));
+        LevelStart.Play();
+        for (var i = 0; i < 300 && !GameSetting.isStartGame; i++) Step(0.1f);
     }
 
     private void Buy(Pack pack)
