@@ -38,6 +38,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     /// <summary>Plays until the level is won for the first time.</summary>
     public IEnumerable<Milestone> Walk(int world, int level)
     {
+        // The same player goes the same way again.
+        App.Random = new Random(player);
         Begin();
         for (var shifts = 0; shifts < MostShifts && DataManager.GetLevelStage(world, level) == 0; shifts++)
         {
