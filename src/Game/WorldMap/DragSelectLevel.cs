@@ -8,7 +8,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class DragSelectLevel : Button
 {
-    private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42);
+    private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), friendPlace = new(62, -16);
 
     // By how hard a level is: the picture of one that was played and of the one that comes next, and the edge of their numbers.
     private static readonly (string Played, string Next, uint Edge, uint NextEdge)[] looks =
@@ -24,6 +24,8 @@ public sealed partial class DragSelectLevel : Button
     private readonly Label number;
     private readonly Picture key = new("map/marker-key") { Position = keyPlace, Zoom = 0.8f };
     private readonly Picture card = new("map/marker-card") { Position = cardPlace, Zoom = 0.8f };
+
+    private Node? _loadFriend;
 
     public DragSelectLevel(int idLevel)
     {
@@ -91,6 +93,13 @@ public sealed partial class DragSelectLevel : Button
     {
         isLevelExtra = true;
         UpdateLevelStatus();
+    }
+
+    /// <summary>A friend has come as far as this.</summary>
+    public void ShowFriendLevel(InfoFriends friend)
+    {
+        _loadFriend?.Destroy();
+        _loadFriend = AddChild(new Node("Friend") { Position = friendPlace, Zoom = 0.52f, Components = { new LoadAvata { Friend = friend } } });
     }
 
     /// <summary>Its gate has opened: a key flies here, and where it arrives the level's number appears.</summary>

@@ -69,6 +69,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         strip.Children.Add(Sights);
         strip.Children.Add(chef);
         strip.Children.Add(Drag_Level);
+        strip.Add(new MapFriends(Drag_Level));
         strip.Children.Add(new Infokey());
         view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
         Node.Children.Add(view);

@@ -67,6 +67,19 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void AFriendStandsAtHisLevelAndTellsHisName()
+    {
+        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, "103") };
+        Scenes.Open(1);
+        Step(2);
+        var friend = App.Stage.Root.FindAll<LoadAvata>().Single();
+        Assert.Equal("Mia", friend.Friend.name);
+        App.Stage.Input.Tap(friend.Node.StagePosition);
+        Step(1);
+        Assert.Equal((true, true), (friend.isHideName, LevelScreen.instance is null));
+    }
+
+    [Fact]
     public void ARestaurantWithAllItsStarsOffersAnExtraShift()
     {
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);

@@ -1,0 +1,21 @@
+namespace Zestova.Game.WorldMap;
+
+/// <summary>Friends who have signed in, too, stand beside the level that they have reached. A tap tells the name.</summary>
+public sealed class MapFriends(DragSelectLevel[] levels) : Component
+{
+    protected override void Enabled()
+    {
+        EventManager.onFriendsEvent += Place;
+        Afterwards(() => EventManager.onFriendsEvent -= Place);
+        Place();
+    }
+
+    // Their levels are counted through both worlds. Where several stand on one, the one with most stars is seen.
+    private void Place()
+    {
+        foreach (var friends in GameSetting.lstInfoFriends.Values.GroupBy(static friend => int.TryParse(friend.level, out var level) ? level - GameSetting.MaxlevelPass() : 0))
+        {
+            levels.ElementAtOrDefault(friends.Key - 1)?.ShowFriendLevel(friends.MaxBy(static friend => friend.star)!);
+        }
+    }
+}
