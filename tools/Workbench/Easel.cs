@@ -16,10 +16,12 @@ internal static class Easel
     }
 
     /// <summary>Opens it at the same noon, with the same chance and no pixels left from others: what differs between two pictures was changed.</summary>
-    public static bool Open(string name, string state = "", string language = "English")
+    public static bool Open(string name, string state = "", string language = "English", int width = 1280, int height = 720)
     {
         Start(new Noon());
         App.Random = new Random(1);
+        // The map looks for its place when it opens.
+        App.Stage.View = new View(width, height);
         Pictures.NextSize();
         if (!Names.Contains(name)) return Lacks($"screen {name}", Names.Where(known => known.Contains(name, StringComparison.OrdinalIgnoreCase)));
         if (state.Length > 0 && !Templates.States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", Templates.States(name));

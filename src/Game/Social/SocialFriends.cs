@@ -35,7 +35,8 @@ public sealed class SocialFriends : Component
         if (list.Parent is null)
         {
             Node.Children.Clear();
-            Node.Children.Add([list, MakeButtons(), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) { Position = new Vector2(-215, -150) }, new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400) { Position = new Vector2(215, -150) }]);
+            var words = new Row { Gap = 60, Y = -150, Children = { new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) } };
+            Node.Children.Add([list, words, MakeButtons()]);
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
         if (friends.Count == 0) friends.Add(Own());

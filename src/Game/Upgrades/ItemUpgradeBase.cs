@@ -3,7 +3,7 @@ namespace Zestova.Game.Upgrades;
 /// <summary>A kitchen item on the upgrade screen: its look, a star for each upgrade, and what the next one costs.</summary>
 public sealed class ItemUpgradeBase : Button
 {
-    private const float PriceHeight = 30;
+    private const float PriceHeight = 30, UsualHeight = 198;
 
     private readonly Picture frame;
     private readonly Node face = new("Face");
@@ -16,7 +16,8 @@ public sealed class ItemUpgradeBase : Button
         Item = item;
         Size = size;
         frame = new Picture("ui/row", size.X, size.Y);
-        var tag = new Picture("ui/tip-tag") { Y = 90, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
+        face.Zoom = size.Y / UsualHeight;
+        var tag = new Picture("ui/tip-tag") { Y = (size.Y / 2) - 9, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
         tag.Zoom = MathF.Min(1, (size.X + 12) / tag.Width);
         ObjRecomemend = tag;
         Children.Add([frame, face, ObjRecomemend]);
@@ -58,7 +59,7 @@ public sealed class ItemUpgradeBase : Button
             return;
         }
         // What comes later can be looked forward to: its picture keeps its colours.
-        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Width - 18, 48) { Y = -70 }]);
+        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -75,10 +76,13 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>Shows how long an upgrade is still on its way.</summary>
     public void UpdateTime(int seconds) => time?.Text = TimeText.Left(TimeSpan.FromSeconds(seconds));
 
+    /// <summary>How wide the face may be: a tall card shows it larger.</summary>
+    private float Room => Width / face.Zoom;
+
     // Written when it was first seen; the names are those of the table.
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
-    private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Width - 22), 92);
+    private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Room - 22), 92);
 
     private Row Stars()
     {
@@ -97,8 +101,8 @@ public sealed class ItemUpgradeBase : Button
 
     private Node Price()
     {
-        if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimeText.Left(TimeSpan.FromSeconds(wait.Left)), Looks.Badge, Width - 20, PriceHeight);
-        if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Width - 20, PriceHeight);
+        if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimeText.Left(TimeSpan.FromSeconds(wait.Left)), Looks.Badge, Room - 20, PriceHeight);
+        if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Room - 20, PriceHeight);
         var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label($"{next.Price}", Looks.Badge.Payable(next.Price <= GameConstan.GetCoin())) } };
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label($"{next.Price2}", Looks.Badge.Payable(next.Price2 <= GameConstan.GetGem()))]);
         return row;

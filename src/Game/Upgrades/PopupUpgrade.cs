@@ -122,9 +122,9 @@ public sealed class PopupUpgrade : UIPopup
     private Grid MakePage(int tab)
     {
         var items = KitchenItems.Of(restaurant).Where(item => item.Kind == ItemKind.Goods == (tab == 1)).ToArray();
-        // Two rows, and the more there are, the narrower they stand.
+        // Two rows, and the more there are, the narrower they stand. A single row stands taller.
         var columns = items.Length switch { <= 6 => 3, <= 8 => 4, <= 10 => 5, _ => 6 };
-        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, 198);
+        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, items.Length <= columns ? 262 : 198);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
         // In the first lesson the player chooses by a tap, so something else is shown before.

@@ -28,7 +28,7 @@ internal sealed class Shot : ICommand
 
         bool Draw(string name, string state, string file)
         {
-            if (!Easel.Open(name, state, Option("--language") ?? "English")) return false;
+            if (!Easel.Open(name, state, Option("--language") ?? "English", size[0], size[1])) return false;
             if (Option("--mouse")?.Split(',') is [var x, var y]) App.Stage.Input.Move(new Vector2(float.Parse(x), float.Parse(y)));
             using var image = Easel.Draw(time, size[0], size[1]);
             Easel.Save(image, file);
