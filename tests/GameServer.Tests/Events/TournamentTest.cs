@@ -14,7 +14,7 @@ public class TournamentTest : ServerTest
     [InlineData("2026-03-09T00:00:00Z", 0)]
     [InlineData("2026-03-11T00:00:00Z", 62)]
     [InlineData("2024-03-06T00:00:00Z", 0)]
-    public async Task The_festival_runs_from_Wednesday_to_Sunday(string now, int id)
+    public async Task TheFestivalRunsFromWednesdayToSunday(string now, int id)
     {
         await using var game = new Game((await At(now)).Address);
         var festival = (await game.Ask("event_fsc_get_event_info_this_week")).Data;
@@ -29,7 +29,7 @@ public class TournamentTest : ServerTest
     [InlineData("2026-03-11T00:04:59Z", 61, "1", "1")]
     [InlineData("2026-03-11T00:05:00Z", 61, "1", "0")]
     [InlineData("2026-03-13T00:00:00Z", 62, "0", "1")]
-    public async Task Points_count_while_the_tournament_runs_and_rewards_follow(string now, int id, string points, string claim)
+    public async Task PointsCountWhileTheTournamentRunsAndRewardsFollow(string now, int id, string points, string claim)
     {
         var game = await NewGame(await At(now));
         Assert.Equal(id, (await game.Ask("event_ft_get_current")).Data[0].GetProperty("id").GetInt32());
@@ -45,7 +45,7 @@ public class TournamentTest : ServerTest
     [InlineData("[7]", "6", 0)]
     [InlineData("5001", "0", 5000)]
     [InlineData("2147483648", "0", 5000)]
-    public async Task A_score_stays_within_what_a_shift_can_bring(string score, string status, int counted)
+    public async Task AScoreStaysWithinWhatAShiftCanBring(string score, string status, int counted)
     {
         Time.AdjustTime(Friday.AddDays(1));
         var game = await NewGame();
@@ -54,7 +54,7 @@ public class TournamentTest : ServerTest
     }
 
     [Fact]
-    public async Task Nobody_serves_faster_than_a_cook_can_and_a_push_counts_once()
+    public async Task NobodyServesFasterThanACookCanAndAPushCountsOnce()
     {
         Time.AdjustTime(Friday);
         var game = await NewGame();
@@ -68,7 +68,7 @@ public class TournamentTest : ServerTest
     }
 
     [Fact]
-    public async Task Who_plays_as_usual_comes_tenth_and_is_paid_once()
+    public async Task WhoPlaysAsUsualComesTenthAndIsPaidOnce()
     {
         Time.AdjustTime(Friday.AddDays(4));
         var game = await NewGame();
@@ -84,7 +84,7 @@ public class TournamentTest : ServerTest
     }
 
     [Fact]
-    public async Task No_score_ever_falls_and_people_meet_on_one_board()
+    public async Task NoScoreEverFallsAndPeopleMeetOnOneBoard()
     {
         Time.AdjustTime(Friday);
         var (ann, bo) = (await NewGame(), await NewGame());

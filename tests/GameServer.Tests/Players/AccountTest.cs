@@ -7,7 +7,7 @@ public class AccountTest : ServerTest
     private const string SocialId = "local-8c41f0d2", Token = "b3Vyc2VjcmV0LW9mLTMyLXJhbmRvbS1ieXRlcw";
 
     [Fact]
-    public async Task A_device_is_one_player_for_ever()
+    public async Task ADeviceIsOnePlayerForEver()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         Assert.NotEqual(ann.Id, bo.Id);
@@ -17,7 +17,7 @@ public class AccountTest : ServerTest
     }
 
     [Fact]
-    public async Task Nobody_acts_as_somebody_else()
+    public async Task NobodyActsAsSomebodyElse()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         foreach (var operation in Operation.All.Values.Where(static operation => operation.Asker == Asker.Player))
@@ -31,7 +31,7 @@ public class AccountTest : ServerTest
     }
 
     [Fact]
-    public async Task A_sign_in_code_opens_the_same_player_on_another_computer()
+    public async Task ASignInCodeOpensTheSamePlayerOnAnotherComputer()
     {
         var (home, away) = (await NewGame(), await NewGame());
         var (player, other) = (home.Id, away.Id);
@@ -63,7 +63,7 @@ public class AccountTest : ServerTest
     [InlineData("👩\u200D🍳", "👩\u200D🍳")]
     [InlineData(" \u3000 ", "Chef1001")]
     [InlineData("\u200D", "Chef1001")]
-    public async Task Names_are_cleaned_and_kept_as_text(string name, string shown)
+    public async Task NamesAreCleanedAndKeptAsText(string name, string shown)
     {
         var game = await NewGame();
         Assert.Equal("0", (await game.Ask("user_change_profile", ("new_profile", JsonSerializer.Serialize(new { fullname = name })))).Status);
@@ -71,7 +71,7 @@ public class AccountTest : ServerTest
     }
 
     [Fact]
-    public async Task A_profile_keeps_within_what_there_is()
+    public async Task AProfileKeepsWithinWhatThereIs()
     {
         var game = await NewGame();
         await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{new string('x', 10_000)}}","avatar_id":7,"avatar_frame":2,"avatar_url":"http://10.0.0.1/"}"""));
@@ -86,7 +86,7 @@ public class AccountTest : ServerTest
     [InlineData("short")]
     [InlineData("Linux5d2e9c1a-7c0f-4b7e-9a53-0c1d2e3f4a5b\n")]
     [InlineData("' OR 1=1 --aaaaaaaaaaaaaaaaaaaaaaaaaaaaaa")]
-    public async Task A_device_id_that_could_be_guessed_is_refused(string device)
+    public async Task ADeviceIdThatCouldBeGuessedIsRefused(string device)
     {
         await using var game = new Game(Server.Address) { Device = device };
         var reply = await game.LogIn();
@@ -94,7 +94,7 @@ public class AccountTest : ServerTest
     }
 
     [Fact]
-    public void An_address_of_the_network_makes_ten_accounts_an_hour()
+    public void AnAddressOfTheNetworkMakesTenAccountsAnHour()
     {
         using var world = new World(Options with { Limits = true });
         Assert.Equal(10, Enumerable.Range(0, 12).Count(_ => Record.Exception(() => world.Take(turn =>

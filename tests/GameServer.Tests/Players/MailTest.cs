@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Tests.Players;
 public class MailTest : ServerTest
 {
     [Fact]
-    public async Task A_gift_is_claimed_once()
+    public async Task AGiftIsClaimedOnce()
     {
         var game = await NewGame();
         var mail = Assert.Single((await game.Ask("email_user_get_list")).Data.EnumerateArray());
@@ -19,7 +19,7 @@ public class MailTest : ServerTest
     }
 
     [Fact]
-    public async Task Mail_belongs_to_its_reader_and_ends()
+    public async Task MailBelongsToItsReaderAndEnds()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         var id = (await ann.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();

@@ -14,7 +14,7 @@ public class SaveTest : ServerTest
     };
 
     [Theory, MemberData(nameof(Marks))]
-    public async Task The_newer_progress_wins(string what, string mark, int pull, int push)
+    public async Task TheNewerProgressWins(string what, string mark, int pull, int push)
     {
         var game = await NewGame();
         Assert.Equal(1, (await game.LogIn()).Number("need_force_push"));
@@ -35,7 +35,7 @@ public class SaveTest : ServerTest
     [InlineData("{}")]
     [InlineData("large")]
     [InlineData("many")]
-    public async Task A_save_that_is_none_leaves_the_old_one(string data)
+    public async Task ASaveThatIsNoneLeavesTheOldOne(string data)
     {
         var game = await NewGame();
         await Save(game, Progress);

@@ -14,7 +14,7 @@ public sealed class TroubleTest : ServerTest
     private string WorldFile => Path.Combine(folder, "world.db");
 
     [Fact]
-    public async Task A_full_disk_loses_nothing()
+    public async Task AFullDiskLosesNothing()
     {
         var game = await NewGame();
         var mail = (await game.Ask("email_user_get_list")).Data[0].GetProperty("id").GetInt32();
@@ -34,7 +34,7 @@ public sealed class TroubleTest : ServerTest
     [InlineData("1970-01-01")]
     [InlineData("2024-12-31")]
     [InlineData("2999-12-31")]
-    public async Task A_wrong_clock_stops_nothing(string date)
+    public async Task AWrongClockStopsNothing(string date)
     {
         var game = await NewGame();
         Time.AdjustTime(DateTimeOffset.Parse(date + "T12:00Z", System.Globalization.CultureInfo.InvariantCulture));
@@ -44,7 +44,7 @@ public sealed class TroubleTest : ServerTest
     }
 
     [Fact]
-    public async Task A_country_that_writes_numbers_its_own_way_has_a_server()
+    public async Task ACountryThatWritesNumbersItsOwnWayHasAServer()
     {
         var usual = CultureInfo.CurrentCulture;
         try
@@ -62,7 +62,7 @@ public sealed class TroubleTest : ServerTest
     [InlineData("cut")]
     [InlineData("garbage")]
     [InlineData("newer")]
-    public async Task A_file_that_can_not_be_read_is_set_aside(string what)
+    public async Task AFileThatCanNotBeReadIsSetAside(string what)
     {
         var game = await NewGame();
         if (what == "newer") Server.World!.Take(static turn => turn.Run("CREATE TABLE future(x)"));
@@ -78,7 +78,7 @@ public sealed class TroubleTest : ServerTest
     }
 
     [Fact]
-    public async Task A_second_game_uses_the_first_one_s_server()
+    public async Task ASecondGameUsesTheFirstOneSServer()
     {
         // A server by itself would announce an address that refuses every friend.
         await Assert.ThrowsAsync<IOException>(() => Start(Options with { IsAlone = true }));

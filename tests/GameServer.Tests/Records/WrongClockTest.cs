@@ -4,7 +4,7 @@ namespace Zestova.GameServer.Tests.Records;
 public class WrongClockTest : ServerTest
 {
     [Fact]
-    public async Task It_costs_no_gift_no_answer_and_no_score()
+    public async Task ItCostsNoGiftNoAnswerAndNoScore()
     {
         Time.AdjustTime(new DateTimeOffset(2026, 3, 7, 12, 0, 0, TimeSpan.Zero));
         var (ann, bo) = (await NewGame(), await NewGame());

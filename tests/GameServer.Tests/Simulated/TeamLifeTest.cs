@@ -5,7 +5,7 @@ public class TeamLifeTest : ServerTest
     protected override ServerOptions Options => base.Options with { Simulated = true };
 
     [Fact]
-    public async Task A_lone_founder_soon_has_company()
+    public async Task ALoneFounderSoonHasCompany()
     {
         var ann = await NewGame();
         await ann.Found("Soup Stars");
@@ -23,7 +23,7 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task A_private_team_answers_whoever_waits()
+    public async Task APrivateTeamAnswersWhoeverWaits()
     {
         var ann = await NewGame();
         var team = (await ann.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
@@ -36,7 +36,7 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task The_same_clock_tells_the_same_story()
+    public async Task TheSameClockTellsTheSameStory()
     {
         var stories = new List<string>();
         foreach (var steps in new[] { 1, 1, 96 })
@@ -58,7 +58,7 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
-    public async Task A_clock_that_is_set_right_doubles_nothing_and_stops_nothing()
+    public async Task AClockThatIsSetRightDoublesNothingAndStopsNothing()
     {
         var ann = await NewGame();
         await ann.Found("Soup Stars");

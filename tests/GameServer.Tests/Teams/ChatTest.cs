@@ -5,7 +5,7 @@ public class ChatTest : ServerTest
     protected override ServerOptions Options => base.Options with { Limits = true };
 
     [Fact]
-    public async Task A_text_reaches_the_author_s_team_under_his_own_name()
+    public async Task ATextReachesTheAuthorSTeamUnderHisOwnName()
     {
         var (ann, bo, stranger) = (await NewGame(), await NewGame(), await NewGame());
         await TeamOf(ann, bo);
@@ -29,7 +29,7 @@ public class ChatTest : ServerTest
     }
 
     [Fact]
-    public async Task Texts_come_one_at_a_time_and_stickers_a_little_faster()
+    public async Task TextsComeOneAtATimeAndStickersALittleFaster()
     {
         var ann = await NewGame();
         await TeamOf(ann);
@@ -46,7 +46,7 @@ public class ChatTest : ServerTest
     }
 
     [Fact]
-    public async Task A_text_that_is_sent_again_is_still_one()
+    public async Task ATextThatIsSentAgainIsStillOne()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         await TeamOf(ann, bo);
@@ -64,7 +64,7 @@ public class ChatTest : ServerTest
     }
 
     [Fact]
-    public async Task Three_may_help_with_lives_each_once()
+    public async Task ThreeMayHelpWithLivesEachOnce()
     {
         Game[] all = [await NewGame(), await NewGame(), await NewGame(), await NewGame(), await NewGame()];
         await TeamOf(all);
@@ -96,7 +96,7 @@ public class ChatTest : ServerTest
     [Theory]
     [InlineData("heart", 4)]
     [InlineData("boost", 8)]
-    public async Task Who_has_asked_waits_before_asking_again(string what, int hours)
+    public async Task WhoHasAskedWaitsBeforeAskingAgain(string what, int hours)
     {
         var ann = await NewGame();
         await TeamOf(ann);

@@ -10,7 +10,7 @@ public class MembershipTest : ServerTest
     [InlineData("thirteen long", "2")]
     [InlineData("\u202E\u200B  ", "2")]
     [InlineData("Soup Star", "0")]
-    public async Task A_name_belongs_to_one_team(string name, string status)
+    public async Task ANameBelongsToOneTeam(string name, string status)
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         await ann.Found("Soup Stars");
@@ -18,7 +18,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public async Task Only_the_owner_decides()
+    public async Task OnlyTheOwnerDecides()
     {
         var (owner, member, stranger) = (await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars");
@@ -35,7 +35,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public async Task The_last_place_goes_to_one_of_two()
+    public async Task TheLastPlaceGoesToOneOfTwo()
     {
         var (owner, member, ann, bo) = (await NewGame(), await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars");
@@ -56,7 +56,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public async Task Who_has_joined_elsewhere_can_not_be_accepted()
+    public async Task WhoHasJoinedElsewhereCanNotBeAccepted()
     {
         var (owner, other, ann) = (await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars", type: 1);
@@ -71,7 +71,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public async Task A_team_lives_as_long_as_it_has_members()
+    public async Task ATeamLivesAsLongAsItHasMembers()
     {
         var (owner, member, waiting) = (await NewGame(), await NewGame(), await NewGame());
         var team = await owner.Found("Soup Stars");
@@ -91,7 +91,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public async Task Searches_and_rankings_find_teams()
+    public async Task SearchesAndRankingsFindTeams()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         var (soup, donut) = (await ann.Found("Soup Stars"), await bo.Found("100% Donut"));
@@ -107,7 +107,7 @@ public class MembershipTest : ServerTest
     }
 
     [Fact]
-    public void Game_and_server_agree_on_how_many_fit_into_a_team()
+    public void GameAndServerAgreeOnHowManyFitIntoATeam()
     {
         using var table = JsonDocument.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "CreateTeam.json")));
         Assert.Equal(table.RootElement.GetProperty("Member").GetInt32(), new ServerOptions().TeamSize);

@@ -9,7 +9,7 @@ public class ExampleTest : ServerTest
     protected override ServerOptions Options => base.Options with { Simulated = true };
 
     [Fact]
-    public async Task Every_reply_looks_like_its_example()
+    public async Task EveryReplyLooksLikeItsExample()
     {
         Time.AdjustTime(Saturday);
         var (game, other) = (await NewGame(), await NewGame());

@@ -24,7 +24,7 @@ public class HostileTest : ServerTest
     };
 
     [Theory, MemberData(nameof(Bodies))]
-    public async Task A_body_that_no_game_sends(string what, string type, string body, HttpStatusCode code)
+    public async Task ABodyThatNoGameSends(string what, string type, string body, HttpStatusCode code)
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, "apix/team_me") { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) };
         request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(type);
@@ -40,7 +40,7 @@ public class HostileTest : ServerTest
     [InlineData("GET", "apix/team_me", null, HttpStatusCode.MethodNotAllowed)]
     [InlineData("POST", "apix/nothing", null, HttpStatusCode.NotFound)]
     [InlineData("GET", "../world.db", null, HttpStatusCode.NotFound)]
-    public async Task A_request_that_no_game_sends(string method, string path, string? origin, HttpStatusCode code)
+    public async Task ARequestThatNoGameSends(string method, string path, string? origin, HttpStatusCode code)
     {
         using var request = new HttpRequestMessage(new HttpMethod(method), path);
         if (origin is not null) request.Headers.Add("Origin", origin);
@@ -48,7 +48,7 @@ public class HostileTest : ServerTest
     }
 
     [Fact]
-    public async Task A_form_that_never_ends_holds_up_nobody()
+    public async Task AFormThatNeverEndsHoldsUpNobody()
     {
         using var client = new TcpClient();
         client.Connect(IPAddress.Loopback, Server.Address.Port);
@@ -60,7 +60,7 @@ public class HostileTest : ServerTest
     }
 
     [Fact]
-    public async Task Lists_are_read_as_far_as_they_may_be_long()
+    public async Task ListsAreReadAsFarAsTheyMayBeLong()
     {
         var game = await NewGame();
         Assert.Single((await List(game, $"[{game.Id},{string.Join(',', Enumerable.Range(5000, 5000))}]")).Data.EnumerateObject());
@@ -69,7 +69,7 @@ public class HostileTest : ServerTest
     }
 
     [Fact]
-    public async Task A_game_that_asks_without_end_has_to_wait()
+    public async Task AGameThatAsksWithoutEndHasToWait()
     {
         var (busy, other) = (await NewGame(), await NewGame());
         for (var i = 0; i < 100; i++) await busy.Ask("team_me");

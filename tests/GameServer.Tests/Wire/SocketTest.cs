@@ -22,7 +22,7 @@ public class SocketTest : ServerTest
     };
 
     [Theory, MemberData(nameof(Frames))]
-    public async Task A_frame_that_no_game_sends_ends_the_connection_or_nothing(string frame, bool ends)
+    public async Task AFrameThatNoGameSendsEndsTheConnectionOrNothing(string frame, bool ends)
     {
         var game = await NewGame();
         await game.Found("Soup Stars");
@@ -34,7 +34,7 @@ public class SocketTest : ServerTest
     }
 
     [Fact]
-    public async Task Silent_and_nameless_connections_are_dropped()
+    public async Task SilentAndNamelessConnectionsAreDropped()
     {
         var game = await (await NewGame()).Connect();
         using var nameless = await Connect();
@@ -52,7 +52,7 @@ public class SocketTest : ServerTest
     }
 
     [Fact]
-    public async Task A_game_comes_back_to_the_next_server()
+    public async Task AGameComesBackToTheNextServer()
     {
         var game = await NewGame();
         await game.Connect();
@@ -73,7 +73,7 @@ public class SocketTest : ServerTest
     }
 
     [Fact]
-    public async Task A_game_that_never_reads_is_dropped_and_delays_nobody()
+    public async Task AGameThatNeverReadsIsDroppedAndDelaysNobody()
     {
         var (ann, bo) = (await NewGame(), await NewGame());
         var team = await ann.Found("Soup Stars");

@@ -5,7 +5,7 @@ namespace Zestova.Workbench.Commands;
 /// <summary>Checks all content by the rules in Check/.</summary>
 internal sealed class Check : ICommand
 {
-    public string Help => "Looks for mistakes in all tables, texts, pictures and sounds.";
+    public string Help => "looks for mistakes in all tables, texts, pictures and sounds";
 
     public int Run(string[] args)
     {

@@ -7,7 +7,7 @@ internal sealed class Economy : ICommand
 {
     private const int Players = 20;
 
-    public string Help => "Income of every restaurant against the cost of its upgrades.";
+    public string Help => "income of every restaurant against the cost of its upgrades";
 
     public int Run(string[] args)
     {

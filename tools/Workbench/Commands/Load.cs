@@ -5,7 +5,7 @@ namespace Zestova.Workbench.Commands;
 /// <summary>Measures the start: the first load of a fresh process, as players have it. Build with -c Release for numbers that count.</summary>
 internal sealed class Load : ICommand
 {
-    public string Help => "Milliseconds to load the tables that the game needs at its start, and the player's save before them.";
+    public string Help => "milliseconds to load the tables that the game needs at its start, and the player's save before them";
 
     public int Run(string[] args)
     {
