@@ -10,14 +10,16 @@ public abstract class Sprite(string? name) : Node(name)
 {
     private const float DialSteps = 120;
 
+    // As much as sums of fractions differ.
+    private const float Still = 4e-6f;
+
     private static readonly SKPathBuilder builder = new();
 
     private SKImage? image, solidOf;
     private SKRectI solid;
     private SKPath? pie;
     private (float Fill, SKRect Box) pieOf;
-    private SKSizeI asked;
-    private Vector2 askedScale;
+    private Vector2 asked;
     private bool isGreyNow;
     private bool isStale = true;
     private float fill = 1;
@@ -126,11 +128,13 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = true;
         }
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
+        // What breathes slowly has the same number of pixels for some frames, and yet it doesn't rest.
+        var exact = size * painter.Scale;
+        var isResting = (exact - asked).Length() <= exact.Length() * Still;
+        asked = exact;
         // What shrinks to nearly nothing may pop back at once: it keeps its pixels until it rests.
-        var isPassing = image is not null && !isStale && wanted.Width * 2 < image.Width && askedScale != painter.Scale;
-        var isSettled = asked == wanted && !isPassing;
-        (asked, askedScale) = (wanted, painter.Scale);
-        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
+        var isPassing = image is not null && !isStale && wanted.Width * 2 < image.Width && !isResting;
+        if ((!isPassing && Has(wanted, isGreyNow)) || (isResting && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
         {
             image = Render(wanted, scale, isGreyNow);
             isStale = false;
