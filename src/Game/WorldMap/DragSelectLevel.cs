@@ -79,12 +79,12 @@ public sealed partial class DragSelectLevel : Button
     public IEnumerator AnimCompleteLevel()
     {
         star.Source = "map/star-2";
-        yield return 0.8f;
+        yield return 1f;
         star.Source = "map/star-3";
         star.PunchScale(new Vector2(1.7f), 0.8f);
         EffectController.Instance.RunEffect(star, EffectName.EffectStar);
         AudioManage.instance.PlayOpenFood();
-        yield return 0.8f;
+        yield return 1.333f;
         GameSetting.isEffect3star = false;
     }
 

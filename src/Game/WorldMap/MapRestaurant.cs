@@ -72,7 +72,7 @@ public sealed class MapRestaurant : Button
         hand.IsActive = false;
         yield return 0.5f;
         yield return post.FadeTo(0, 0.3f);
-        yield return site.ScaleTo(0, 0.6f).Ease(Ease.InBack);
+        yield return site.ScaleTo(0, 1).Ease(Ease.InBack);
         AudioManage.instance.PlayFireSound();
         AudioManage.instance.PlayCalpCut();
         building.IsActive = true;
