@@ -3,7 +3,7 @@ namespace Zestova.Game.Daily;
 /// <summary>A row of the day's list: what the task pays, what it asks for, and a button that leads there or pays.</summary>
 internal sealed class DailyTaskItem : Node
 {
-    public const float Space = 65;
+    public const float Space = 72;
 
     private readonly DailyTaskController screen;
     private readonly DailyTaskObj task;
@@ -30,8 +30,8 @@ internal sealed class DailyTaskItem : Node
         var score = Math.Min(task.scoreCurrent, task.Goal);
         Children.Add(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
         Children.Add(isReady
-            ? new TextButton(Texts.Of("Clam"), "green", 150, 48, ClickBtnClaim) { Position = new Vector2(420, 2) }
-            : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 48, checkGO) { Position = new Vector2(420, 2) });
+            ? new TextButton(Texts.Of("Clam"), "green", 150, 52, ClickBtnClaim) { Position = new Vector2(420, 2) }
+            : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 52, checkGO) { Position = new Vector2(420, 2) });
         if (!isReady && DailyTasks.SubstituteOf(task.idTask) is not null) Children.Add(MakeRefresh());
     }
 
