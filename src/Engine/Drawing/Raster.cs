@@ -45,6 +45,8 @@ internal static class Raster
                 canvas.ClipRect(new SKRect(0, 0, width, height));
                 canvas.Clear();
                 draw(canvas, what);
+                // A layer that is still open isn't in the pixels yet.
+                canvas.RestoreToCount(1);
                 Cut(sheet.Pixels, data, row, height);
             }
             finally

@@ -98,6 +98,21 @@ public sealed class AnySizeTest : EngineTest
         Assert.NotEqual(SKColors.Orange, pixels.GetPixelColor(310, 170));
     }
 
+    [Theory]
+    [InlineData("tinted")]
+    [InlineData("dyed")]
+    [InlineData("grey")]
+    public void WhatIsColouredIsSeen(string kind)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        App.Stage.View = view;
+        Root.AddChild(Array.Find(kinds, known => known.Name == kind).Make());
+        App.Step(1 / 60f);
+        new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
+        using var pixels = surface.PeekPixels();
+        Assert.DoesNotContain(pixels.GetPixelColor(320, 180), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
+    }
+
     public override void Dispose()
     {
         Resources.Close("sizes");
