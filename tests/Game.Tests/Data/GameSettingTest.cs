@@ -42,13 +42,13 @@ public sealed class GameSettingTest : GameTest
     [Fact]
     public void FastCookingEndsWithItsBooster()
     {
-        GameSetting.IDRestaurant = 7;
+        GameSetting.IDRestaurant = 5;
         GameSetting.valueBoost_6 = 0.5f;
-        var usual = Common.Cook(7, 2);
+        var usual = Common.Cook(5, 2);
         GameSetting.UsingBoostCook();
-        Assert.Equal(0.5f, Common.Cook(7, 2));
+        Assert.Equal(0.5f, Common.Cook(5, 2));
         GameSetting.NoUsingBoostCook();
-        Assert.Equal(usual, Common.Cook(7, 2));
+        Assert.Equal(usual, Common.Cook(5, 2));
         Assert.NotEqual(0.5f, usual);
     }
 
