@@ -62,7 +62,7 @@ public sealed class RewardedInterstitialAds : UIPopup
         if (IsClosing) return;
         if (time-- > 0)
         {
-            count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{time}s...";
+            count.Text = $"{Texts.Of("AdsInterstitialReward/Video_Starting_In")}{Texts.Of("Sec", time)}";
             return;
         }
         HidePopup();
