@@ -35,9 +35,8 @@ public sealed class AchievementControl : UIPopup
         _ = Achievements.Tell();
     }
 
-    protected override Node Build() => new Panel(1130, 630, Texts.Of("Achievement/Title"), Close)
+    protected override Node Build() => new Panel(Texts.Of("Achievement/Title"), Close)
     {
-        Y = -32,
         Children = { scrollAchievement, new ScrollBar(scrollAchievement.View, 482) { X = 512, Y = -8 } },
     };
 

@@ -69,7 +69,7 @@ public sealed class DailyBonusController : UIPopup
         for (var day = 0; day < LoginBonus.Days - 1; day++) itemDailyBonus[day].Position = new Vector2(-396 + (220 * (day % 3)), day < 3 ? 114 : -84);
         itemDailyBonus[^1].Position = new Vector2(332, 15);
         page.Children.Add(new Row { Y = -246, Gap = 14, Children = { btnX2, btnClaim } });
-        return new Panel(1130, 630, Texts.Of("DailyBonus/Title"), Close) { Y = -32, Children = { page } };
+        return new Panel(Texts.Of("DailyBonus/Title"), Close) { Children = { page } };
     }
 
     // What the video makes of it looks out from behind its button now and then.

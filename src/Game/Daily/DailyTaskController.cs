@@ -79,9 +79,8 @@ public sealed class DailyTaskController : UIPopup
         for (var gift = 0; gift < ButtonClaimGift.Length; gift++) ButtonClaimGift[gift].Position = new Vector2(PlaceOf(DailyTasks.GoalOf(gift)), 207);
         var list = new ScrollView(gridView, 1016, 380) { X = -9 };
         var time = new Label("", Looks.Body with { Size = 22 }, 124, 34) { Position = new Vector2(24, 2), Components = { new Countdown(static () => DailyTasks.End.Left) } };
-        return new Panel(1130, 630, Texts.Of("DailyTask/Title"), Close)
+        return new Panel(Texts.Of("DailyTask/Title"), Close)
         {
-            Y = -32,
             Children =
             {
                 process, Medal, txtNumberDone, ButtonClaimGift,

@@ -46,9 +46,8 @@ public sealed class SpinWheel : UIPopup
     protected override Node Build()
     {
         MakeButton();
-        panel = new Panel(1130, 630, Texts.Of("SpinWheel/Title"), Close)
+        panel = new Panel(Texts.Of("SpinWheel/Title"), Close)
         {
-            Y = -32,
             Children = { Wheel, new Rays { Position = new Vector2(268, 88), Zoom = 0.62f }, host, place, next },
         };
         return panel;

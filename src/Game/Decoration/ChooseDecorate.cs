@@ -11,9 +11,8 @@ public sealed class ChooseDecorate : UIPopup
     /// <summary>Nothing else can be tapped: an area is on its way.</summary>
     public void Block() => Node.AddChild(new Blocker { Stretch = Edges.None });
 
-    protected override Node Build() => new Panel(1130, 630, Texts.Of("Decorate/Choose"), Close)
+    protected override Node Build() => new Panel(Texts.Of("Decorate/Choose"), Close)
     {
-        Y = -32,
         Children = { new Row { Y = -9, Gap = 14, Children = { Enumerable.Range(1, Areas).Select(area => new ChooseDecorateItem(area, this)), MakeSoon() } } },
     };
 

@@ -44,9 +44,8 @@ public sealed class MissionController : UIPopup
     {
         instance = this;
         cards.Show(DataManager.m_DataCurrency.TotalCard);
-        return new Panel(1130, 630, Texts.Of("Decorate/Title"), Close)
+        return new Panel(Texts.Of("Decorate/Title"), Close)
         {
-            Y = -32,
             Children = { new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards },
         };
     }

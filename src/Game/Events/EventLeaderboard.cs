@@ -45,9 +45,8 @@ public sealed class EventLeaderboard : UIPopup
     {
         instance = this;
         btnPlay.Tapped = Play;
-        var panel = new Panel(1130, 630, Texts.Of("FoodTournament/Title"), Close)
+        var panel = new Panel(Texts.Of("FoodTournament/Title"), Close)
         {
-            Y = -32,
             Children =
             {
                 new Picture("ui/card", 326, 494) { Position = new Vector2(-362, -9) },

@@ -15,7 +15,7 @@ public sealed class FoodFestController : UIPopup
     {
         Festival.TellOfBoxes();
         var isDone = Festival.Score >= Festival.Most;
-        var panel = new Panel(1130, 630, null, Close) { Y = -32 };
+        var panel = new Panel(null, Close);
         ShowBoxes();
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(

@@ -12,7 +12,7 @@ public sealed class HowDoesItWork : UIPopup
 
     protected override Node Build()
     {
-        var panel = new Panel(1130, 630, Texts.Of("SSP/HowTitle"), Close) { Y = -32 };
+        var panel = new Panel(Texts.Of("SSP/HowTitle"), Close);
         pieces.AddRange(
         [
             Card(1, "blue", Texts.Of("SSP/How1"),

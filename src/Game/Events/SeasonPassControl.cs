@@ -61,9 +61,8 @@ public sealed class SeasonPassControl : UIPopup
         ShowPass();
         ShowProgress(road.Level, PointSeasonPass.isUnlockNextLevel ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
         bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
-        return new Panel(1130, 630, Texts.Of("SSP/Title"), Close)
+        return new Panel(Texts.Of("SSP/Title"), Close)
         {
-            Y = -32,
             Children =
             {
                 basket,

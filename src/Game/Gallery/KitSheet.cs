@@ -4,9 +4,8 @@ namespace Zestova.Game.Gallery;
 [Template("Gallery/KitSheet")]
 public sealed class KitSheet : UIPopup
 {
-    protected override Node Build() => new Panel(1130, 630, "Kit", Close)
+    protected override Node Build() => new Panel("Kit", Close)
     {
-        Y = -32,
         Children =
         {
             new TabCard(1050, 440, [("Gems", "ui/icons/gem"), ("Coins", "ui/icons/coin"), ("Offers", "ui/icons/gift"), ("Words", "")], MakePage) { Y = -44 },

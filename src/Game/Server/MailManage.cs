@@ -14,7 +14,7 @@ public sealed class MailManage : UIPopup
     {
         RefreshData();
         var list = new Picture("ui/card", 378, 494) { Children = { new ScrollView(letters, 354, 466) } };
-        return new Panel(1130, 630, Texts.Of("Mail/Title"), Close) { Y = -32, Children = { new Row { Gap = 10, Y = -9, Children = { list, detail } } } };
+        return new Panel(Texts.Of("Mail/Title"), Close) { Children = { new Row { Gap = 10, Y = -9, Children = { list, detail } } } };
     }
 
     protected override void Enabled()

@@ -22,9 +22,8 @@ public sealed class Help : UIPopup
 
     private static readonly int[] boosters = [1, 3, 4, 5, 6, 26, 7, 8, 9, 10, 11];
 
-    protected override Node Build() => new Panel(1130, 630, Texts.Of("Help/Title"), Close)
+    protected override Node Build() => new Panel(Texts.Of("Help/Title"), Close)
     {
-        Y = -32,
         Children = { new TabCard(Width, Height, [.. icons.Select((_, i) => (Texts.Of($"Help/Tab{i + 1}"), ""))], MakePage, firstPage) { Y = -44 } },
     };
 

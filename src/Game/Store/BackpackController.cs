@@ -45,7 +45,7 @@ public sealed class BackpackController : UIPopup
             foreach (var part in bag.Children) part.Y = 0;
             shelf.Children.Add(new EmptyPlace("festive/crumbs", Texts.Of("Backpack/Empty")));
         }
-        return new Panel(1130, 630, Texts.Of("Backpack/Title"), Close) { Y = -32, Children = { bag, shelf } };
+        return new Panel(Texts.Of("Backpack/Title"), Close) { Children = { bag, shelf } };
     }
 
     public override void Close()

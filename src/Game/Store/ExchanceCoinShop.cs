@@ -25,9 +25,8 @@ public sealed class ExchanceCoinShop : UIPopup
         rows.Children.Add(GameSetting.itemExchanceCoinDatas.Select((row, i) => new ItemExchanceCoin(row, i, ShowCoins)));
         var list = new ScrollView(rows, 674, 471) { X = -12 };
         ShowCoins();
-        return new Panel(1130, 630, Texts.Of("ExChanceCoinShop/Title"), Close)
+        return new Panel(Texts.Of("ExChanceCoinShop/Title"), Close)
         {
-            Y = -32,
             Children =
             {
                 new Picture("ui/card", 310, 494)

@@ -69,9 +69,8 @@ public sealed class ShopController : UIPopup, IShopController
         tabs.Tabs[(int)TAB_IAP.GEM].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
         tabs.Tabs[(int)TAB_IAP.BOOST].Children.Add(notice);
-        return new Panel(1130, 630, Texts.Of("Shop/Title"), Close)
+        return new Panel(Texts.Of("Shop/Title"), Close)
         {
-            Y = -32,
             Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 212, 48) { Position = new Vector2(391, 206), Align = 1 } },
         };
     }

@@ -23,7 +23,7 @@ public abstract class PictureStory : UIPopup
 
     protected override Node Build()
     {
-        var panel = new Panel(1130, 630, Title) { Y = -32 };
+        var panel = new Panel(Title);
         var pages = Pages;
         for (var i = 0; i < pages.Length; i++)
         {

@@ -12,7 +12,7 @@ public sealed class WorldMap : UIPopup
     protected override Node Build()
     {
         Fill();
-        return new Panel(1130, 630, Texts.Of("WorldMap/Title"), Close) { Y = -32, Children = { page } };
+        return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { page } };
     }
 
     private void Fill()

@@ -26,6 +26,9 @@ public sealed class Panel : Node
         }
     }
 
+    /// <summary>The large board, which leaves room for the counters above it.</summary>
+    public Panel(string? title, Action? close = null) : this(1130, 630, title, close) => Y = -32;
+
     /// <summary>
     /// A board as large as what stands on it: the content (a <see cref="Column"/> if it is more than one thing), and the buttons in a row below.
     /// A button that is null is left out.
