@@ -24,7 +24,8 @@ public sealed class RoadPlayerTest
         var road = player.Walk(1, 25).ToList();
         Assert.InRange(road.GroupBy(static step => (step.Level, step.Star)).Max(static tries => tries.Count()), 1, 6);
         Assert.InRange(road.Count, 25, 50);
-        Assert.InRange(road.Average(static step => step.Shift.Empty), 0, 0.25);
+        Assert.All(road.Where(static step => step.Level > 2), static step => Assert.InRange(step.Shift.Gap, 0, 2));
+        Assert.InRange(road.Average(static step => step.Shift.Idle), 0, 0.2);
     }
 
     /// <summary>Sixty levels with everything that the chef has to say. The player taps what he points at, and plays on by himself otherwise.</summary>

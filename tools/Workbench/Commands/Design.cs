@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Commands;
@@ -10,28 +11,38 @@ internal sealed class Design : ICommand
     public int Run(string[] args)
     {
         var content = ContentFolder.Find();
-        IEnumerable<KeyValuePair<string, string>> tables = args.Length > 0 ? Levels(new LevelDesigner(Kitchens.Of(int.Parse(args[0])))) : Tables(content);
-        foreach (var (table, text) in tables) File.WriteAllText(content.File($"tables/{table}.json"), text);
-        return 0;
+        if (args.Length > 0)
+        {
+            Easel.Start();
+            Write(content, Levels(new LevelDesigner(Kitchens.Of(int.Parse(args[0])))));
+            return 0;
+        }
+        // A program plays one kitchen at a time.
+        var designers = Kitchens.All.Select(static at => Process.Start(Path.Combine(AppContext.BaseDirectory, "Workbench"), ["design", $"{at.Id}"])).ToList();
+        Write(content, Tables(content));
+        return designers.Max(static designer =>
+        {
+            designer.WaitForExit();
+            return designer.ExitCode;
+        });
     }
 
-    private static SortedDictionary<string, string> Tables(ContentFolder content)
+    private static void Write(ContentFolder content, IDictionary<string, string> tables)
+    {
+        foreach (var (table, text) in tables) File.WriteAllText(content.File($"tables/{table}.json"), text);
+    }
+
+    /// <summary>All but the levels.</summary>
+    private static Dictionary<string, string> Tables(ContentFolder content)
     {
         var texts = content.Texts("English");
-        var tables = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        var courses = new Course[Kitchens.All.Length];
-        Parallel.ForEach(Kitchens.All, at =>
+        var tables = new Dictionary<string, string>();
+        var courses = Kitchens.All.Select(static at => new Course(at)).ToArray();
+        foreach (var at in Kitchens.All)
         {
-            var designer = new LevelDesigner(at);
-            var levels = Levels(designer);
-            courses[at.Id - 1] = designer.Course;
-            lock (tables)
-            {
-                foreach (var (table, text) in levels) tables[table] = text;
-                tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(
-                    Enumerable.Range(1, at.ItemCount).Select(item => (item, designer.Upgrades.Rows(item, texts[$"Upgrade/Res{at.Id}Item{item}"]))));
-            }
-        });
+            var upgrades = new UpgradeTable(at, courses[at.Id - 1]);
+            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, texts[$"Upgrade/Res{at.Id}Item{item}"]))));
+        }
         tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
         var combo = Curve.ComboCoins;
         tables["CoinCombo"] = TableFile.Single(new TableCoinCombo { Combo3 = combo[0], Combo4 = combo[1], Combo5 = combo[2], Combo6 = combo[3], Combo7 = combo[4], Combo8 = combo[5] });

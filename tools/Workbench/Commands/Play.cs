@@ -25,18 +25,18 @@ internal sealed class Play : ICommand
         var shares = new List<string>();
         foreach (var tier in tiers)
         {
-            Console.WriteLine($"star {tier}    won at first   goal   hungry   idle   empty   left at the goal");
+            Console.WriteLine($"star {tier}    won at first   goal   hungry   idle   empty   gap   left at the goal");
             var wins = 0;
             foreach (var (level, row) in ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}").Where(row => levels.Contains(row.Key)))
             {
                 var first = seed + (Players * (level + (200 * tier)));
-                var kitchen = Owned(level, tier);
+                var kitchen = Owned(row, tier);
                 var tries = Enumerable.Range(first, Players).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, pace), kitchen)).ToList();
                 var won = tries.Count(attempt => attempt.IsWon);
                 wins += won;
                 isEveryLevelWon &= won > 0;
                 var left = $"{tries.Average(attempt => attempt.Left):0} {(row.Mode == 1 ? "seconds" : "customers")}";
-                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {left}");
+                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {tries.Max(attempt => attempt.Gap),3:0.0}   {left}");
             }
             shares.Add($"star {tier}: {wins / (float)(Players * levels.Count):0%} of all first tries won");
         }
@@ -44,16 +44,27 @@ internal sealed class Play : ICommand
         return isEveryLevelWon ? 0 : 1;
     }
 
-    /// <summary>What the walk had when it came for the star: the first in passing, the second once the level's group is done, the third once the restaurant is.</summary>
-    private int[]? Owned(int level, int tier)
+    /// <summary>
+    /// What the walk had when it came for the star: the first in passing, the second once the level's group is done, the third once the restaurant is.
+    /// Whoever comes back buys what the level asks for, as far as the money goes.
+    /// </summary>
+    private int[]? Owned(TableGameplay level, int tier)
     {
         var at = Kitchens.Of(restaurant);
-        var due = tier switch { 1 => level, 2 => new Course(at).GroupEnd(level), _ => at.Last };
+        var course = new Course(at);
+        var due = tier switch { 1 => level.Level, 2 => course.GroupEnd(level.Level), _ => at.Last };
         var steps = road.Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             .Where(step => step.Length > 3 && step[0] == $"{at.World}" && int.TryParse(step[1], out var number) && number >= at.First && number <= at.Last)
             .SkipWhile(step => step[1] != $"{due}").ToList();
-        var step = steps.Find(step => step[1] == $"{level}" && step[2] == $"{tier}") ?? steps.FirstOrDefault();
-        return step is null ? null : [1, .. step[3].Select(static digit => digit - '0')];
+        if (steps.Find(step => step[1] == $"{level.Level}" && step[2] == $"{tier}") is { } passing) return Kitchen(passing);
+        if (steps.FirstOrDefault() is not { } before) return null;
+        var kitchen = Kitchen(before);
+        var coins = int.Parse(before[8], CultureInfo.InvariantCulture);
+        var asked = UpgradeTable.Kitchen(at, level.NeedToUpgrade);
+        foreach (var step in new UpgradeTable(at, course).Steps.Where(step => kitchen[step.Item] == step.To - 1 && asked[step.Item] >= step.To && (coins -= step.Coins) >= 0)) kitchen[step.Item] = step.To;
+        return kitchen;
+
+        static int[] Kitchen(string[] step) => [1, .. step[3].Select(static digit => digit - '0')];
     }
 
     private bool TryRead(string[] args)

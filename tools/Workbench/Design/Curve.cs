@@ -35,7 +35,7 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.88f, 0.7f, 0.52f, 0.7f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.91f, 0.76f, 0.56f, 0.76f) + beat switch
     {
         Beat.New => 0.04f,
         Beat.Breather => 0.03f,
@@ -44,25 +44,29 @@ internal static class Curve
         _ => 0,
     };
 
-    /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
+    /// <summary>So many win with the kitchen of those who save: no level is harder for anybody who buys what it asks for.</summary>
+    public static float FewestWinners(int tier) => ByTier(tier, 0.6f, 0.45f, 0.3f, 0.45f);
 
-    /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
-    public const float Middle = 0.6f, MiddleWinners = 0.3f;
+    /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.6f, _ => 0.66f };
+
+    /// <summary>So many of them keep a level's rule there, or it has none.</summary>
+    public const float Careful = 0.9f;
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
-    public static float MostOfAll(int tier, bool isCalm) => isCalm ? 0.9f : ByTier(tier, 0.94f, 0.91f, 0.93f, 0.91f);
+    public static float MostOfAll(bool isCalm) => isCalm ? 0.94f : 0.97f;
 
-    /// <summary>
-    /// What is left of a rehearsed goal in the real kitchen. Where roasts take three sides, these land on each other's plates; pizzas wait for an oven.
-    /// </summary>
-    public static float Real(int restaurant, float way) => restaurant == 8 ? 0.96f : restaurant == 7 && way > 0.45f ? 0.91f : 1;
+    /// <summary>Players who try each level in the real kitchen.</summary>
+    public const int Tries = 24;
 
     /// <summary>Seconds between two guests at the most.</summary>
-    public const int LongestPause = 9;
+    public const int LongestPause = 6;
 
-    /// <summary>The share of a shift in which quick hands may find nobody waiting. The way to the bar takes two seconds.</summary>
-    public const float MostEmpty = 0.15f;
+    /// <summary>The share of a shift in which quick hands may have nothing to do. Guests come sooner until it holds, and then order more.</summary>
+    public const float MostIdle = 0.2f;
+
+    /// <summary>Dishes that a customer orders on average, at the most, and how many more are tried at a time.</summary>
+    public const float LargestOrders = 2.4f, MoreDishes = 0.25f;
 
     /// <summary>However hard a level is, no guest has less patience than so many seconds.</summary>
     public static int LeastPatience(int tier, int level) => (tier == 3 ? 15 : 19) - (level / 35);
@@ -103,8 +107,11 @@ internal static class Curve
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
-    /// <summary>The part of their income that players have put into the kitchen: some save, some spend.</summary>
-    public static readonly float[] Invested = [0.5f, 0.8f];
+    /// <summary>
+    /// The poorest of all, the usual player, and who has been everywhere: what went into the kitchen, by the income of its shifts (tasks and achievements
+    /// pay as well), and the coins that they brought from the restaurant before.
+    /// </summary>
+    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.7f, 3000)];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;

@@ -9,10 +9,9 @@ internal sealed class Customers
     private readonly int newest;
     private readonly float size;
 
-    public Customers(Restaurant at, Course course, int level, int tier, Beat beat, Random luck)
+    public Customers(Restaurant at, Course course, int level, float size, int tier, Beat beat, Random luck)
     {
-        (this.at, this.luck) = (at, luck);
-        size = Curve.OrderSize(beat, tier, course.Way(level));
+        (this.at, this.luck, this.size) = (at, luck, size);
         // What people like today, by what the dish begins with.
         var taste = Enumerable.Range(0, at.ItemCount + 1).Select(_ => 0.3f + (1.4f * luck.NextSingle())).ToArray();
         for (var dish = 1; dish <= Menu.Count(at.Id); dish++)

@@ -1,3 +1,5 @@
+using Zestova.Workbench.Play;
+
 namespace Zestova.Workbench.Design;
 
 /// <summary>A finished level, and what players take home from it on average.</summary>
@@ -8,9 +10,7 @@ internal sealed class LevelDesigner(Restaurant at)
 {
     private const int Players = 100;
     private readonly Course course = new(at);
-
-    // Later restaurants begin with what is left from the one before, and the second world with an empty purse.
-    private int FirstCoins => at.Id == 1 ? Curve.FirstCoins : 0;
+    private readonly Dictionary<int, List<TableUpgrade>> upgrades = new UpgradeTable(at, new Course(at)).Table();
 
     public Restaurant Restaurant => at;
 
@@ -26,18 +26,19 @@ internal sealed class LevelDesigner(Restaurant at)
         {
             for (var level = at.First; level <= at.Last; level++)
             {
-                var kitchens = Curve.Invested.Select(part => tier == 1 ? OnTheRoad(part) : Later(tier, level, part));
+                var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings)));
                 plans[(tier, level)] = Make(level, tier, [.. kitchens]);
             }
         }
         return plans;
 
-        int[] OnTheRoad(float part) => Upgrades.Arrived(FirstCoins, plans.Values.Select(plan => plan.Income * part));
+        // Each world has its own coins.
+        int FirstCoins(int savings) => at.Id == 1 ? Curve.FirstCoins : at.First == 1 ? 0 : savings;
 
-        // For another star players come back when everything has arrived.
-        int[] Later(int tier, int level, float part) => Upgrades.Bought(
-            FirstCoins + (part * plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Sum(static plan => plan.Value.Income)),
-            tier == 2 ? course.GroupEnd(level) : at.Last);
+        int[] OnTheRoad(float part, int coins) => Upgrades.Arrived(coins, plans.Values.Select(plan => plan.Income * part));
+
+        // For another star players come back later.
+        int[] Later(int tier, int level, float part, int coins) => Upgrades.Arrived(coins, plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Select(plan => plan.Value.Income * part));
     }
 
     // First stars in order; a second star once the level's group is done, for the key that is missing there; third stars at the end.
@@ -72,6 +73,8 @@ internal sealed class LevelDesigner(Restaurant at)
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
         };
+        // Without a clock sooner or later everybody has every dish.
+        if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
         // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
         if (row.Codition == Goals.NobodyLeaves && row.FlagHard == 1 && IsRoad(level, tier)) row.Codition = 0;
         // What waits in its pan for a plate burns by bad luck.
@@ -80,43 +83,49 @@ internal sealed class LevelDesigner(Restaurant at)
         return row;
     }
 
-    /// <summary>Invites the guests: of several lists the one that leaves quick hands the least time to rest, and as seldom as they may come without ever leaving the bar empty.</summary>
+    /// <summary>Invites the guests: as seldom as quick hands still have enough to do, and where they never have, with larger orders.</summary>
     private List<TableCusOrder> Invite(TableGameplay row, int[] kitchen, int tier, Beat beat, Random luck)
     {
         var seconds = (int)MathF.Round(Curve.Length(beat, Overall(row.Level), course.Way(row.Level)) / 5) * 5;
-        var trial = new TableGameplay { Mode = 1, CusNum = seconds, TimeInit = Curve.LongestPause, TimeWait = 60 };
-        var orders = Enumerable.Range(0, Curve.GuestLists).Select(_ => new Customers(at, course, row.Level, tier, beat, luck).Orders(40)).MinBy(list => Try(list, 0).Average(static outcome => outcome.Idle))!;
-        while (trial.TimeInit > 2 && Try(orders, 0).Average(static outcome => outcome.Empty) > Curve.MostEmpty) trial.TimeInit--;
-        row.TimeInit = trial.TimeInit;
+        var trial = new TableGameplay { Mode = 1, CusNum = seconds, TimeWait = 60 };
+        var orders = new List<TableCusOrder>();
+        for (var size = Curve.OrderSize(beat, tier, course.Way(row.Level)); ; size += Curve.MoreDishes)
+        {
+            trial.TimeInit = 1;
+            orders = Enumerable.Range(0, Curve.GuestLists).Select(_ => new Customers(at, course, row.Level, size, tier, beat, luck).Orders(60)).MinBy(Idle)!;
+            if (Idle(orders) <= Curve.MostIdle || size >= Curve.LargestOrders || Overall(row.Level) < Curve.FirstUpgrade) break;
+        }
+        do trial.TimeInit++;
+        while (trial.TimeInit <= Curve.LongestPause && Idle(orders) <= Curve.MostIdle);
+        row.TimeInit = --trial.TimeInit;
         var dishes = orders.Average(static order => (order.IdFood2 > 0 ? 1 : 0) + (order.IdFood3 > 0 ? 1 : 0) + 1);
         row.CusNum = row.Mode == 1 ? Math.Max(40, seconds) : Math.Clamp((int)(Try(orders, 0.5f).Average(static outcome => outcome.Dishes) / dishes), 4, 29);
         return orders[..Math.Min(orders.Count, row.Mode == 1 ? (row.CusNum / row.TimeInit) + 3 : row.CusNum)];
 
+        float Idle(List<TableCusOrder> list) => Try(list, 0).Average(static outcome => outcome.Idle);
         List<Outcome> Try(List<TableCusOrder> list, float slowness) => Outcomes(new Rehearsal(at, kitchen, trial, list, hasTips: false), slowness);
     }
 
     /// <summary>Makes a level as hard as it should be: where everybody serves everybody guests get less patient, where too few keep the rule more so.</summary>
     private Plan Fit(TableGameplay row, int[][] kitchens, int tier, Beat beat, Random luck)
     {
-        var overall = Overall(row.Level);
         // The road is for all. Only for other stars guests lose their patience.
         var isRoad = IsRoad(row.Level, tier);
-        var guests = Invite(row, kitchens[^1], tier, beat, luck);
+        var (poor, usual) = (kitchens[0], kitchens[1]);
+        var guests = Invite(row, usual, tier, beat, luck);
         for (var isEased = false; ;)
         {
-            var rehearsals = kitchens.Select(kitchen => new Rehearsal(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier))).ToList();
-            var outcomes = Enumerable.Range(0, Players).Select(player => rehearsals[player % rehearsals.Count].Play(player)).ToList();
-            var most = outcomes.Max(outcome => outcome.Of(row.Type)) * Curve.MostOfAll(tier, beat == Beat.New);
-            var reached = Reached(outcomes, row.Type, Curve.Winners(beat, tier));
-            var slow = Reached([.. rehearsals.SelectMany(rehearsal => Outcomes(rehearsal, isRoad ? 1 : Curve.Middle))], row.Type, isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners);
-            if (reached is null || slow is null)
+            var outcomes = Enumerable.Range(0, Players).Select(On(usual).Play).ToList();
+            var reached = Reached(outcomes.Select(Result), Curve.Winners(beat, tier));
+            var slow = isRoad ? Reached(Outcomes(On(poor), 1).Select(Result), Curve.SlowWinners(beat)) : reached;
+            if (reached == 0 || slow == 0)
             {
                 isEased = true;
                 row.TimeWait += 2;
                 // A rule that hardly anybody can keep, however patient the guests are, is none.
                 if (row.TimeWait > Curve.MostPatience) row.Codition = 0;
             }
-            else if (!isRoad && !isEased && reached > most && row.TimeWait > Curve.LeastPatience(tier, overall))
+            else if (!isRoad && !isEased && reached > outcomes.Max(Result) * Curve.MostOfAll(beat == Beat.New) && row.TimeWait > Curve.LeastPatience(tier, Overall(row.Level)))
             {
                 row.TimeWait -= 2;
             }
@@ -124,11 +133,40 @@ internal sealed class LevelDesigner(Restaurant at)
             {
                 // More than what just suffices: one guest lost is the shift lost.
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
-                row.Goal = Round(MathF.Min(MathF.Min(reached.Value, slow.Value), most) * Curve.Real(at.Id, course.Way(row.Level)), row.Type == Goals.Coins);
-                row.NeedToUpgrade = Names(kitchens[0], row.Type, guests);
+                SetGoal(row, guests, kitchens, tier, beat);
+                row.NeedToUpgrade = Names(poor, row.Type, guests);
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
+
+        Rehearsal On(int[] kitchen) => new(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
+        int Result(Outcome outcome) => outcome.KeptCondition ? outcome.Of(row.Type) : 0;
+    }
+
+    /// <summary>What can be reached is tried in the real kitchen.</summary>
+    private void SetGoal(TableGameplay row, List<TableCusOrder> guests, int[][] kitchens, int tier, Beat beat)
+    {
+        row.Goal = 1;
+        var results = Results(kitchens[1]);
+        var goal = MathF.Min(Reached(results, Curve.Winners(beat, tier)), results.Max() * Curve.MostOfAll(beat == Beat.New));
+        goal = MathF.Min(goal, Reached(Results(kitchens[0]), Curve.FewestWinners(tier)));
+        if (IsRoad(row.Level, tier))
+        {
+            // More pans are more to do at once: slow hands may reach less with them.
+            foreach (var kitchen in kitchens)
+            {
+                var slow = Results(kitchen, 1);
+                goal = MathF.Min(goal, Reached(slow, slow.Count(static result => result > 0) < Curve.Tries * Curve.Careful ? 1 : Curve.SlowWinners(beat)));
+            }
+        }
+        row.Goal = Round(goal, row.Type == Goals.Coins);
+        if (row.Goal > 0) return;
+        // The level's rule is too much for too many.
+        row.Codition = 0;
+        SetGoal(row, guests, kitchens, tier, beat);
+
+        List<int> Results(int[] kitchen, float? slowness = null) => [.. Enumerable.Range(0, Curve.Tries)
+            .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades)) is { IsWon: true } attempt ? (int)attempt.Goal : 0)];
     }
 
     /// <summary>The first stars lead on, and the second ones that bring a key.</summary>
@@ -139,12 +177,11 @@ internal sealed class LevelDesigner(Restaurant at)
 
     private static List<Outcome> Outcomes(Rehearsal rehearsal, float slowness) => [.. Enumerable.Range(0, Players / 4).Select(luck => rehearsal.Play(new Hands(luck, slowness)))];
 
-    /// <summary>What such a share of players reaches without breaking the level's rule, if so many keep it.</summary>
-    private static int? Reached(List<Outcome> outcomes, int goal, float share)
+    /// <summary>What such a share of players reaches; 0 when too few keep the level's rule.</summary>
+    private static int Reached(IEnumerable<int> results, float share)
     {
-        var kept = outcomes.Where(static outcome => outcome.KeptCondition).Select(outcome => outcome.Of(goal)).OrderDescending().ToList();
-        var last = (int)(outcomes.Count * share);
-        return kept.Count > last ? kept[last] : null;
+        var all = results.OrderDescending().ToList();
+        return all[Math.Min((int)(all.Count * share), all.Count - 1)];
     }
 
     private static int Turn(int[] turns, int number) => turns[number % turns.Length];

@@ -2,8 +2,7 @@ namespace Zestova.Workbench.Design;
 
 /// <summary>What a shift came to.</summary>
 /// <param name="Idle">The share of time in which no tap was of any use.</param>
-/// <param name="Empty">The share of time in which nobody waited for a dish.</param>
-internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hungry, int Burnt, float Idle, float Empty, bool KeptCondition)
+internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hungry, int Burnt, float Idle, bool KeptCondition)
 {
     public int Of(int goal) => goal switch { Goals.Coins => Coins, Goals.Dishes => Dishes, _ => Likes };
 }
@@ -16,10 +15,15 @@ internal readonly record struct Outcome(int Coins, int Dishes, int Likes, int Hu
 internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay level, IReadOnlyList<TableCusOrder> orders, bool hasTips)
 {
     private const int BareBun = 0;
-    private const float Tick = 0.1f, WalkIn = 2, PayAndLeave = 1.7f, FirstGuest = 1.5f;
 
-    private sealed class Guest(int[] dishes, float sits, float patience)
+    /// <summary>Seconds from the door to each seat, in the order in which they are taken.</summary>
+    private static readonly float[] ways = [2.1f, 3, 1.2f, 2];
+
+    private const float Tick = 0.1f, PayAndLeave = 1.7f, FirstGuest = 1.5f;
+
+    private sealed class Guest(int[] dishes, int seat, float sits, float patience)
     {
+        public readonly int Seat = seat;
         public readonly List<int> Due = [.. dishes];
         public readonly float Sits = sits;
         public float Patience = patience, Leaves = float.MaxValue;
@@ -63,7 +67,7 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
 
         var free = hands.Pause();
         var waited = (float)level.TimeInit;
-        var (came, idle, empty) = (0, 0f, 0f);
+        var (came, idle) = (0, 0f);
         for (; level.Mode == 1 ? now < level.CusNum : came < level.CusNum || guests.Count > 0; now += Tick)
         {
             if (now >= FirstGuest) waited += Tick;
@@ -71,18 +75,18 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
             if (!guests.Exists(static guest => guest.Due.Count > 0)) waited = MathF.Max(waited, level.TimeInit);
             if (now >= FirstGuest && guests.Count < 4 && waited >= level.TimeInit && (level.Mode == 1 ? level.CusNum - now > 5 : came < level.CusNum))
             {
-                guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + ((came - 1) % (wanted.Length - 1))], now + WalkIn, level.TimeWait));
+                var seat = Array.FindIndex(ways, way => !guests.Exists(guest => ways[guest.Seat] == way));
+                guests.Add(new Guest(wanted[came < wanted.Length ? came : 1 + ((came - 1) % (wanted.Length - 1))], seat, now + ways[seat], level.TimeWait));
                 waited -= level.TimeInit;
                 came++;
             }
             Wait();
-            if (!guests.Exists(guest => now >= guest.Sits && guest.Due.Count > 0)) empty += Tick;
             if (now < free) continue;
             if (Act()) free = now + hands.Pause();
             else idle += Tick;
         }
         var kept = level.Codition switch { Goals.NoBin => !isBinUsed, Goals.NoBurning => burnt == 0, Goals.NobodyLeaves => hungry == 0, _ => true };
-        return new Outcome(coins, dishes, likes, hungry, burnt, idle / now, empty / now, kept);
+        return new Outcome(coins, dishes, likes, hungry, burnt, idle / now, kept);
     }
 
     private static int[] Dishes(TableCusOrder order) => [.. new[] { order.IdFood1, order.IdFood2, order.IdFood3 }.Where(dish => dish > 0)];
@@ -139,7 +143,7 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
                 if (!baking.Remove(Set(dish)) && Finish(dish)) return true;
             }
         }
-        return stoves.Any(Prepare) || stoves.Any(Take) || stoves.Any(Start);
+        return stoves.Any(Take) || stoves.Any(Prepare) || stoves.Any(stove => Start(stove, isAhead: false)) || stoves.Any(stove => Start(stove, isAhead: true));
     }
 
     private bool Serve(Guest guest, int dish)
@@ -252,21 +256,22 @@ internal sealed class Rehearsal(Restaurant at, int[] upgrades, TableGameplay lev
         return false;
     }
 
-    /// <summary>Cooks what will be asked for.</summary>
-    private bool Start(Stove stove)
+    /// <summary>Cooks what is asked for, or will be.</summary>
+    private bool Start(Stove stove, bool isAhead)
     {
         if (stove.Line.Way is Way.Drink or Way.Arm or Way.Oven) return false;
         var free = Array.IndexOf(stove.Done, 0);
-        if (free < 0 || !IsNeeded(stove)) return false;
+        if (free < 0 || !IsNeeded(stove, isAhead)) return false;
         stove.Done[free] = now + stove.Cook;
         return true;
     }
 
-    private bool IsNeeded(Stove stove)
+    private bool IsNeeded(Stove stove, bool isAhead)
     {
         if (stove.Line.Way == Way.Batch) return stove.Plates.Count < stove.Room;
         var stock = stove.Plates.Count(static plate => plate != BareBun) + stove.Done.Count(static time => time > 0);
-        return (!stove.IsTopping && stock < stove.Room) || stock < guests.Sum(guest => guest.Due.Count(dish => Menu.Items(at.Id, dish).Contains(stove.Line.Food)));
+        var isAsked = stock < guests.Sum(guest => guest.Due.Count(dish => Menu.Items(at.Id, dish).Contains(stove.Line.Food)));
+        return stove.IsTopping ? isAsked : stock < stove.Room && (isAhead || isAsked);
     }
 
     private bool IsAsked(Line line) => Array.Exists(wanted, order => Array.Exists(order, dish => Menu.Items(at.Id, dish).Contains(line.Food)));

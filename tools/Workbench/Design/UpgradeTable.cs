@@ -43,22 +43,7 @@ internal sealed class UpgradeTable
         return kitchen;
     }
 
-    /// <summary>The kitchen of somebody who spends so many coins as the game recommends, as upgrade levels by item.</summary>
-    public int[] Bought(float coins, int level)
-    {
-        var kitchen = Enumerable.Repeat(1, at.ItemCount + 1).ToArray();
-        if (at.Id == 1 && level < Curve.FirstUpgrade) return kitchen;
-        // Whoever can't pay the next one saves for it, so that no level asks for more than the one after it.
-        foreach (var step in Steps.Where(step => step.From <= level))
-        {
-            coins -= step.Coins;
-            if (coins < 0) break;
-            kitchen[step.Item] = step.To;
-        }
-        return kitchen;
-    }
-
-    /// <summary>The same from level to level: who can't pay the next upgrade yet saves for it, and what was paid may still be on its way.</summary>
+    /// <summary>The kitchen of somebody who buys what the game recommends, as upgrade levels by item: who can't pay the next upgrade yet saves for it, and what was paid may still be on its way.</summary>
     /// <param name="earned">Coins that each level brought, from the restaurant's first one on.</param>
     public int[] Arrived(float coins, IEnumerable<float> earned)
     {
@@ -79,6 +64,9 @@ internal sealed class UpgradeTable
         foreach (var (step, there) in paid.Where(step => step.There < level)) kitchen[step.Item] = Math.Max(kitchen[step.Item], step.To);
         return kitchen;
     }
+
+    /// <summary>All items, as the game knows them.</summary>
+    public Dictionary<int, List<TableUpgrade>> Table() => Enumerable.Range(1, at.ItemCount).ToDictionary(static item => item, item => Rows(item, ""));
 
     public List<TableUpgrade> Rows(int item, string name) => [.. Enumerable.Range(1, at.Top(item)).Select(level =>
     {

@@ -7,8 +7,12 @@ namespace Zestova.Workbench.Play;
 /// <param name="Hungry">Customers who left without their dishes.</param>
 /// <param name="Left">When the goal was reached: seconds on the clock, or customers still to come.</param>
 /// <param name="Idle">The share of time in which no tap was of any use.</param>
-/// <param name="Empty">The share of time in which nobody waited for a dish.</param>
-internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int Left, float Idle, float Empty);
+/// <param name="Empty">The share of time in which nobody was at the bar.</param>
+/// <param name="Gap">The longest time, in seconds, from one guest at the bar to the next.</param>
+internal readonly record struct Attempt(bool IsWon, float Goal, int Hungry, int Left, float Idle, float Empty, float Gap);
+
+/// <summary>What a level needs beside its row, while no table has it.</summary>
+internal sealed record Draft(List<TableCusOrder> Orders, Dictionary<int, List<TableUpgrade>> Upgrades);
 
 /// <summary>
 /// Plays a shift as a decent human would: one tap at a time, whoever is in the greatest hurry first, a slip now and then, and no
@@ -41,7 +45,7 @@ internal sealed class LevelPlayer
 
     /// <summary>Plays one level in a new game, with nothing left to learn.</summary>
     /// <param name="kitchen">Upgrade levels by item; without them those that the level asks for.</param>
-    public static Attempt Try(int restaurant, TableGameplay level, int tier, Hands player, int[]? kitchen = null)
+    public static Attempt Try(int restaurant, TableGameplay level, int tier, Hands player, int[]? kitchen = null, Draft? draft = null)
     {
         Easel.Start();
         var at = Kitchens.Of(restaurant);
@@ -52,9 +56,20 @@ internal sealed class LevelPlayer
         kitchen ??= UpgradeTable.Kitchen(at, level.NeedToUpgrade);
         for (var item = 1; item < kitchen.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = kitchen[item] });
 
-        var shift = ShiftRun.Start(at.Id, level.Level, tier);
+        var shift = draft is null ? ShiftRun.Start(at.Id, level.Level, tier) : Start(at.Id, level, tier, draft);
         if (shift.Stations.Count == 0) throw new NotSupportedException($"restaurant {at.Id} has no kitchen yet");
         return new LevelPlayer(shift, player).Play();
+    }
+
+    private static ShiftRun Start(int restaurant, TableGameplay level, int tier, Draft draft)
+    {
+        ConnectDB.SetUpgradeRest(restaurant);
+        ConnectDB.tableUpgrade = draft.Upgrades;
+        ShiftRun.Load(restaurant, level.Level, tier);
+        ConnectDB.SetDataGameplay(new() { [level.Level] = level }, level.Level);
+        GameSetting._infoCusLevel = draft.Orders.Index().ToDictionary(static order => order.Index, static order => new InfoCustomer { IDFood1 = order.Item.IdFood1, IDFood2 = order.Item.IdFood2, IDFood3 = order.Item.IdFood3 });
+        GameSetting.Max_Cus = draft.Orders.Count;
+        return ShiftRun.Start();
     }
 
     /// <summary>Plays the shift that the level screen has begun.</summary>
@@ -83,19 +98,29 @@ internal sealed class LevelPlayer
     {
         var hungry = new HashSet<int>();
         int? left = null;
-        var (frames, idle, empty) = (0, 0, 0);
+        var (frames, idle, empty, alone, gap) = (0, 0, 0, 0, 0);
         for (var rest = hands.Pause(); shift.State == ShiftState.Running; rest -= Frame)
         {
             if (++frames * Frame > Longest) throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
             else if (rest <= 0) idle++;
-            if (!shift.Customers.Any(static guest => guest.isOrder && guest.ProductID.Count > 0)) empty++;
+            if (shift.Customers.Any(static guest => (guest.isOrder || guest.isPayment) && !guest.isLeave))
+            {
+                // Before the first guest the kitchen opens.
+                if (alone < empty) gap = Math.Max(gap, alone);
+                alone = 0;
+            }
+            else
+            {
+                alone++;
+                empty++;
+            }
             shift.Step(Frame);
             foreach (var guest in shift.Customers.Where(static guest => guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
-        return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames);
+        return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames, gap * Frame);
     }
 
     /// <summary>Taps what the chef asks for, as quickly as a burnt dish needs it.</summary>
@@ -119,9 +144,11 @@ internal sealed class LevelPlayer
         var wanted = hungry.SelectMany(static guest => guest.ProductID).ToList();
         var baking = Ovens.Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
         return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish))))
-            || Stations.Any(PutBun)
             || Stations.Any(Take)
-            || Stations.Any(station => Start(station, wanted))
+            || Stations.Any(PutBun)
+            // What somebody waits for cooks first; what may be asked for later has time.
+            || Stations.Any(station => Start(station, wanted, isAhead: false))
+            || Stations.Any(station => Start(station, wanted, isAhead: true))
             || Clear(wanted);
     }
 
@@ -183,15 +210,15 @@ internal sealed class LevelPlayer
     }
 
     /// <summary>Sets to work what will be asked for.</summary>
-    private bool Start(ItemClickBase station, List<int> wanted) => station.Station switch
+    private bool Start(ItemClickBase station, List<int> wanted, bool isAhead) => station.Station switch
     {
         Machine machine => !station._clock!.IsOn && (machine.Plates is { } row ? HasRoom(station.Kitchen, row) : station._clock.LstCoffee.Contains(0)) && Tap(station),
-        Ingredient food => IsNeeded(station.Kitchen, food, wanted) && Tap(station),
+        Ingredient food => IsNeeded(station.Kitchen, food, wanted, isAhead) && Tap(station),
         _ => false,
     };
 
-    /// <summary>Whether more should cook: as much as there are plates for, or guests. What goes on top of a dish waits for guests.</summary>
-    private bool IsNeeded(ManageRestarant kitchen, Ingredient food, List<int> wanted)
+    /// <summary>Whether more should cook: what somebody waits for, or ahead of time, never more than there are plates for. What goes on top of a dish waits for guests.</summary>
+    private bool IsNeeded(ManageRestarant kitchen, Ingredient food, List<int> wanted, bool isAhead)
     {
         var pans = kitchen.Stations(food.Pans).ToArray();
         var busy = pans.Count(static pan => pan._clock!.isNull);
@@ -200,7 +227,7 @@ internal sealed class LevelPlayer
         if (into is ToppingPan topping) return busy < wanted.Count(dish => Array.Exists(topping.Steps, step => book.LeadsTo(step.To, dish)));
         var plates = kitchen.Plates(into.Plates).ToArray();
         var stock = busy + plates.Count(plate => plate.isFull && book.LeadsTo(into.Dish, plate.IDFood));
-        return stock < plates.Length || stock < wanted.Count(dish => book.LeadsTo(into.Dish, dish));
+        return stock < plates.Length && (isAhead || stock < wanted.Count(dish => book.LeadsTo(into.Dish, dish)));
     }
 
     /// <summary>When all plates for a dish hold something that nobody wants, one has to go.</summary>

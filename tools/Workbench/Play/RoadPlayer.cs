@@ -121,8 +121,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         if (GameManage.Instance is not null) return;
         // Nobody buys pans before the chef has shown where.
         if (!isCurious || MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialUpgrade) || GameData.OnGetLevel(1) > 3) Upgrade();
-        // The coins for better pans come from an easier level.
-        var level = lostInARow >= 2 ? Easier() : Job();
+        // After two losses something else for a change, and for the coins.
+        var level = lostInARow % 3 == 2 ? Easier() : Job();
         if (LevelScreen.instance is { } other && GameSetting.Num_Levels != level)
         {
             other.Close();
