@@ -62,6 +62,8 @@ public sealed class Picture : Sprite
 
     protected internal override bool HasLook => base.HasLook && picture.Length > 0;
 
+    protected override bool IsShared => true;
+
     protected override bool Has(SKSizeI pixels, bool isGrey) => Pictures.Has(picture, pixels, isGrey, tint);
 
     protected override bool RenderSoon(SKSizeI pixels, float scale, bool isGrey) => Pictures.RenderSoon(picture, pixels, scale, isGrey, tint);

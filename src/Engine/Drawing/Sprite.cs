@@ -10,16 +10,14 @@ public abstract class Sprite(string? name) : Node(name)
 {
     private const float DialSteps = 120;
 
-    // As much as sums of fractions differ.
-    private const float Still = 4e-6f;
-
     private static readonly SKPathBuilder builder = new();
 
     private SKImage? image, solidOf;
     private SKRectI solid;
     private SKPath? pie;
     private (float Fill, SKRect Box) pieOf;
-    private Vector2 asked;
+    private SKSizeI asked;
+    private Vector2 askedScale;
     private bool isGreyNow;
     private bool isStale = true;
     private float fill = 1;
@@ -58,6 +56,9 @@ public abstract class Sprite(string? name) : Node(name)
 
     /// <summary>Makes the look of this many pixels, at this many pixels per unit; null shows nothing.</summary>
     protected abstract SKImage? Render(SKSizeI pixels, float scale, bool isGrey);
+
+    /// <summary>Whether pixels, once made, serve all that look the same, at any later time.</summary>
+    protected virtual bool IsShared => false;
 
     /// <summary>Whether these pixels were made before.</summary>
     protected virtual bool Has(SKSizeI pixels, bool isGrey) => false;
@@ -128,13 +129,11 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = true;
         }
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
-        // What breathes slowly has the same number of pixels for some frames, and yet it doesn't rest.
-        var exact = size * painter.Scale;
-        var isResting = (exact - asked).Length() <= exact.Length() * Still;
-        asked = exact;
-        // What shrinks to nearly nothing may pop back at once: it keeps its pixels until it rests.
-        var isPassing = image is not null && !isStale && wanted.Width * 2 < image.Width && !isResting;
-        if ((!isPassing && Has(wanted, isGreyNow)) || (isResting && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
+        // What shrinks to nearly nothing may pop back at once, and a text that breathes would be written anew every few frames: they keep their pixels until they rest.
+        var isPassing = image is not null && !isStale && askedScale != painter.Scale && (!IsShared || wanted.Width * 2 < image.Width);
+        var isSettled = asked == wanted && !isPassing;
+        (asked, askedScale) = (wanted, painter.Scale);
+        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
         {
             image = Render(wanted, scale, isGreyNow);
             isStale = false;
