@@ -8,8 +8,9 @@ internal static class PrivateFile
         ? SafeFile.Read(Path.Combine(folder, name), static bytes => bytes.Length > 0 ? bytes : throw new InvalidDataException("it is empty"))
         : null;
 
+    /// <summary>If somebody holds the file just now, it is tried again behind the game's back.</summary>
     public static void Write(string name, byte[] bytes)
     {
-        if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, name), bytes);
+        if (App.DataFolder is { } folder) _ = SafeFile.WritePatiently(Path.Combine(folder, name), bytes);
     }
 }

@@ -12,8 +12,8 @@ internal static class Secrets
     private const string Mark = "locked:";
     private const int NonceSize = 12, TagSize = 16;
 
-    // For a game that keeps no files.
-    private static byte[]? passingKey;
+    // Until it lies in its file; a game that keeps no files has no other.
+    private static byte[]? newKey;
 
     public static string Close(string text)
     {
@@ -47,10 +47,8 @@ internal static class Secrets
 
     private static byte[] Key()
     {
-        if (App.DataFolder is null) return passingKey ??= RandomNumberGenerator.GetBytes(32);
         if (PrivateFile.Read("key") is { Length: 32 } key) return key;
-        key = RandomNumberGenerator.GetBytes(32);
-        PrivateFile.Write("key", key);
-        return key;
+        PrivateFile.Write("key", newKey ??= RandomNumberGenerator.GetBytes(32));
+        return newKey;
     }
 }

@@ -58,6 +58,19 @@ public sealed class RefusingDiskTest : GameTest
         Assert.Equal("Linux1", Encoding.UTF8.GetString(PrivateFile.Read("login")!));
     }
 
+    /// <summary>Whoever isn't known at the next start would be a stranger to the server, without letters and team.</summary>
+    [Fact]
+    public async Task ALoginThatTheDiskRefusesForAMomentIsWrittenAllTheSame()
+    {
+        Restart(Folder);
+        var refusal = Directory.CreateDirectory(Path.Combine(Folder, "login.new"));
+        var id = DataLoginUtils.GetDeviceID();
+        refusal.Delete();
+        await WaitUntil(() => File.Exists(Path.Combine(Folder, "login")));
+        Restart(Folder);
+        Assert.Equal(id, DataLoginUtils.GetDeviceID());
+    }
+
     // In a window's time: what is written behind the game's back needs some.
     private void Run(float seconds)
     {
