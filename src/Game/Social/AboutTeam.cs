@@ -25,7 +25,7 @@ public sealed class AboutTeam : Node
                     {
                         new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
                         new Label(Texts.Of(team.type == 0 ? "TEAM_TYPE_PUBLIC" : "TEAM_TYPE_PRIVATE"), Looks.Body, 260, 34) { Y = -28 },
-                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26 }) } },
+                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26, Color = LacksStars ? 0xFFC0392B : Looks.Brown }) } },
                         join, cancel,
                     },
                 },
@@ -40,8 +40,12 @@ public sealed class AboutTeam : Node
                 },
             },
         });
+        // It says why when it is tapped.
+        if (LacksStars || team.member >= GameSetting._maxMember) join.Face!.Source = "ui/button-grey";
         StateButton();
     }
+
+    private bool LacksStars => DataManager.m_DataCurrency.TotalStars < team.require_star;
 
     private static TeamData? Own => SocialDataManager.GetMyTeamData();
 
@@ -75,7 +79,7 @@ public sealed class AboutTeam : Node
 
     private void JoinTeam()
     {
-        if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.CreateSocialError("Social/TipText_dont_have_star", join, TipDirection.Down);
+        if (LacksStars) TipText.CreateSocialError("Social/TipText_dont_have_star", join, TipDirection.Down);
         else if (team.member >= GameSetting._maxMember) TipText.CreateSocialError("this_team_is_full_msg", join, TipDirection.Down);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
         else if (team.type == 0) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
