@@ -21,11 +21,9 @@ public sealed class ItemWorldMap : Button
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
         var content = new Column { Gap = 4, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
         content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found} / {needed}", (float)found / needed, "ui/icons/key"));
-        // A closed one has no button, but its house stands in line with the others.
-        content.Children.Add(status == StatusRes.Lock ? new Node("Closed") { Size = new Vector2(Inside, 62) } : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
+        content.Children.Add(status == StatusRes.Lock ? Closed(restaurant) : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
         if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(94, 132), Zoom = 0.9f });
-        if (status == StatusRes.Lock) Children.Add(new Picture("ui/lock") { Position = new Vector2(84, 120), Zoom = 0.66f });
     }
 
     public int IDRes { get; }
@@ -41,6 +39,14 @@ public sealed class ItemWorldMap : Button
     }
 
     private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
+
+    // In place of the button: the keys that open it.
+    private static Node Closed(int restaurant)
+    {
+        var keys = new Row { Gap = 8, Children = { new Picture("ui/lock").Within(40, 42) } };
+        if (Gates.Of(restaurant) is { } opening) keys.Children.Add(new Label(Texts.Of("WorldMap/Keys", opening.Keys), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
+        return new Node("Closed") { Size = new Vector2(Inside, 62), Children = { keys } };
+    }
 
     private static LoadingBar Bar(string text, float part, string? icon = null)
     {
