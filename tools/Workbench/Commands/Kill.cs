@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Text.Json;
 using System.Text.RegularExpressions;
+using Microsoft.Data.Sqlite;
 using Zestova.Workbench.Play;
 
 namespace Zestova.Workbench.Commands;
@@ -15,7 +15,7 @@ internal sealed class Kill : ICommand
     private const string Other = "other";
 
     /// <summary>Whatever is older must be on the disk, however busy the computer is.</summary>
-    private static readonly TimeSpan LongestSave = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan LongestSave = TimeSpan.FromSeconds(1), LongestOccasion = TimeSpan.FromSeconds(3);
 
     /// <summary>Which preferences grow during an occasion. The first that fits names it: a win also counts for achievements.</summary>
     private static readonly (string Name, Regex Signs)[] occasions =
@@ -23,7 +23,8 @@ internal sealed class Kill : ICommand
         ("win", new("^_NumberWinAds")),
         ("build", new("Decorate.*(Process|Data)")),
         ("upgrade", new("^(upgr_res.*/lvl|cr_s/DataTimeUpgrade)")),
-        ("letter", new("^Unanswered")),
+        ("letter", new("^Unanswered.*/email_id")),
+        ("team", new("^Unanswered.*/team_name")),
         ("claim", new("^(achi/.*/levelDone|DONE_DAILY_TASK|CLAIM_GIFT|WATCH_.*_GIFT|ScoreTask11$)")),
         ("purchase", new("^(PracticeReceipt|PAID_PURCHASES|cr_i/boost)")),
     ];
@@ -33,7 +34,7 @@ internal sealed class Kill : ICommand
     private readonly Lock gate = new();
     private readonly ManualResetEventSlim hit = new(), started = new();
     private readonly Dictionary<string, Tally> tallies = occasions.Select(static occasion => occasion.Name).Append(Other).ToDictionary(static name => name, static _ => new Tally());
-    private readonly HashSet<string> payments = [];
+    private readonly HashSet<string> payments = [], asked = [], answered = [];
 
     // What the last save holds, and the one before: it may still be the one on the disk.
     private Dictionary<string, string> last = [], before = [];
@@ -42,7 +43,7 @@ internal sealed class Kill : ICommand
     private long since, saved;
     private bool wasWriting;
 
-    public string Help => "TIMES [SEED]: a robot clicks in the game's real window, which is killed that many times while something is bought, claimed, built, upgraded or won; nothing may be lost or there twice. Needs a screen, for example xvfb-run";
+    public string Help => "TIMES [SEED]: a robot clicks in the game's real window, which is killed that many times while something is bought, claimed, built, upgraded, won or asked of a slow server; nothing may be lost or there twice. Needs a screen, for example xvfb-run";
 
     public int Run(string[] args)
     {
@@ -58,21 +59,44 @@ internal sealed class Kill : ICommand
         for (var kill = 0; kill < times; kill++) Play(folder, random, occasions[kill % occasions.Length].Name);
         // The last one may come to rest: every payment has time to arrive.
         Play(folder, random, "");
-        Directory.Delete(folder, recursive: true);
         NotePayments(last);
-        var bought = int.Parse(last.GetValueOrDefault("cr_i/count_purchase", "0"), CultureInfo.InvariantCulture);
-        tallies["purchase"].Lost += Math.Max(0, payments.Count - bought);
-        tallies["purchase"].Doubled += Math.Max(0, bought - payments.Count);
+        Settle("purchase", payments.Count, int.Parse(last.GetValueOrDefault("cr_i/count_purchase", "0"), CultureInfo.InvariantCulture));
+        var done = Done(Path.Combine(folder, "server", "world.db"));
+        foreach (var (name, signs) in occasions.Where(static occasion => occasion.Name is "letter" or "team"))
+        {
+            Settle(name, asked.Count(question => signs.IsMatch(question) && done.Contains(question[Unanswered.Start.Length..question.IndexOf('/')])), answered.Count(signs.IsMatch));
+        }
+        Directory.Delete(folder, recursive: true);
         Console.WriteLine("occasion   kills   before its save   lost   doubled");
         foreach (var (name, tally) in tallies) Console.WriteLine($"{name,-8}   {tally.Kills,5}   {tally.Early,15}   {tally.Lost,4}   {tally.Doubled,7}");
-        Console.WriteLine($"{payments.Count} payments, {bought} brought their goods");
         return tallies.Values.Any(static tally => tally.Lost + tally.Doubled > 0) ? 1 : 0;
+    }
+
+    /// <summary>The questions that the server has answered with a yes.</summary>
+    private static HashSet<string> Done(string place)
+    {
+        using var world = new SqliteConnection($"Data Source={place};Pooling=False");
+        world.Open();
+        using var question = world.CreateCommand();
+        question.CommandText = "SELECT id FROM once";
+        using var rows = question.ExecuteReader();
+        var done = new HashSet<string>();
+        while (rows.Read()) done.Add(rows.GetString(0));
+        return done;
+    }
+
+    // What the store has sold or the server has done is settled in the game once.
+    private void Settle(string occasion, int done, int paid)
+    {
+        Console.WriteLine($"{occasion}: done {done} times, settled {paid} times");
+        tallies[occasion].Lost += Math.Max(0, done - paid);
+        tallies[occasion].Doubled += Math.Max(0, paid - done);
     }
 
     private void Play(string folder, Random random, string occasion)
     {
-        // What follows on the first is to be seen, too.
-        (goal, hitsToCome) = (occasion, random.Next(4));
+        // What follows on the first is to be seen, too; but nobody founds one team after the other.
+        (goal, hitsToCome) = (occasion, occasion == "team" ? 0 : random.Next(4));
         hit.Reset();
         started.Reset();
         using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["kill", "--robot", folder, $"{random.Next()}", goal]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
@@ -91,15 +115,14 @@ internal sealed class Kill : ICommand
         game.Kill();
         game.WaitForExit();
         if (goal.Length == 0) return;
-        if (Stopwatch.GetElapsedTime(since).TotalSeconds > 1) now = Other;
+        if (Stopwatch.GetElapsedTime(since) > LongestOccasion) now = Other;
         tallies[now].Kills++;
     }
 
     private void Hear(string? line)
     {
         if (line?.Split(' ', 2) is not [("has" or "saves") and var what, var json]) return;
-        var goods = new Dictionary<string, string>();
-        using (var text = JsonDocument.Parse(json)) Read(text.RootElement, "", goods);
+        var goods = Belongings.Read(json);
         lock (gate)
         {
             if (what == "has") Compare(goods);
@@ -109,7 +132,7 @@ internal sealed class Kill : ICommand
 
     private void Compare(Dictionary<string, string> goods)
     {
-        var (afterLast, afterBefore) = (Changes(last, goods), Changes(before, goods));
+        var (afterLast, afterBefore) = (Belongings.Changes(last, goods), Belongings.Changes(before, goods));
         if (last.Count > 0 && afterLast.Count > 0)
         {
             if (afterBefore.Count == 0 && wasWriting) tallies[now].Early++;
@@ -123,7 +146,7 @@ internal sealed class Kill : ICommand
     private void Follow(Dictionary<string, string> goods)
     {
         NotePayments(last);
-        var changes = Changes(last, goods);
+        var changes = Belongings.Changes(last, goods);
         (before, last, saved) = (last, goods, Stopwatch.GetTimestamp());
         if (occasions.FirstOrDefault(occasion => changes.Exists(change => change.By > 0 && occasion.Signs.IsMatch(change.Name))).Name is { } occasion)
         {
@@ -131,7 +154,8 @@ internal sealed class Kill : ICommand
             if (now == goal && --hitsToCome < 0) hit.Set();
         }
         changes.RemoveAll(static change => statistics.IsMatch(change.Name));
-        if (changes.Exists(static change => change.To.Length == 0 && change.Name.StartsWith("Unanswered", StringComparison.Ordinal)) && !changes.Exists(static change => purse.IsMatch(change.Name))) Blame("answered with nothing", changes);
+        asked.UnionWith(changes.Where(static change => change.To.Length > 0 && change.Name.StartsWith(Unanswered.Start, StringComparison.Ordinal)).Select(static change => change.Name));
+        if (changes.Exists(static change => purse.IsMatch(change.Name))) answered.UnionWith(changes.Where(static change => change.To.Length == 0).Select(static change => change.Name));
         // Whatever comes is paid for or leaves a mark, and whatever is paid brings something, in the same save.
         if (changes.Count > 0 && changes.TrueForAll(change => purse.IsMatch(change.Name) && change.By == changes[0].By)) Blame("by itself", changes);
     }
@@ -139,44 +163,11 @@ internal sealed class Kill : ICommand
     // A payment counts once it has surely been written.
     private void NotePayments(Dictionary<string, string> saved) => payments.UnionWith(saved.Keys.Where(static name => name.StartsWith(PracticeStore.Receipt, StringComparison.Ordinal)));
 
-    private void Blame(string when, List<Change> changes)
+    private void Blame(string when, List<Difference> changes)
     {
         if (changes.Exists(static change => change.By < 0)) tallies[now].Lost++;
         else tallies[now].Doubled++;
         Console.WriteLine($"{now}, {when}: {string.Join(", ", changes)}");
-    }
-
-    /// <summary>Gives everything that is saved a name of its own, also where many things are kept in one text.</summary>
-    private static void Read(JsonElement value, string name, Dictionary<string, string> goods)
-    {
-        if (value.ValueKind == JsonValueKind.Object)
-        {
-            foreach (var item in value.EnumerateObject()) Read(item.Value, name.Length == 0 ? item.Name : $"{name}/{item.Name}", goods);
-        }
-        else if (value.ValueKind == JsonValueKind.Array)
-        {
-            foreach (var (i, item) in value.EnumerateArray().Index()) Read(item, $"{name}/{i}", goods);
-        }
-        else if (value.ToString() is ['{' or '[', ..] text)
-        {
-            using var inner = JsonDocument.Parse(text);
-            Read(inner.RootElement, name, goods);
-        }
-        else
-        {
-            goods[name] = value.ToString();
-        }
-    }
-
-    private static List<Change> Changes(Dictionary<string, string> from, Dictionary<string, string> to) =>
-        [.. from.Keys.Union(to.Keys).Select(name => new Change(name, from.GetValueOrDefault(name, ""), to.GetValueOrDefault(name, ""))).Where(static change => change.From != change.To)];
-
-    private sealed record Change(string Name, string From, string To)
-    {
-        /// <summary>1 for more, or for something else; -1 for less.</summary>
-        public int By => To.Length == 0 || (double.TryParse(From, CultureInfo.InvariantCulture, out var from) && double.TryParse(To, CultureInfo.InvariantCulture, out var to) && to < from) ? -1 : 1;
-
-        public override string ToString() => $"{Name} {From} → {To}";
     }
 
     private sealed class Tally

@@ -40,11 +40,12 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         Fresh.Register();
         Console.WriteLine($"has {Saved}");
         App.Preferences.Saving = static () => Console.WriteLine($"saves {Saved}");
-        var player = DataLoginUtils.SyncUserId;
+        // Whoever waits for an answer stays where he is.
+        var player = App.Preferences.Keys.Any(static key => key.StartsWith(Unanswered.Start, StringComparison.Ordinal)) ? 0 : DataLoginUtils.SyncUserId;
         LocalServer.Start = async (folder, port, _) =>
         {
             var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = IPAddress.Loopback, Log = Dawdle });
-            if (player > 0 && goal == "letter") server.World!.Take(turn => Write(turn, player));
+            if (player > 0) server.World!.Take(turn => Invite(turn, player));
             return (server.Address, server);
         };
         using var window = new Window("Zestova");
@@ -66,9 +67,16 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         var chance = random.Next(10);
         if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
         else if (GameManage.Instance is { } shift && GameSetting.isStartGame && !shift._endGame) shift.TestButton(1);
+        else if (goal == "team" && App.Stage.Root.FindFirst<TextField>() is { Text.Length: 0 } name) Name(name);
         else if (chance < 7 && inviting.Count > 0) Click(Middle(inviting[random.Next(inviting.Count)]));
         else if (chance < 9 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));
         else App.Stage.Input.Press(Key.Escape);
+    }
+
+    private void Name(TextField field)
+    {
+        if (field.IsFocused) App.Stage.Input.Type($"Soup {random.Next()}");
+        else Click(Middle(field));
     }
 
     /// <summary>Goes from the map to where the goal is.</summary>
@@ -86,6 +94,9 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
             case "letter":
                 UIController.Instance.InitUIMailbox();
                 break;
+            case "team":
+                UIController.Instance.InitPopupUISocial();
+                break;
             case "build":
                 AreaDoor.Enter(random.Next(2) + 1);
                 break;
@@ -101,13 +112,14 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     // What was asked for is done, but its answer takes some time.
     private static void Dawdle(string line)
     {
-        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 1000)).AsyncWaitHandle.WaitOne();
+        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 1000)).AsyncWaitHandle.WaitOne();
     }
 
-    private static int Write(GameServer.Records.Turn turn, int player)
+    // There are new letters, and no team.
+    private static int Invite(GameServer.Records.Turn turn, int player)
     {
         for (var letter = 0; letter < 3; letter++) GameServer.Players.Mails.Welcome(turn, player);
-        return player;
+        return turn.Run("UPDATE player SET team_id = NULL, team_since = NULL WHERE id = $1", player);
     }
 
     private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
