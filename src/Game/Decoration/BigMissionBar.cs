@@ -53,5 +53,5 @@ public sealed class BigMissionBar : Node
         owner.HidePopup();
     }
 
-    private void Fill(float part) => (bar.Progress, bar.Text) = (part, $"{(int)((part * 100) + 0.01f)}%");
+    private void Fill(float part) => (bar.Progress, bar.Text) = (part, Texts.Of("Percent", (int)((part * 100) + 0.01f)));
 }

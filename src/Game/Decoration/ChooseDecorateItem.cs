@@ -55,7 +55,7 @@ public sealed class ChooseDecorateItem : Node
         var work = Run(coming.Run());
         while (!work.IsOver)
         {
-            (bar.Progress, bar.Text) = (coming.Progress, $"{(int)(coming.Progress * 100)}%");
+            (bar.Progress, bar.Text) = (coming.Progress, Texts.Of("Percent", (int)(coming.Progress * 100)));
             yield return null;
         }
         if (coming.IsDone)

@@ -58,7 +58,7 @@ public sealed class LoadingNew : Component
     internal void ShowProgress(float part)
     {
         imgLoading.Progress = part;
-        imgLoading.Text = $"{Texts.Of("Loading")} {(int)(part * 100)}%";
+        imgLoading.Text = $"{Texts.Of("Loading")} {Texts.Of("Percent", (int)(part * 100))}";
     }
 
     protected override void Created() => App.Stage.Root.AddChild(imgLoading).IsPersistent = true;

@@ -39,13 +39,16 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>Whether it costs less than usual.</summary>
     public bool IsLow => Low is not null && (Sale is null || StaysLow || Sale.IsOn);
 
-    /// <summary>How much less that is, in percent, as one says it: in steps of five.</summary>
+    /// <summary>The lower price is told in steps of so many percent.</summary>
+    public int DiscountStep { get; init; } = 1;
+
+    /// <summary>How much less that is, in percent.</summary>
     public int Discount
     {
         get
         {
             var (full, now) = (GameSetting.getIAPPriceInt(Full()), GameSetting.getIAPPriceInt(Product));
-            return now < full ? ((int)((full - now) / full * 100) + 4) / 5 * 5 : 0;
+            return now < full ? ((int)((full - now) / full * 100) + DiscountStep - 1) / DiscountStep * DiscountStep : 0;
         }
     }
 

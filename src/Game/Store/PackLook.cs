@@ -16,10 +16,10 @@ internal static class PackLook
         return new Picture($"store/stage-{pack.Stage}{size}") { Children = { goods } };
     }
 
-    /// <summary>"-60%" on a green tag.</summary>
+    /// <summary>"-57%" on a green tag.</summary>
     public static IEnumerable<Node> Badge(Pack pack, float zoom)
     {
-        if (pack.Discount > 0) yield return new Picture("store/badge-percent") { Zoom = zoom, Rotation = 10, Children = { new Label($"-{pack.Discount}%", Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) } } };
+        if (pack.Discount > 0) yield return new Picture("store/badge-percent") { Zoom = zoom, Rotation = 10, Children = { new Label(Texts.Of("Percent", -pack.Discount), Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) } } };
     }
 
     /// <summary>The time left of the lower price.</summary>

@@ -106,7 +106,7 @@ public static partial class Packs
 
     /// <summary>One that has a lower price during a sale, and its own afterwards.</summary>
     private static Pack OnSale(string name, string place, Func<string> low, Func<string> full, Sale sale, Func<IEnumerable<Prize>> contents) =>
-        new(name, place, full, contents) { Low = low, Sale = sale };
+        new(name, place, full, contents) { Low = low, Sale = sale, DiscountStep = 5 };
 
     private static Pack Kit(int number, Func<string> low, Func<string> full, Func<(int Hours, int Offer)> rules, Func<IEnumerable<Prize>> contents) =>
         OnSale($"IAP_StarterKit{number}", "popup_starterKit", low, full, new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))

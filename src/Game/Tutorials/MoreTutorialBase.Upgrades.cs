@@ -43,9 +43,11 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(PosTarget.ImgOto, hand: 1, most: 3);
         Complete();
         yield return 1f;
-        yield return TapOn(PosTarget.BtnGetNow, hand: 1);
-        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel || GameConstan.GetGem() < panel.gemSpeed) yield break;
-        Tap(PosTarget.BtnGetNow);
+        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel) yield break;
+        // Nobody has to spend his own gems to learn what they do.
+        Rewards.Grant(REWARD_TYPE.Gems, panel.gemSpeed, "Tutorial_Upgrade");
+        MiniTopbar.Instance?.UpdateTopbar();
+        yield return Press(PosTarget.BtnGetNow);
         yield return 1f;
         // The new thing itself is seen, too.
         yield return Find(PosTarget.BtnItemDelivered);

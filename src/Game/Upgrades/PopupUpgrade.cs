@@ -67,7 +67,11 @@ public sealed class PopupUpgrade : UIPopup
     {
         HidePopup();
         UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: false);
-        UIController.Instance.Newest?.Closed += () => UIController.Instance.OnShowUpgradeRes(restaurant);
+        UIController.Instance.Newest?.Closed += () =>
+        {
+            UIController.Instance.OnShowUpgradeRes(restaurant);
+            Instance?.tabs.Show(tabs.Shown);
+        };
     }
 
     /// <summary>The first time that something is on its way, the chef explains the van.</summary>

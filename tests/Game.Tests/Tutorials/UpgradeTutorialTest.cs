@@ -16,9 +16,9 @@ public sealed class UpgradeTutorialTest : TutorialTest
     }
 
     [Theory]
-    [InlineData(5, 2)]
-    [InlineData(4, 0)]
-    public void GemsBringARunningUpgradeForThoseWhoHaveThem(int gems, int presses)
+    [InlineData(7)]
+    [InlineData(0)]
+    public void TheChefGivesTheGemsThatBringTheFirstUpgradeAtOnce(int gems)
     {
         DataManager.m_DataCurrency.AddGem(gems - GameConstan.GetGem());
         Show(PosTarget.ImgOto, PosTarget.BtnGetNow, PosTarget.BtnItemDelivered, PosTarget.ItemDelivery);
@@ -27,7 +27,9 @@ public sealed class UpgradeTutorialTest : TutorialTest
         // The first step goes on without a tap.
         Step(4.5f);
         Follow();
-        Assert.Equal(new[] { PosTarget.BtnGetNow, PosTarget.BtnItemDelivered }[..presses], pressed);
+        Assert.Equal([PosTarget.BtnGetNow, PosTarget.BtnItemDelivered], pressed);
+        // The buttons here take nothing.
+        Assert.Equal(gems + 5, GameConstan.GetGem());
     }
 
     private void Show(params PosTarget[] targets)

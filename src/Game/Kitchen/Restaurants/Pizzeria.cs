@@ -14,10 +14,10 @@ public sealed class Pizzeria : Restaurant
         WinAchievement = 39;
         Busy = [7, 2, 0, 21, 19, 18];
 
-        var juicer = Pan(1, "Juicer{0}", "Res_TimeCookPan18", "Res_TimeBurntPan18");
+        var juicer = Machine(1, "Juicer{0}", "Res_TimeCookPan18", "Res_TimeBurntPan18");
         var pizzaOven = Pan(2, "lv{0}", "Res_TimeCookPan28", "Res_TimeBurntPan28");
-        var hamMachine = Pan(3, "Sd2_Baselv{0}", "Res_TimeCookPan38", "Res_TimeBurntPan38");
-        var cannoliMachine = Pan(4, "Microwave{0}", "Res_TimeCookPan48", "Res_TimeBurntPan48");
+        var hamMachine = Machine(3, "Sd2_Baselv{0}", "Res_TimeCookPan38", "Res_TimeBurntPan38");
+        var cannoliMachine = Machine(4, "Microwave{0}", "Res_TimeCookPan48", "Res_TimeBurntPan48");
         var pizzaPlate = Holder(5, "PlatePizza{0}");
         var hamPlate = Holder(6, "ProsciuttoPlate2{0}");
         var drink = Goods(7, food: 7, "Cup_lv{0}", "Res_Price_Item78");

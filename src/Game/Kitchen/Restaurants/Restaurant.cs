@@ -115,7 +115,9 @@ public abstract class Restaurant
 
     /// <summary>Fills or makes something in its own time.</summary>
     /// <param name="time">The key under which its seconds are saved.</param>
-    protected KitchenItem Machine(int number, string picture, string time) => Add(new KitchenItem(Number, number, ItemKind.Machine, Path(picture)) { Key = time });
+    /// <param name="burns">Saves have a burning time for some, too, though nothing burns in them.</param>
+    protected KitchenItem Machine(int number, string picture, string time, string burns = "") =>
+        Add(new KitchenItem(Number, number, ItemKind.Machine, Path(picture)) { Key = time, BurnKey = burns });
 
     /// <summary>Cooks, and burns what is left in it.</summary>
     /// <param name="time">The key under which its seconds are saved.</param>

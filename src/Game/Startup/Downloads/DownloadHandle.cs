@@ -63,7 +63,7 @@ public abstract class DownloadHandle : UIPopup
         while (!work.IsOver)
         {
             progressBar.Progress = coming.Progress;
-            progressBar.Text = $"{(int)(coming.Progress * 100)}%";
+            progressBar.Text = Texts.Of("Percent", (int)(coming.Progress * 100));
             yield return null;
         }
         Show(isFailed: !coming.IsDone);
