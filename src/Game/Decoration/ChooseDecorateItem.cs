@@ -23,7 +23,7 @@ public sealed class ChooseDecorateItem : Node
             new Picture($"areas/view-{plan.Folder}") { Y = 89, IsGrey = !IsCurrent },
             new Label(Texts.Of($"Decorate/Decorate{area}_Name"), Looks.Body with { Size = 28 }, 340, 38) { Y = -69 },
             bar,
-            !IsCurrent ? new TextButton(Texts.Of("Download/Button"), "yellow", 250, 74, StartDownloadDeco) { Y = -174 }
+            !IsCurrent ? new TextButton(Texts.Of("Download/Button"), "green", 250, 74, StartDownloadDeco) { Y = -174 }
                 : isDone ? new TextButton(Texts.Of("Button/Visit"), "blue", 250, 74, LoadDeco) { Y = -174 }
                 : new TextButton(Texts.Of("Button/Go"), "green", 250, 74, LoadDeco) { Y = -174 },
         ]);
