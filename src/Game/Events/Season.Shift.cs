@@ -19,10 +19,10 @@ public static partial class Season
         return (isFirstTry ? PointSeasonPass.PointGoc * (isTriple ? 3 : 1) : PointSeasonPass.PointGoc - 1) + more;
     }
 
-    /// <summary>The points that a win of the chosen level brings now; null where it brings none.</summary>
+    /// <summary>The points that a win of the chosen level brings now; null where it brings none, and where they lead nowhere any more.</summary>
     public static int? Points()
     {
-        if (HasEnded || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SSP) return null;
+        if (HasEnded || PointSeasonPass.IsFinaleReached || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SSP) return null;
         var marks = OfLevel(GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.Tier_Level);
         if (marks.SSP_WIN_FIRST == "OK" || marks.SSP_WIN_SECOND == "OK" || marks.SSP_LOSE_SECOND == "OK") return null;
         return PointsOf(marks.SSP_FIRST_PLAY_LEVEL != "OK", GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);

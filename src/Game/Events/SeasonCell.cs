@@ -84,5 +84,6 @@ public sealed class SeasonCell : Button
         this.PunchScale(new Vector2(1.08f), 0.35f);
         if (paid.Count > 1) BoxReward2020.Show(paid, screen: isPaid && step == 0 ? nameof(UIController.InitRewardSSP) : nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
         else if (paid.Count == 1) pass.Collect(this, paid[0]);
+        pass.ShowWaiting(0.4f);
     }
 }

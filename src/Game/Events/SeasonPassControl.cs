@@ -51,6 +51,9 @@ public sealed class SeasonPassControl : UIPopup
         }, basket);
     }
 
+    /// <summary>The first gift that waits comes into sight after so many seconds.</summary>
+    internal void ShowWaiting(float seconds) => After(seconds, road.ShowWaiting);
+
     protected override Node Build()
     {
         instance = this;
@@ -85,9 +88,9 @@ public sealed class SeasonPassControl : UIPopup
     protected override void Opened()
     {
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP);
-        if (!PointSeasonPass.isUnlockNextLevel) return;
+        if (PointSeasonPass.isUnlockNextLevel) Run(ShowNewLevel());
+        else ShowWaiting(0.5f);
         PointSeasonPass.isUnlockNextLevel = false;
-        Run(ShowNewLevel());
     }
 
     /// <summary>A whole row of gifts, for the chef to point at.</summary>
@@ -126,6 +129,7 @@ public sealed class SeasonPassControl : UIPopup
         }
         ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
         road.Reach(level);
+        ShowWaiting(1.5f);
     }
 
     /// <summary>The ticket: for sale, or the player's own.</summary>

@@ -64,6 +64,14 @@ public sealed class SeasonRoad : Node, IUpdate
         view.ScrollTo(OffsetOf(level));
     }
 
+    /// <summary>Moves to the first gift that waits, unless it is in sight.</summary>
+    public void ShowWaiting()
+    {
+        if (IsUnlocking || Items.FirstOrDefault(static item => item.Free.IsReady || item.Paid.IsReady) is not { } first) return;
+        var place = first.ID * SeasonPassItem.Step;
+        if (place < view.Offset || place + SeasonPassItem.Step > view.Offset + view.Width - Begin) view.ScrollTo(place);
+    }
+
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
     public void Unlock() => pass.Run(OpenLocks());
 
@@ -114,7 +122,7 @@ public sealed class SeasonRoad : Node, IUpdate
         finale.Refresh();
         view.ScrollTo(view.Range);
         yield return 0.9f;
-        view.ScrollTo(OffsetOf(Level));
         IsUnlocking = false;
+        ShowWaiting();
     }
 }

@@ -31,7 +31,7 @@ public sealed class BoostGameplay : Component
     /// <summary>Gives everybody who waits all their patience back.</summary>
     public void UsingBoost5()
     {
-        if (!CanUse(5) || Waiting() is not { Count: > 0 } customers) return;
+        if (!CanUse(5) || Waiting() is not { Count: > 0 } customers || !IsNeeded(5, customers)) return;
         Spend(5);
         GameSetting.Count_Pacitence++;
         DailyTasks.Count(Deed.UseDeepBreath);
@@ -44,7 +44,7 @@ public sealed class BoostGameplay : Component
     {
         if (!CanUse(10) || Waiting() is not { Count: > 0 } customers) return;
         var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
-        if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning) return;
+        if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(10, [customer])) return;
         customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         Spend(10);
         DailyTasks.Count(Deed.GiveCupcake);
@@ -121,6 +121,14 @@ public sealed class BoostGameplay : Component
         if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
         else if (CountOf(number) < 1) InitPopupInfoBoost(number);
         else return true;
+        return false;
+    }
+
+    /// <summary>Patience for those who have all of it would be wasted: says so. In a lesson it is shown all the same.</summary>
+    private bool IsNeeded(int number, List<CustomerObject> customers)
+    {
+        if (TutorialManage.IsRunning || customers.Exists(static customer => !customer.StatusObj.TimeLest.IsFull)) return true;
+        UIGameplayManager.Instance?.initPopUpWarning(2, models[number], Texts.Of("Boost/NotNeeded"), new Vector2(150, -90));
         return false;
     }
 

@@ -17,6 +17,9 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
 
     public float timeTemp { get; private set; }
 
+    /// <summary>So little of it is gone that nobody sees it.</summary>
+    public bool IsFull => _fillAmount > 0.95f;
+
     /// <summary>Stands still: something sweet is on its way.</summary>
     public bool isCupcakeAnimationRunning { get; set; }
 

@@ -4,7 +4,7 @@ public sealed class BoostersTest : ShiftTest
 {
     private static DataCurrency Owned => DataManager.m_DataCurrency;
 
-    /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody does.</summary>
+    /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(5)]
@@ -20,6 +20,12 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(2, Owned.GetBooster(GameSetting.BoostOf(number)));
 
         var guests = Seat(2);
+        if (number != 4)
+        {
+            // Nobody needs patience yet.
+            Use(number);
+            Assert.Equal(2, Owned.GetBooster(GameSetting.BoostOf(number)));
+        }
         Wait(20);
         guests = [.. guests.OrderBy(guest => guest.IndexCustomer)];
         Use(number);
