@@ -41,13 +41,18 @@ internal static class Easel
         App.Stage.View = new View(width, height);
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var renderer = new Renderer();
-        for (var frame = 0; frame <= Math.Max(3, (int)(seconds * 60)); frame++) Frame();
-        return surface.Snapshot();
-
-        void Frame()
+        for (var frame = 0; frame <= Math.Max(3, (int)(seconds * 60)); frame++)
         {
             App.Step(1 / 60f);
-            // What other threads make belongs to the picture, however busy the machine is.
+            Show();
+        }
+        // What follows a moment later on the screen belongs to the picture, too.
+        for (var look = 0; look < 3; look++) Show();
+        return surface.Snapshot();
+
+        void Show()
+        {
+            // However busy the machine is, what other threads make is there.
             SpinWait.SpinUntil(static () => !Workshop.IsBusy);
             renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
         }
