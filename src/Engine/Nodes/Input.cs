@@ -1,6 +1,6 @@
 namespace Zestova.Engine.Nodes;
 
-public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two, Three }
+public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two, Three, All }
 
 /// <summary>
 /// Taps, wheel and keys. The window, a test or the level player say what happens; nodes that are <see cref="ITouch"/> hear of it

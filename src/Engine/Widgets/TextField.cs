@@ -11,6 +11,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     private readonly Label label;
     private readonly Label hint;
     private readonly Block caret;
+
+    // Lies behind the text while all of it is chosen: what is typed then takes its place.
+    private readonly Block chosen;
     private string text = "";
     private int place;
 
@@ -29,6 +32,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         window.Children.Add(label);
         window.Children.Add(this.hint);
         window.Children.Add(caret);
+        chosen = window.AddChild(new Block(0x70FFB52E, radius: 6) { Anchor = label.Anchor, Pivot = label.Pivot, Order = -1, IsActive = false });
         Children.Add(new Picture("ui/field", width, height));
         Children.Add(window);
         if (sign is not null) Children.Add(new Picture(sign) { Anchor = Spot.TopRight, Position = new Vector2(-32, -30) }.Within(30, 30));
@@ -64,6 +68,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public void Up(Vector2 at)
     {
+        chosen.IsActive = false;
         place = Nearest(label.FromStage(at));
         Focus();
     }
@@ -71,6 +76,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     public void Type(string typed)
     {
         typed = new string([.. typed.Where(c => !char.IsControl(c))]);
+        if (typed.Length > 0 && chosen.IsActive) Empty();
         var room = MaxLength - new StringInfo(text).LengthInTextElements;
         if (room <= 0 || typed.Length == 0) return;
         var fitting = new StringInfo(typed);
@@ -83,8 +89,16 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public bool Press(Key key)
     {
+        var isAll = chosen.IsActive;
+        chosen.IsActive = key == Key.All && text.Length > 0;
         switch (key)
         {
+            case Key.All:
+                place = text.Length;
+                break;
+            case Key.Backspace or Key.Delete when isAll:
+                Empty();
+                break;
             case Key.Left:
                 place = Before();
                 break;
@@ -123,6 +137,13 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     protected override void OnHidden()
     {
         if (IsFocused) App.Stage.Input.Focus = null;
+    }
+
+    private void Empty()
+    {
+        chosen.IsActive = false;
+        place = 0;
+        Remove(0, text.Length);
     }
 
     private void Remove(int from, int to)
@@ -165,5 +186,6 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         if (wraps) label.Y = MathF.Max(0, at.Y + (lines.Size * 0.6f) - window.Height);
         else label.X = MathF.Min(0, window.Width - 4 - at.X);
         caret.Position = new Vector2(at.X + label.X + 1, wraps ? label.Y - at.Y : 0);
+        (chosen.Size, chosen.Position) = (label.Size, label.Position);
     }
 }

@@ -27,7 +27,7 @@ internal sealed class WheelFace : Node
                 Children =
                 {
                     new Picture(RewardCell.Icon(kind)) { Y = IconAway, Zoom = 0.6f },
-                    new Label(text, Looks.Number with { Size = 23 }) { Y = AmountAway },
+                    new Label(text, Looks.Number with { Size = 23 }, 56, 30) { Y = AmountAway },
                 },
             });
         }

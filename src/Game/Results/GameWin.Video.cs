@@ -16,7 +16,7 @@ public sealed partial class GameWin
         var row = new Row { Y = -126, Gap = 18 };
         if (result.Food > 0 && HasVideo)
         {
-            btnAdsX2Coin = new TextButton("x2", "yellow", 216, 100, WatchAdsGamewin, "ui/video");
+            btnAdsX2Coin = new TextButton($"+{result.Food}", "yellow", 216, 100, WatchAdsGamewin, "ui/video");
             row.Children.Add(btnAdsX2Coin);
             GameSetting.ShowHandButton = false;
         }

@@ -38,4 +38,18 @@ public sealed class TextFieldTest : EngineTest
         field.Type("|");
         Assert.Equal("One two |three, four five six seven", field.Text);
     }
+
+    [Fact]
+    public void WhatIsTypedTakesThePlaceOfAllThatIsChosen()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Chef 4711" });
+        field.Focus();
+        field.Press(Key.All);
+        field.Type("Mila");
+        Assert.Equal("Mila", field.Text);
+        field.Press(Key.All);
+        field.Press(Key.Left);
+        field.Press(Key.Backspace);
+        Assert.Equal("Mia", field.Text);
+    }
 }

@@ -85,10 +85,10 @@ public sealed class WinTest : ResultTest
         Open("UI/Gameplay/GameWin");
         var before = Balances.Coins;
         Step(5);
-        Buttons("x2").FirstOrDefault()?.Tap();
+        Buttons("+100").FirstOrDefault()?.Tap();
         Step(4);
         Assert.Equal(before + coins, Balances.Coins);
-        Assert.Empty(Buttons("x2"));
+        Assert.Empty(Buttons("+100"));
     }
 
     [Fact]
