@@ -8,12 +8,16 @@ public sealed partial class IAPControler
 
     private static bool isRetry;
 
+    /// <summary>Whoever has bought something is left alone with offers until tomorrow.</summary>
+    public static bool HasBoughtToday => GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) == 0;
+
     /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
     public static void SyncPriceIAP(float price)
     {
         var player = DataManager.m_DataCurrency;
         player.TotalPurchases += price;
         player.CountPurchase++;
+        DataUtils.SetString(PlayerPrefKey.LastPurchase, GameSetting.ConvertTimeToString(App.Clock.Now));
         if (player.TotalPurchases > FreeOfAds) player.NoAds = "ok";
         // The statistics have always counted a purchase twice; their numbers stay comparable.
         SetMoney();

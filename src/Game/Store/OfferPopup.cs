@@ -83,6 +83,7 @@ public abstract class OfferPopup : SalePopup
     protected override IEnumerable<Node> MakePage() =>
     [
         PackLook.Picture(Pack, 1.22f, -18).At(Spot.Center, -238, 28),
+        .. PackLook.Restaurant(Pack).At(-238, -146),
         .. PackLook.Badge(Pack, 1.1f).At(-402, 166),
         .. PackLook.Clock(Pack).At(-238, -196),
         PackLook.Goods(Pack, 446, 292).At(Spot.Center, 226, 62),

@@ -12,6 +12,9 @@ internal static class MapOffers
     private static int turn;
     private static DateTime day;
 
+    // A pack that was turned down comes again after the next start.
+    private static Pack? turnedDown;
+
     // How the tournament's board looked when it opened last.
     private static string board = "";
 
@@ -74,7 +77,7 @@ internal static class MapOffers
         if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
         // What was shown to a beginner is forgotten until then.
         if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
-        if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
+        if (!GameSetting.showNoAds || IAPControler.HasBoughtToday || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
         GameSetting.NoAdsCount = 1;
         return true;
     }
@@ -93,8 +96,9 @@ internal static class MapOffers
     // Three packs follow each other, each for some hours.
     private static bool FeaturePack()
     {
-        if (GameSetting.FeaturePack != 0 || Packs.FeatureOnOffer() is null) return false;
+        if (GameSetting.FeaturePack != 0 || IAPControler.HasBoughtToday || Packs.FeatureOnOffer() is not { } pack || pack == turnedDown) return false;
         GameSetting.FeaturePack = 1;
+        turnedDown = pack;
         return Open(UIController.Instance.InitFeaturePack);
     }
 
@@ -146,7 +150,7 @@ internal static class MapOffers
 
     private static bool PiggyBank()
     {
-        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
+        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || IAPControler.HasBoughtToday || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
         var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
         (string Mark, bool IsDue)[] marks =
         [

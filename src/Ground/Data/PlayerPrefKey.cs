@@ -90,6 +90,7 @@ public static class PlayerPrefKey
     public const string isUpdateAvailable = nameof(isUpdateAvailable);
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
+    public const string LastPurchase = nameof(LastPurchase);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);
     public const string Lv_UnlockAdsInter = nameof(Lv_UnlockAdsInter);
     public const string Machine_Votka_Up = nameof(Machine_Votka_Up);

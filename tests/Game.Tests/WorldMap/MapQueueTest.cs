@@ -68,7 +68,8 @@ public sealed class MapQueueTest : GameTest
             Step(6);
             opened.Add(UIController.Instance.Newest?.GetType().Name ?? "");
         }
-        Assert.Equal(["FeaturePackController", "PiggyBankManage", "FeaturePackController"], opened.Take(3));
+        // A pack that was turned down rests until the next start.
+        Assert.Equal(["FeaturePackController", "PiggyBankManage", ""], opened.Take(3));
     }
 
     [Fact]
