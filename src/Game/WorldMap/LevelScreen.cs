@@ -96,7 +96,7 @@ public sealed partial class LevelScreen : UIPopup
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
-        if (needed is null) boosters.Recommend();
+        if (needed is null && !IsKeyHere) boosters.Recommend();
     }
 
     /// <summary>Comes back after it has stepped aside for an explanation.</summary>
@@ -116,7 +116,12 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     // Whoever needs a key for the gate finds the way to it also from a level that has none.
-    private static bool IsKeyElsewhere => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel && NextJob.Find() != GameSetting.Num_Levels;
+    private static bool IsKeyElsewhere => IsKeyMissing && NextJob.Find() != GameSetting.Num_Levels;
+
+    // The map leads back to this level: it says why.
+    private static bool IsKeyHere => IsKeyMissing && NextJob.Find() == GameSetting.Num_Levels;
+
+    private static bool IsKeyMissing => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel;
 
     private void ClickFindKey()
     {
@@ -139,9 +144,11 @@ public sealed partial class LevelScreen : UIPopup
     private static KitchenItem? Needed() => ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
 
     /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
-    internal static Picture UpgradeHint(KitchenItem needed) => new("ui/row-on", 632, 52)
+    internal static Picture UpgradeHint(KitchenItem needed) => Hint(needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps"));
+
+    private static Picture Hint(string picture, string words) => new("ui/row-on", 632, 52)
     {
-        Children = { new Row { Gap = 12, Children = { new Picture(needed.LookAt(needed.Level + 1)).Within(70, 44), new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body, 480, 40) { Hugs = true } } } },
+        Children = { new Row { Gap = 12, Children = { new Picture(picture).Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } } },
     };
 
     /// <summary>The same where there is more room, with what the better one does.</summary>
@@ -193,7 +200,7 @@ public sealed partial class LevelScreen : UIPopup
         }
         else
         {
-            ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+            if (!IsKeyHere) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
             var canPay = needed.Next is { } next && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem();
             row.Children.Add(
             [
@@ -201,6 +208,7 @@ public sealed partial class LevelScreen : UIPopup
                 new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "ui/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
             ]);
         }
+        if (IsKeyHere) ways.Children.Add(Hint("ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GetKeyUnlock() - 1)));
         AddVideoButton(row);
         if (video is null && IsKeyElsewhere) row.Children.Add(new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
         // Play stays in the middle, also with nothing beside it.
@@ -240,6 +248,13 @@ public sealed partial class LevelScreen : UIPopup
         DataManager.GetDataWorld(1).KeyUnlock = 16;
         DataManager.GetDataWorld(1).TotalKeys = 14;
         DataManager.SetLevelStage(1, 5, 0);
+    }
+
+    [State("key here")]
+    private static void KeyHere()
+    {
+        KeyElsewhere();
+        GameSetting.Num_Levels = NextJob.Find();
     }
 
     [State("needs a better kitchen")]
