@@ -69,12 +69,19 @@ public abstract class ContinueOffer : UIPopup
         if (Owned > 0) UseBoostItem();
     }
 
-    /// <summary>The same for a tutorial: it costs a booster only if there is one.</summary>
-    public void UseBoostItem()
+    /// <summary>The same for a lesson: it brings the booster that it uses.</summary>
+    public void UseGift()
+    {
+        if (IsClosing) return;
+        Rewards.Grant((REWARD_TYPE)Booster, 1, "Tutorial_Continue");
+        UseBoostItem();
+    }
+
+    private void UseBoostItem()
     {
         if (IsClosing) return;
         GameSetting.TypeItemOrvane = "Use_Boost";
-        if (Owned > 0) DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
+        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
         OnUseBoost();
     }
 

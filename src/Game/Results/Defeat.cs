@@ -31,12 +31,11 @@ internal static class Defeat
         else IShift.Now?.Leave(showsOffers: false);
     }
 
-    /// <summary>The festival's score goes back to the last gift that it had reached.</summary>
+    /// <summary>Festival points that a defeat costs: the score goes back to the last gift that it had reached.</summary>
+    public static int FestivalLoss => Festival.Score - (Festival.Boxes.LastOrDefault(static box => box.IsReached)?.Points ?? 0) is var loss && Festival.Score < Festival.Most ? loss : 0;
+
     public static void FestivalFallsBack()
     {
-        if (ConnectDB.FoodFestData_ is not { } festival) return;
-        var score = DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST);
-        var kept = score < festival.Point1 ? 0 : score < festival.Point2 ? festival.Point1 : score < festival.Point3 ? festival.Point2 : score;
-        if (kept != score) DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, kept);
+        if (FestivalLoss is > 0 and var loss) DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Score - loss);
     }
 }

@@ -50,6 +50,9 @@ public class DontGiveUp : UIPopup
         if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
         if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
+        if (Festival.Counts && Defeat.FestivalLoss is > 0 and var loss) row.Children.Add(Stake("festive/parcel-1", loss, "FoodFest/Title"));
+        row.Arrange();
+        row.Zoom = MathF.Min(1, 564 / row.Width);
         return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };
     }
 
@@ -57,7 +60,7 @@ public class DontGiveUp : UIPopup
     {
         Children =
         {
-            new Row { Gap = 10, Y = 18, Children = { new Picture(icon, 68, 68), new Label($"{points}", Looks.Number with { Size = 38 }) } },
+            new Row { Gap = 10, Y = 18, Children = { new Picture(icon).Within(68, 68), new Label($"{points}", Looks.Number with { Size = 38 }) } },
             new Label(Texts.Of(name), Looks.Body with { Size = 20 }, 200, 30) { Y = -42 },
         },
     };
@@ -76,6 +79,16 @@ public class DontGiveUp : UIPopup
         DataManager.GetDataWorld(1).UnlockState = 40;
         (GameSetting.EventInfo.id, GameSetting.EventInfo.status, GameSetting.ScorePlus) = (7, 1, 24);
         GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(1));
+    }
+
+    [State("festival")]
+    private static void AlsoFestival()
+    {
+        DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        ConnectDB.LoadFoodFestData();
+        GameSetting.OpenFoodFest = 1;
+        Festival.End.Start();
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, 8);
     }
 
     [State("super hard")]

@@ -74,6 +74,7 @@ public sealed partial class GameManage
         if (customer.ProductID.Count > 0) return;
         if (GameSetting.Type_Level == 3) customer.ShowNumLikeTopbar();
         customer.StatusObj.TimeLest.HideLikes();
+        customer.StatusObj.TimeLest.Smile();
         customer.CusHappyDone();
         customer.DoneSever = true;
     }

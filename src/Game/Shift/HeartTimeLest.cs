@@ -83,6 +83,15 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         }).RealTime().Then(Show);
     }
 
+    /// <summary>Everything is served, and all trouble forgotten.</summary>
+    public void Smile()
+    {
+        Cancel(Blink);
+        bubble.Tint = White;
+        TimeBar.Source = "kitchen1/hud/patience-happy";
+        face.Source = "kitchen1/hud/mood-happy";
+    }
+
     public void HideLikes() => imgLike.IsActive = imgLike2.IsActive = false;
 
     protected override void Created()

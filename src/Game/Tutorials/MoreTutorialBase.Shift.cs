@@ -82,7 +82,7 @@ public sealed partial class MoreTutorialBase
         yield return 0.6f;
         yield return TapOn(button, hand: 1);
         Complete();
-        ContinueOffer.Open?.UseBoostItem();
+        ContinueOffer.Open?.UseGift();
     }
 
     /// <summary>Points at the button with the video, for a moment only.</summary>

@@ -25,10 +25,11 @@ public sealed partial class MoreTutorialBase : TutorialScript
     public override bool IsLesson => CanWait(type);
 
     /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
-    public static bool Begin(TypeMoreTutorial type)
+    /// <param name="isNeeded">Also where this shift has had its lesson already.</param>
+    public static bool Begin(TypeMoreTutorial type, bool isNeeded = false)
     {
         if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
-        if (CanWait(type) && (overlay.HasTaught || GameSetting.isOnPause)) return false;
+        if (CanWait(type) && ((overlay.HasTaught && !isNeeded) || GameSetting.isOnPause)) return false;
         if (ConnectDB.FeatureTutorials().Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
         {
             Log.Write($"There are no steps for {type}");

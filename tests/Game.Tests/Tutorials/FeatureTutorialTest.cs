@@ -60,9 +60,9 @@ public sealed class FeatureTutorialTest : TutorialTest
     }
 
     [Theory]
-    [InlineData(3, 2)]
-    [InlineData(0, 0)]
-    public void TheFirstExtraTimeIsFree(int owned, int left)
+    [InlineData(3)]
+    [InlineData(0)]
+    public void TheFirstExtraTimeIsFree(int owned)
     {
         Open(7, () => GameSetting.CUS_NUM = 30);
         DataManager.m_DataCurrency.Boost8 = owned;
@@ -70,7 +70,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         Step(6);
         Assert.True(Tutorial.isTutorial);
         Follow();
-        Assert.Equal((left, false), (DataManager.m_DataCurrency.Boost8, GameSetting.isOnPause));
+        Assert.Equal((owned, false), (DataManager.m_DataCurrency.Boost8, GameSetting.isOnPause));
         Assert.InRange(GameSetting.CUS_NUM, 28, 30);
     }
 
