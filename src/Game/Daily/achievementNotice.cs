@@ -48,7 +48,7 @@ public sealed class achievementNotice : PopupBase
         }
         AudioManage.instance.PlayCongrat();
         button.MoveYTo(InView, 0.4f).Ease(Ease.OutBack).RealTime();
-        After(Seconds, Leave);
+        After(Seconds, LeaveByItself);
         Every(0.2f, MakeWay);
     }
 
@@ -62,9 +62,17 @@ public sealed class achievementNotice : PopupBase
         Leave();
     }
 
+    // Not under the hand that reaches for it.
+    private void LeaveByItself()
+    {
+        var hand = Vector2.Abs(button.FromStage(App.Stage.Input.Pointer));
+        if (App.Stage.Input.HasMouse && hand.X < button.Width / 2 && hand.Y < button.Height / 2) After(0.5f, LeaveByItself);
+        else Leave();
+    }
+
     private void Leave()
     {
-        Cancel(Leave);
+        Cancel(LeaveByItself);
         button.MoveYTo(OutOfView, 0.25f).RealTime().Then(Hide);
     }
 
