@@ -9,8 +9,10 @@ public sealed class PracticeVideo : UIPopup, IUpdate
 {
     private const float Length = 3;
 
-    private readonly Label left = new("", Looks.Small with { Size = 22 }, 400, 30) { Y = -96 };
-    private readonly LoadingBar bar = new(396) { Y = -140 };
+    private static readonly string[] cast = ["girl", "grandma", "student", "tourist", "nurse", "rocker", "builder", "businessman"];
+
+    private readonly Label left = new("", Looks.Small with { Size = 22 }, 400, 30) { Y = -138 };
+    private readonly LoadingBar bar = new(396) { Y = -178 };
     private double end;
     private AdEnd answer = AdEnd.ClosedEarly;
 
@@ -39,16 +41,31 @@ public sealed class PracticeVideo : UIPopup, IUpdate
         end = App.Clock.Real + Length;
     }
 
-    protected override Node Build() => new Panel(600, 430, close: Close)
+    protected override Node Build() => new Panel(600, 530, close: Close)
     {
         Children =
         {
-            new Picture("store/video", 190, 152) { Y = 96 },
-            new Label(Texts.Of("Ads/StandIn"), Looks.Body with { Size = 28 }, 480, 80) { Y = -12 },
+            new Picture("store/stage-blue-low") { Y = 102, Children = { Film() } },
+            new Picture("store/video", 110, 88) { Position = new Vector2(212, 18) },
+            new Label(Texts.Of("Ads/StandIn"), Looks.Body with { Size = 26 }, 480, 76) { Y = -66 },
             left,
             bar,
         },
     };
+
+    /// <summary>Three guests of the street pop up and are happy.</summary>
+    private static Node Film()
+    {
+        var film = new Node("Film") { Size = new Vector2(460, 216), IsClipped = true };
+        var guests = cast.ToArray();
+        App.Random.Shuffle(guests);
+        for (var i = 0; i < 3; i++)
+        {
+            var guest = film.AddChild(new Figure($"people/{guests[i]}", "happy") { Pivot = Spot.Bottom, Position = new Vector2((i - 1) * 140, -420), Zoom = 0.7f });
+            guest.MoveYTo(-186, 0.4f).Ease(Ease.OutBack).Delay(0.2f + (0.7f * i)).RealTime();
+        }
+        return film;
+    }
 
     public override void Hide()
     {
