@@ -110,7 +110,7 @@ internal sealed class Kill : ICommand
         if (!started.Wait(TimeSpan.FromMinutes(2))) throw new InvalidOperationException("The game doesn't start.");
         hit.Wait(TimeSpan.FromSeconds(goal.Length > 0 ? 60 : 20));
         // While the save is written, between it and the next, or after the last.
-        ((IAsyncResult)Task.Delay(random.Next(3) switch { 0 => 0, 1 => random.Next(20), _ => random.Next(2000) })).AsyncWaitHandle.WaitOne();
+        ((IAsyncResult)Task.Delay(random.Next(4) switch { 0 => 0, 1 => random.Next(20), _ => random.Next(2000) })).AsyncWaitHandle.WaitOne();
         wasWriting = Stopwatch.GetElapsedTime(saved) < LongestSave;
         game.Kill();
         game.WaitForExit();
@@ -121,8 +121,9 @@ internal sealed class Kill : ICommand
 
     private void Hear(string? line)
     {
-        if (line?.Split(' ', 2) is not [("has" or "saves") and var what, var json]) return;
-        var goods = Belongings.Read(json);
+        // A line that was cut off told of a save that had not begun.
+        if (line?.Split(' ', 2) is not [("has" or "saves") and var what, var json] || !json.EndsWith(ClickingRobot.LineEnd, StringComparison.Ordinal)) return;
+        var goods = Belongings.Read(json[..^ClickingRobot.LineEnd.Length]);
         lock (gate)
         {
             if (what == "has") Compare(goods);

@@ -11,11 +11,14 @@ namespace Zestova.Workbench.Play;
 /// </summary>
 internal sealed class ClickingRobot(Random random, string goal) : Component, IUpdate
 {
+    /// <summary>Ends what it says: a line may be cut off when the game is killed.</summary>
+    public const string LineEnd = " .";
+
     private static readonly string[] claims = ["InitPopupUIAchievements", "InitDailyTask", "InitPopupSpinWheel"];
 
     private double next = 1;
 
-    private static string Saved => JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key)));
+    private static string Saved => JsonSerializer.Serialize(App.Preferences.Keys.ToDictionary(static key => key, static key => App.Preferences.Get(key))) + LineEnd;
 
     /// <summary>A player who can afford everything, and has much to claim.</summary>
     public static void Prepare(string folder)
@@ -112,7 +115,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     // What was asked for is done, but its answer takes some time.
     private static void Dawdle(string line)
     {
-        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 1000)).AsyncWaitHandle.WaitOne();
+        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 3000)).AsyncWaitHandle.WaitOne();
     }
 
     // There are new letters, and no team.
