@@ -39,7 +39,7 @@ internal sealed class DailyWeeklGift : Node
         Size = card.Size;
         box = new Figure(picture) { Y = 20, Zoom = 0.44f };
         title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 176, 32) { Position = new Vector2(-8, 73) };
-        var info = new Button("ui/step", null, 28, 28) { Position = new Vector2(94, 72), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } } };
+        var info = new InfoButton { Position = new Vector2(94, 72), Zoom = 0.58f };
         info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
         Children.Add([card, light, box, title, info, Content, place]);
         Add(new TutorialTarget(gift == GiftBox.Daily ? PosTarget.dailyGift : PosTarget.weeklyGift));

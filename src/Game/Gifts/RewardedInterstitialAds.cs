@@ -74,11 +74,12 @@ public sealed class RewardedInterstitialAds : UIPopup
     {
         MyFirebaseTracking.TrackCountAdsInterRewDismiss(ID);
         var paid = Rewards.Grant([(Kind, ValueReward)], Source);
+        var next = Next;
         // A life counts where the level is played again at once.
-        if (Kind != REWARD_TYPE.Heart || Next is not null) DataUtils.SetInt(Counter, DataUtils.GetInt(Counter) + 1);
+        if (Kind != REWARD_TYPE.Heart || next is not null) DataUtils.SetInt(Counter, DataUtils.GetInt(Counter) + 1);
         MyFirebaseTracking.TrackAdsInterSuccess(ID);
-        if (Next is { } next) next();
-        else BoxReward2020.Show(paid);
+        if (next is null) BoxReward2020.Show(paid);
+        else next();
     }
 
     [State]

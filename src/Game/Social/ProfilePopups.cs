@@ -42,7 +42,7 @@ public sealed class UIProfile : UIPopup
             return;
         }
         DataManager.m_DataSocial.avatarId = idAvatar;
-        DataUtils.SetString("fullName", name);
+        DataUtils.SetString("fullName", DataLoginUtils.SyncFullName = name);
         HidePopup();
     }
 }

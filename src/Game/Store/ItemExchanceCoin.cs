@@ -20,7 +20,7 @@ public sealed class ItemExchanceCoin : Node
     private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
     private readonly Button btnTru, btnCong, btnBuy;
 
-    /// <param name="sold">Called when something was bought.</param>
+    /// <param name="sold">Called when something was bought: then all that is for sale is refreshed.</param>
     public ItemExchanceCoin(ItemExchanceCoinData row, int place, Action sold) : base("ItemExchanceCoin")
     {
         (this.row, this.sold) = (row, sold);
@@ -113,7 +113,6 @@ public sealed class ItemExchanceCoin : Node
             ValueAmount = 1;
             AudioManage.instance.PlaySoundSpendCoin();
             FlyUp();
-            Refresh();
             sold();
         }
     }

@@ -52,10 +52,7 @@ public sealed class ItemShopBoost : Node
 
     private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
 
-    private Button Info() => new("ui/step", OnclickBtnInfo, 28, 28)
-    {
-        Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Children = { new Label("i", Looks.Badge with { Size = 16 }) { Y = 1 } },
-    };
+    private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Zoom = 0.58f };
 
     private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number)
         ? Texts.Of(number switch { 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" })

@@ -41,7 +41,7 @@ public sealed class PiggyBankManage : UIPopup
                     Position = new Vector2(-176, 212), Zoom = 0.9f,
                     Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)) } } },
                 },
-                new Button("ui/step", ShowPopupTut, 60, 60) { Position = new Vector2(244, 212), Children = { new Label("i", Looks.Badge with { Size = 34 }) { Y = 1 } } },
+                new InfoButton(ShowPopupTut) { Position = new Vector2(244, 212), Zoom = 1.25f },
                 Bar(),
                 (IsRipe ? price : locked).At(Spot.Center, 0, -168),
                 new Label(text, Looks.Small with { Size = 20 }, 640, 30) { Y = -232 },

@@ -95,11 +95,11 @@ public sealed partial class DragSelectLevel : Button
         UpdateLevelStatus();
     }
 
-    /// <summary>A friend has come as far as this.</summary>
-    public void ShowFriendLevel(InfoFriends friend)
+    /// <summary>A friend has come as far as this; null for nobody.</summary>
+    public void ShowFriendLevel(InfoFriends? friend)
     {
         _loadFriend?.Destroy();
-        _loadFriend = AddChild(new Node("Friend") { Position = friendPlace, Zoom = 0.52f, Components = { new LoadAvata { Friend = friend } } });
+        _loadFriend = friend is null ? null : AddChild(new Node("Friend") { Position = friendPlace, Zoom = 0.52f, Components = { new LoadAvata { Friend = friend } } });
     }
 
     /// <summary>Its gate has opened: a key flies here, and where it arrives the level's number appears.</summary>

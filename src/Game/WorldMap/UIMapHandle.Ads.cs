@@ -3,15 +3,13 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Ads that the map itself asks for.</summary>
 public sealed partial class UIMapHandle
 {
-    private const string Wanted = "SHOW_ADS";
-
     /// <summary>An ad for a control of the map.</summary>
     public void OnShowAds() => InterstitialGates.AskOnClosing("MapHandle_OnShowAds", "Ads Loading");
 
     // Where it is switched on for the player and his country, until he has bought a welcome pack.
     private static void LoadAndShowAds()
     {
-        if (!DataUtils.HasKey(Wanted) || GameSetting.ADS_COUNTRY != 1 || !GameConstan.HasInternet()) return;
+        if (!DataUtils.HasKey(PlayerPrefKey.SHOW_ADS) || GameSetting.ADS_COUNTRY != 1 || !GameConstan.HasInternet()) return;
         if (!App.Preferences.Keys.Any(static key => key.StartsWith(PlayerPrefKey.BUY_STARTER_PACK, StringComparison.Ordinal))) AllAdsController.ShowInterstitial("MapHandle");
     }
 }

@@ -133,6 +133,7 @@ public static class PlayerPrefKey
     public const string ShowAchievementNum = nameof(ShowAchievementNum);
     public const string ShowEvent = nameof(ShowEvent);
     public const string ShowFoodFest = nameof(ShowFoodFest);
+    public const string SHOW_ADS = nameof(SHOW_ADS);
     public const string SHOW_CUSTOMER_ADS = "showcustomerads";
     public const string SHOW_DAILY_TASK = nameof(SHOW_DAILY_TASK);
     public const string SHOW_FOODFEST = nameof(SHOW_FOODFEST);

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>The small round "i" that explains a screen.</summary>
 public sealed class InfoButton : Button
 {
-    public InfoButton(Action tapped) : base("ui/step", tapped, 48, 50)
+    public InfoButton(Action? tapped = null) : base("ui/step", tapped, 48, 50)
     {
         Children.Add(MakeSign());
         Components.Add(new UIButtonClickHandle());

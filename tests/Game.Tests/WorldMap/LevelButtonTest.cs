@@ -77,6 +77,12 @@ public sealed class LevelButtonTest : GameTest
         App.Stage.Input.Tap(friend.Node.StagePosition);
         Step(1);
         Assert.Equal((true, true), (friend.isHideName, LevelScreen.instance is null));
+
+        // He plays on, and is seen only where he is now.
+        GameSetting.lstInfoFriends = new() { ["b"] = new(8, "Mia", 61, "16") };
+        EventManager.RaiseFriendsEvent();
+        Step();
+        Assert.Equal("Level16", App.Stage.Root.FindAll<LoadAvata>().Single().Node.Parent!.Name);
     }
 
     [Fact]

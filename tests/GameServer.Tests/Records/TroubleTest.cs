@@ -78,7 +78,7 @@ public sealed class TroubleTest : ServerTest
     }
 
     [Fact]
-    public async Task ASecondGameUsesTheFirstOneSServer()
+    public async Task ASecondGameUsesTheServerOfTheFirst()
     {
         // A server by itself would announce an address that refuses every friend.
         await Assert.ThrowsAsync<IOException>(() => Start(Options with { IsAlone = true }));

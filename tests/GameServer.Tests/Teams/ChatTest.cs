@@ -5,7 +5,7 @@ public class ChatTest : ServerTest
     protected override ServerOptions Options => base.Options with { Limits = true };
 
     [Fact]
-    public async Task ATextReachesTheAuthorSTeamUnderHisOwnName()
+    public async Task ATextReachesTheTeamUnderItsAuthorsOwnName()
     {
         var (ann, bo, stranger) = (await NewGame(), await NewGame(), await NewGame());
         await TeamOf(ann, bo);
