@@ -3,7 +3,7 @@ namespace Zestova.Game.Daily;
 /// <summary>The wheel itself: eight fields with their prizes, which turn, and the pointer that doesn't.</summary>
 internal sealed class WheelFace : Node
 {
-    private const float FieldAngle = 45, IconAway = 130, AmountAway = 86, Seconds = 6;
+    private const float FieldAngle = 45, IconAway = 132, AmountAway = 89, Seconds = 6;
     private const int Turns = 8;
 
     // The prizes by their number in the table, clockwise from the top.
@@ -27,7 +27,7 @@ internal sealed class WheelFace : Node
                 Children =
                 {
                     new Picture(RewardCell.Icon(kind)) { Y = IconAway, Zoom = 0.6f },
-                    new Label(text, Looks.Number with { Size = 23 }, 56, 30) { Y = AmountAway },
+                    new Label(text, Looks.Number with { Size = 22 }, 66, 30) { Y = AmountAway },
                 },
             });
         }
