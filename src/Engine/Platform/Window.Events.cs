@@ -69,9 +69,11 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key is SDL_Keycode.SDLK_V or SDL_Keycode.SDLK_A && (happened.key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0:
-                if (happened.key.key == SDL_Keycode.SDLK_A) input.Press(Key.All);
-                else input.Type(SDL3.SDL_GetClipboardText() ?? "");
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):
+                input.Type(SDL3.SDL_GetClipboardText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_A && IsCommand(happened.key.mod):
+                input.Press(Key.All);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is var key and not Key.None:
                 if (key == Key.F11) IsFullScreen = !IsFullScreen;
@@ -90,6 +92,8 @@ public sealed unsafe partial class Window
         if (Suspended is { } suspended) Safely.Call(() => suspended(hidden));
         if (hidden) App.Preferences.Flush();
     }
+
+    private static bool IsCommand(SDL_Keymod held) => (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
 
     // Touches also arrive as those of a made-up mouse.
     private static bool IsMouse(SDL_MouseID which) => which != SDL3.SDL_TOUCH_MOUSEID;

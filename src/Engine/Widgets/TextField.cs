@@ -132,7 +132,11 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         return true;
     }
 
-    public void Update(float seconds) => caret.IsActive = IsFocused && App.Clock.Real % 1 < 0.6;
+    public void Update(float seconds)
+    {
+        caret.IsActive = IsFocused && App.Clock.Real % 1 < 0.6;
+        chosen.IsActive &= IsFocused;
+    }
 
     protected override void OnHidden()
     {

@@ -32,7 +32,7 @@ internal static class Defeat
     }
 
     /// <summary>Festival points that a defeat costs: the score goes back to the last gift that it had reached.</summary>
-    public static int FestivalLoss => Festival.Score - (Festival.Boxes.LastOrDefault(static box => box.IsReached)?.Points ?? 0) is var loss && Festival.Score < Festival.Most ? loss : 0;
+    public static int FestivalLoss => Festival.Score < Festival.Most ? Festival.Score - (Festival.Boxes.LastOrDefault(static box => box.IsReached)?.Points ?? 0) : 0;
 
     public static void FestivalFallsBack()
     {

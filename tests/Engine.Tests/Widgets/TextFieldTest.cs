@@ -51,5 +51,11 @@ public sealed class TextFieldTest : EngineTest
         field.Press(Key.Left);
         field.Press(Key.Backspace);
         Assert.Equal("Mia", field.Text);
+        field.Press(Key.All);
+        App.Stage.Input.Focus = null;
+        Step(0.1f);
+        field.Focus();
+        field.Type("!");
+        Assert.Equal("Mia!", field.Text);
     }
 }
