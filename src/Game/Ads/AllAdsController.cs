@@ -25,11 +25,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     /// <param name="missed">Called when it was not.</param>
     public static void Watch(string AdPlace, string adWhere, Action paid, Action? missed = null)
     {
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
+        if (UINoInternetHandle.Stops()) return;
         ShowRewardedVideo(isPaid =>
         {
             if (!isPaid)

@@ -114,11 +114,7 @@ public sealed class EventLeaderboard : UIPopup
     private void Claim()
     {
         if (isAsking) return;
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
+        if (UINoInternetHandle.Stops()) return;
         isAsking = true;
         APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ =>
         {

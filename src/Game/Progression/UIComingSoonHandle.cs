@@ -30,11 +30,7 @@ public sealed partial class UIComingSoonHandle : UIPopup
             (toggleAccept.IsOn ? inputField : (Node)toggleAccept).PunchScale(new Vector2(1.08f), 0.4f);
             return;
         }
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return;
-        }
+        if (UINoInternetHandle.Stops()) return;
         HidePopup();
         if (GameData.isSubscriber) return;
         GameData.isSubscriber = true;

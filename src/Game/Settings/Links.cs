@@ -17,11 +17,7 @@ public static class Links
             Notice.Show(Texts.Of("Coming soon"), Texts.Of("Notice/NoPage"));
             return false;
         }
-        if (!GameConstan.HasInternet())
-        {
-            UIController.Instance.InitUINoInternetEvent();
-            return false;
-        }
+        if (UINoInternetHandle.Stops()) return false;
         Device.OpenLink(link);
         return true;
     }

@@ -36,8 +36,7 @@ public sealed class ChatInput : Node, IUpdate
     internal static bool CanTalk(Node? at = null)
     {
         if (GameSocketManager.Instance is { IsOpen: true }) return true;
-        if (GameConstan.HasInternet()) TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", at);
-        else UIController.Instance.InitUINoInternetEvent();
+        if (!UINoInternetHandle.Stops()) TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", at);
         return false;
     }
 

@@ -13,6 +13,14 @@ public class UINoInternetHandle : UIPopup
     /// <summary>The one that is open, so that nobody opens a second.</summary>
     public static UINoInternetHandle? Instance => instance.Alive();
 
+    /// <summary>Whether what the player has just asked for can't be done without internet. Then he is told.</summary>
+    public static bool Stops()
+    {
+        if (GameConstan.HasInternet()) return false;
+        UIController.Instance.InitUINoInternetEvent();
+        return true;
+    }
+
     /// <summary>It is about the offer of the first purchase. Set it before the popup is shown.</summary>
     public bool isFPE { get; set; }
 
