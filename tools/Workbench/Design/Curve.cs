@@ -35,7 +35,7 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.91f, 0.76f, 0.56f, 0.76f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.9f, 0.71f, 0.54f, 0.71f) + beat switch
     {
         Beat.New => 0.04f,
         Beat.Breather => 0.03f,
@@ -44,13 +44,13 @@ internal static class Curve
         _ => 0,
     };
 
-    /// <summary>So many win with the kitchen of those who save: no level is harder for anybody who buys what it asks for.</summary>
-    public static float FewestWinners(int tier) => ByTier(tier, 0.6f, 0.45f, 0.3f, 0.45f);
-
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.6f, _ => 0.66f };
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.56f, _ => 0.66f };
 
-    /// <summary>So many of them keep a level's rule there, or it has none.</summary>
+    /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
+    public const float Middle = 0.5f, MiddleWinners = 0.35f;
+
+    /// <summary>So many of those who are rehearsed keep a level's rule on the road, or it has none.</summary>
     public const float Careful = 0.9f;
 
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
@@ -111,7 +111,7 @@ internal static class Curve
     /// The poorest of all, the usual player, and who has been everywhere: what went into the kitchen, by the income of its shifts (tasks and achievements
     /// pay as well), and the coins that they brought from the restaurant before.
     /// </summary>
-    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.7f, 3000)];
+    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.4f, 2200), (1.7f, 3000)];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;
@@ -120,7 +120,7 @@ internal static class Curve
     /// What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap. The first ones belong to the road;
     /// the best pans take the coins of the second and third stars.
     /// </summary>
-    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (upgrade == 2 ? 0.27f + (3.1f * way) : 3 + (10 * way)) * (isFood ? 0.85f : 1.3f);
+    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (upgrade == 2 ? 0.23f + (3 * way) : 3 + (10 * way)) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;

@@ -147,17 +147,17 @@ internal sealed class LevelDesigner(Restaurant at)
     private void SetGoal(TableGameplay row, List<TableCusOrder> guests, int[][] kitchens, int tier, Beat beat)
     {
         row.Goal = 1;
+        var isRoad = IsRoad(row.Level, tier);
         var results = Results(kitchens[1]);
         var goal = MathF.Min(Reached(results, Curve.Winners(beat, tier)), results.Max() * Curve.MostOfAll(beat == Beat.New));
-        goal = MathF.Min(goal, Reached(Results(kitchens[0]), Curve.FewestWinners(tier)));
-        if (IsRoad(row.Level, tier))
+        // More pans are more to do at once: people may reach less with them. Nobody comes poor for a third star.
+        foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).DistinctBy(static kitchen => string.Concat(kitchen)))
         {
-            // More pans are more to do at once: slow hands may reach less with them.
-            foreach (var kitchen in kitchens)
-            {
-                var slow = Results(kitchen, 1);
-                goal = MathF.Min(goal, Reached(slow, slow.Count(static result => result > 0) < Curve.Tries * Curve.Careful ? 1 : Curve.SlowWinners(beat)));
-            }
+            results = Results(kitchen, isRoad ? 1 : Curve.Middle);
+            // Who lacks something that the level asks for may have to come back.
+            var isPoor = kitchen == kitchens[0] && !kitchen.SequenceEqual(kitchens[1]);
+            var share = !isRoad ? Curve.MiddleWinners : Curve.SlowWinners(beat) * (isPoor ? 0.7f : 1);
+            goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < Curve.Tries * Curve.Careful ? 1 : share));
         }
         row.Goal = Round(goal, row.Type == Goals.Coins);
         if (row.Goal > 0) return;
