@@ -98,10 +98,21 @@ public sealed class PauseGameControll : UIPopup
             new Button("ui/button-blue", ResetGame, 128, 112) { Position = new Vector2(-222, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
             new TextButton(Texts.Of("Pause/Resume"), "green", 296, 112, ContinusGame) { Y = -150 },
             new Button("ui/button-red", ClickBackMap, 128, 112) { Position = new Vector2(222, -150), Children = { new Picture("ui/leave") { Y = 6 } } },
+            Price(),
             new Label(Texts.Of("Pause/Restart"), small, 180, 28) { Position = new Vector2(-222, -225) },
             new Label(Texts.Of("Pause/Leave"), small, 180, 28) { Position = new Vector2(222, -225) },
         },
     };
+
+    /// <summary>The boosters that a new beginning uses up once more.</summary>
+    private IEnumerable<Node> Price()
+    {
+        var used = BoosterRow.Numbers.Where(number => running[number] && !GameSetting.FreeBoosts[number] && BoosterRow.Owned(number) > 0).ToArray();
+        if (used.Length == 0) yield break;
+        var row = new Row { Gap = 2, Children = { new Label("-1", Looks.Number with { Size = 22 }), used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)) } };
+        row.Arrange();
+        yield return new Picture("ui/chip", row.Width + 28, 42) { Position = new Vector2(-222, -86), Children = { row } };
+    }
 
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
     private static void ShowUiBoost(int number)

@@ -58,6 +58,8 @@ public sealed class PopupUpgrade : UIPopup
             AudioManage.instance.PlayButtonUpgrade();
             cell?.Refresh();
         }
+        // There are fewer coins for the others now.
+        foreach (var other in cells.Where(other => other != cell)) other.Refresh();
         Info.Show(item);
         After(0.5f, CheckRecomend);
     }

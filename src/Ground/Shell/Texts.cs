@@ -46,10 +46,10 @@ public static partial class Texts
     private static string Fill(string text, (string Name, object Value)[] values)
     {
         var gaps = Gap().Matches(text);
-        var number = gaps.Select(gap => Number(Value(gap))).FirstOrDefault(n => n is not null);
+        var number = gaps.Select(Value).Concat(values.Select(static v => $"{v.Value}")).Select(Number).FirstOrDefault(static n => n is not null);
         return Gap().Replace(text, gap =>
         {
-            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)];
+            if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return Fill(forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)], values);
             var value = Value(gap);
             number = Number(value) ?? number;
             return value ?? gap.Value;

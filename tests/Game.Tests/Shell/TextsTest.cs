@@ -40,6 +40,15 @@ public sealed class TextsTest : GameTest
         Assert.Equal(expected, string.Join(", ", counts.Select(count => Texts.Of(text, count))));
     }
 
+    [Theory]
+    [InlineData(1, "Nutze einmal Münzen")]
+    [InlineData(3, "Nutze 3-mal Münzen")]
+    public void AFormMayHoldItsNumber(int count, string expected)
+    {
+        Texts.Language = "German";
+        Assert.Equal(expected, Texts.Of("Nutze (einmal|{0}-mal) Münzen", count));
+    }
+
     [Fact]
     public void EachWordGoesByItsOwnNumberAndNamesStayAsTheyAre() =>
         Assert.Equal("(x|y) won 1 card and 2 keys", Texts.Of("{[name]} won {[cards]} (card|cards) and {[keys]} (key|keys)", ("name", "(x|y)"), ("cards", 1), ("keys", 2)));
