@@ -15,7 +15,7 @@ internal sealed class Kill : ICommand
     private const string Other = "other";
 
     /// <summary>Whatever is older must be on the disk, however busy the computer is.</summary>
-    private static readonly TimeSpan LongestSave = TimeSpan.FromSeconds(1), LongestOccasion = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan LongestSave = TimeSpan.FromSeconds(1), LongestOccasion = TimeSpan.FromSeconds(4);
 
     /// <summary>Which preferences grow during an occasion. The first that fits names it: a win also counts for achievements.</summary>
     private static readonly (string Name, Regex Signs)[] occasions =
@@ -109,8 +109,9 @@ internal sealed class Kill : ICommand
         game.BeginErrorReadLine();
         if (!started.Wait(TimeSpan.FromMinutes(2))) throw new InvalidOperationException("The game doesn't start.");
         hit.Wait(TimeSpan.FromSeconds(goal.Length > 0 ? 60 : 20));
-        // While the save is written, between it and the next, or after the last.
-        ((IAsyncResult)Task.Delay(random.Next(4) switch { 0 => 0, 1 => random.Next(20), _ => random.Next(2000) })).AsyncWaitHandle.WaitOne();
+        // While the save is written, between it and the next, or after the last; or before a slow server has answered.
+        var most = goal is "letter" or "team" ? 3000 : new[] { 1, 20, 2000, 2000 }[random.Next(4)];
+        ((IAsyncResult)Task.Delay(random.Next(most))).AsyncWaitHandle.WaitOne();
         wasWriting = Stopwatch.GetElapsedTime(saved) < LongestSave;
         game.Kill();
         game.WaitForExit();
