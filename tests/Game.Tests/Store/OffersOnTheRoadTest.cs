@@ -28,9 +28,9 @@ public sealed class OffersOnTheRoadTest : GameTest
         Assert.Equal(
             """
 
-            8 FeaturePack
-            12 FeaturePack, 15 FirstPurchaseEvent
-            16 FeaturePack, 16 FirstPurchaseEvent, 17 WelcomePack, 18 PiggyPopup, 21 WelcomePack
+
+            12 FirstPurchaseEvent, 15 PiggyPopup
+            16 FirstPurchaseEvent, 17 WelcomePack, 21 WelcomePack
             22 FeaturePack, 23 FirstPurchaseEvent, 24 PiggyPopup, 25 WelcomePack
             26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack
             32 FeaturePack, 33 FirstPurchaseEvent, 35 SuperWelcomePack

@@ -8,8 +8,8 @@ public sealed class MapQueueTest : GameTest
     {
         MapOffers.AreOff = false;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(13);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
+        WorldMapScene.PlayedUpTo(20);
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 19;
         GameSetting.isFirstTimeLoginGame = false;
         Scenes.Open(1);
         Step(10);
@@ -18,7 +18,7 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(LevelScreen.instance);
         bonus.OnclickBtnClaim();
         Step(3);
-        // Thirteen levels are worth an achievement.
+        // Twenty levels are worth an achievement.
         Assert.True(achievementNotice.Showing);
         Step(8);
         Assert.NotNull(LevelScreen.instance);
