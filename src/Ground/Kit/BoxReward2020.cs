@@ -27,7 +27,7 @@ public class BoxReward2020 : UIPopup
     private string package = "festive/box-1";
     private Node box = null!;
     private Routine? opening;
-    private bool isOpen;
+    private bool isOpen, isHurried;
 
     /// <summary>The box on the screen, or null.</summary>
     public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
@@ -74,6 +74,7 @@ public class BoxReward2020 : UIPopup
         if (!isOpen) Burst();
         else if (clones.Count == 0) HidePopup();
         else if (txtTapToContinue.IsActive) FlyItemReward();
+        else isHurried = true;
     }
 
     /// <summary>It begins to open.</summary>
@@ -160,7 +161,12 @@ public class BoxReward2020 : UIPopup
         AudioManage.instance.PlayCollectCream();
         Celebrate(box.StagePosition);
         for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.1f + (0.06f * i)).RealTime();
-        this.InvokeSafe(() => txtTapToContinue.IsActive = true, TimeToSeeIt);
+        this.InvokeSafe(() =>
+        {
+            txtTapToContinue.IsActive = true;
+            // Two quick taps are enough for who has many to open.
+            if (isHurried) FlyItemReward();
+        }, TimeToSeeIt);
         txtTapToContinue.FadeTo(1, 0.3f).Delay(0.5f + (0.06f * clones.Count)).RealTime();
     }
 
