@@ -90,17 +90,7 @@ public static class Pictures
         return true;
     }
 
-    private static void RenderSoon(Key key, float scale) => Workshop.Order(() =>
-    {
-        try
-        {
-            Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint);
-        }
-        finally
-        {
-            coming.TryRemove(key, out _);
-        }
-    });
+    private static void RenderSoon(Key key, float scale) => Workshop.Order(() => Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint), () => coming.TryRemove(key, out _));
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
     {

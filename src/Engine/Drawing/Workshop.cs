@@ -9,8 +9,11 @@ internal static class Workshop
 
     public static bool IsBusy => open > 0;
 
-    public static void Order(Action work)
+    /// <param name="work">Left out if the window has another size by then: nobody would look at what it makes.</param>
+    /// <param name="done">Comes in any case.</param>
+    public static void Order(Action work, Action done)
     {
+        var size = App.Stage.View.Scale;
         Interlocked.Increment(ref open);
         lock (gate)
         {
@@ -19,10 +22,11 @@ internal static class Workshop
                 {
                     try
                     {
-                        Safely.Call(work);
+                        if (App.Stage.View.Scale == size) Safely.Call(work);
                     }
                     finally
                     {
+                        done();
                         Interlocked.Decrement(ref open);
                     }
                 },

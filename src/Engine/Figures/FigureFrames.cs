@@ -38,17 +38,7 @@ internal static class FigureFrames
     }
 
     // By itself: what a lambda needs is made wherever its method begins, on every frame.
-    private static void KeepSoon(Key key, float scale) => Workshop.Order(() =>
-    {
-        try
-        {
-            Keep(key, scale);
-        }
-        finally
-        {
-            coming.TryRemove(key, out _);
-        }
-    });
+    private static void KeepSoon(Key key, float scale) => Workshop.Order(() => Keep(key, scale), () => coming.TryRemove(key, out _));
 
     private static Frame Keep(Key key, float scale)
     {

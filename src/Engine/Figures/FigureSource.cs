@@ -71,20 +71,7 @@ internal sealed class FigureSource
     public bool IsReady(float scale)
     {
         if (Has(scale)) return true;
-        if (coming.TryAdd(Step(scale), true))
-        {
-            Workshop.Order(() =>
-            {
-                try
-                {
-                    Images(scale);
-                }
-                finally
-                {
-                    coming.TryRemove(Step(scale), out _);
-                }
-            });
-        }
+        if (coming.TryAdd(Step(scale), true)) Workshop.Order(() => Images(scale), () => coming.TryRemove(Step(scale), out _));
         return false;
     }
 
