@@ -101,7 +101,8 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     private void Begin()
     {
         MapOffers.AreOff = false;
-        Services.Add(new SkeletonIRVExample());
+        ConnectDB.LoadDataGame();
+        GameServices.Start();
         Scenes.Open(DataUtils.GetInt("WorldMap", 1));
         stuckSince = App.Clock.Real;
         Step(2);
@@ -155,6 +156,15 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
                 RestartGame();
                 end = App.Clock.Real + left;
                 break;
+            case 90:
+                Drag(isMiddleButton: true);
+                break;
+            case 91:
+                Note("type");
+                if (random.Next(2) == 0) App.Stage.Input.Press(Key.All);
+                App.Stage.Input.Type("Soup");
+                App.Stage.Input.Press((Key)random.Next((int)Key.Enter, (int)Key.Tab));
+                break;
         }
         Step(random.Next(10) == 0 ? 3 : 0.1f + (random.NextSingle() * 0.6f));
     }
@@ -165,11 +175,12 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
         for (; times > 0; times--) App.Stage.Input.Tap(Middle(button));
     }
 
-    private void Drag()
+    private void Drag(bool isMiddleButton = false)
     {
         var (from, to) = (Anywhere(), Anywhere());
         Note($"drag {from} {to}");
-        App.Stage.Input.Down(from);
+        if (isMiddleButton) App.Stage.Input.Grab(from);
+        else App.Stage.Input.Down(from);
         for (var part = 0f; part <= 1; part += 0.25f)
         {
             App.Stage.Input.Move(Vector2.Lerp(from, to, part));
@@ -193,7 +204,8 @@ public sealed class MonkeyTest(ITestOutputHelper output) : GameTest
     {
         var currency = DataManager.m_DataCurrency;
         var boosters = Enum.GetValues<BOOST_TYPE>().Select(currency.GetBooster);
-        var worlds = new[] { 1, 2 }.Select(static world => $"{DataManager.GetDataWorld(world).TotalKeys}/{DataManager.GetDataWorld(world).UnlockState}/{Enumerable.Range(1, GameData.TotalLevels(world)).Sum(level => DataManager.GetLevelStage(world, level))}");
+        var worlds = new[] { DataManager.GetDataWorld(1), DataManager.GetDataWorld(2) }.Select(static (world, i) =>
+            $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{Enumerable.Range(1, GameData.TotalLevels(i + 1)).Sum(level => DataManager.GetLevelStage(i + 1, level))}");
         return $"gems {currency.Gems} cards {currency.TotalCard} boosters {string.Join(',', boosters)} worlds {string.Join(' ', worlds)} gifts {Gates.GiftsWaiting}";
     }
 
