@@ -91,7 +91,7 @@ internal static class Kitchens
 {
     public static readonly Restaurant[] All =
     [
-        new(1, 320, [0, 7, 3, 5, 10],
+        new(1, 290, [0, 7, 3, 5, 10],
             [5, 6, 5, 8, 4, 3, 5, 3, 0]),
         new(2, 480, [0, 0, 0, 2, 7, 4, 11, 14],
             [5, 5, 5, 6, 6, 9, 4, 6, 10, 4, 5, 8, 0, 0]),
