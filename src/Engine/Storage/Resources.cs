@@ -82,8 +82,6 @@ public static class Resources
         }
     }
 
-    public static string? ReadText(string path) => Read(path) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
-
     /// <summary>All paths that start so, in alphabetical order: for galleries and checks.</summary>
     public static IReadOnlyList<string> List(string start = "")
     {

@@ -18,9 +18,6 @@ public static class Mails
     /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
     public static IEnumerable<EmailData> Lives => (GameSetting.datas ?? []).Where(static mail => mail.IsLives && !IsClaimed(mail));
 
-    /// <summary>Letters that the player hasn't opened.</summary>
-    public static int Unread => InBox.Count(static mail => mail.is_read == 0);
-
     /// <summary>Letters that the player hasn't opened, or whose gift he hasn't taken: the badge of the map's button.</summary>
     public static int Waiting => InBox.Count(static mail => mail.is_read == 0 || (mail is { IsExpired: false } && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 

@@ -31,6 +31,11 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The stars that are won already.</summary>
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
 
+    // Where the key is that the gate still asks for; 0 when none is missing. That level says why the map leads back to it, others lead there.
+    private static int KeyLevel => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel ? NextJob.Find() : 0;
+
+    private static bool IsKeyHere => KeyLevel == GameSetting.Num_Levels;
+
     /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
     public static string Title()
     {
@@ -114,14 +119,6 @@ public sealed partial class LevelScreen : UIPopup
         HidePopup();
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
-
-    // Whoever needs a key for the gate finds the way to it also from a level that has none.
-    private static bool IsKeyElsewhere => IsKeyMissing && NextJob.Find() != GameSetting.Num_Levels;
-
-    // The map leads back to this level: it says why.
-    private static bool IsKeyHere => IsKeyMissing && NextJob.Find() == GameSetting.Num_Levels;
-
-    private static bool IsKeyMissing => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel;
 
     private void ClickFindKey()
     {
@@ -210,7 +207,7 @@ public sealed partial class LevelScreen : UIPopup
         }
         if (IsKeyHere) ways.Children.Add(Hint("ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GetKeyUnlock() - 1)));
         AddVideoButton(row);
-        if (video is null && IsKeyElsewhere) row.Children.Add(new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
+        if (video is null && KeyLevel > 0 && !IsKeyHere) row.Children.Add(new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
         // Play stays in the middle, also with nothing beside it.
         else if (needed is null && video is null) row.Children.Add(new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);

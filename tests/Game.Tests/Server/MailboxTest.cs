@@ -24,10 +24,10 @@ public sealed class MailboxTest : GameTest
              {"id":3,"title":"life","email_type":1,"sent_by":"Social","gift":{{Quoted(OneLife)}}},{"id":4,"title":"forced","email_type":3,"gift":"{}"},{"id":5,"title":"empty","email_type":1}]
             """);
         Assert.Equal(["plain", "gift"], Rows);
-        Assert.Equal(2, Mails.Unread);
+        Assert.Equal(2, Mails.Waiting);
         Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("you_have_mail", 4));
         App.Stage.Root.FindAll<EmailItem>().First().Tap();
-        Assert.Equal(1, Mails.Unread);
+        Assert.Equal(1, Mails.Waiting);
     }
 
     [Fact]

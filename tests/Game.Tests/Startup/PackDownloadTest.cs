@@ -23,7 +23,7 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal((isFine, isFine), (ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
         Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
         GameSetting.LoadBundleMap2("map2");
-        Assert.Equal(isFine ? "hi" : null, Resources.ReadText("a.txt"));
+        Assert.Equal(isFine ? "hi"u8.ToArray() : null, Resources.Read("a.txt"));
         GameSetting.ClosePacks();
     }
 
