@@ -69,13 +69,15 @@ public sealed class MissionController : UIPopup
     private static Node MakeInbox()
     {
         var isNewer = GameConstan.compareString(GameConstan.AppVersion, GameSetting.strVersion);
+        // Nobody is asked to write while the game has no address.
+        var contact = new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))) { IsActive = Feedback.Mail.Length > 0 };
         return new Column
         {
             Gap = 11,
             Children =
             {
                 GardenGift.MakeRow(PageWidth),
-                new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))),
+                contact,
                 new InfoRow(
                     "areas/todo", Texts.Of(isNewer ? "Decorate/update_version" : "Decorate/MissionPage12"), PageWidth, 128,
                     isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, static () => Links.Open(Links.Store)) : null),

@@ -48,7 +48,7 @@ public sealed class TierStars : Node
             yield return 0.4f;
             yield return mark.ScaleTo(0.85f, 0.1f);
             // Sparks fly in front of everything, also of what has opened since.
-            if (UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
+            if (!TutorialManage.IsRunning && UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
             yield return mark.ScaleThrough((1.2f, 0.1f), (0.95f, 0.1f), (1, 0.1f));
             yield return rest;
         }
