@@ -120,13 +120,13 @@ public abstract class ContinueOffer : UIPopup
         buttons.Children.Clear();
         if (Owned > 0)
         {
-            buttons.Children.Add(new TextButton(Texts.Of("Button/Continue"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
+            buttons.Children.Add(new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
             {
-                Children = { new Label($"x{Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
+                Children = { new Label($"{Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
             });
             return;
         }
-        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("Button/Continue"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
+        var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
         if (Video.IsOpen) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
         buttons.Children.Add(row);
     }

@@ -20,7 +20,8 @@ public sealed partial class TopBar
         progressBar.Source = "kitchen1/hud/goal-fill-done";
         AudioManage.instance.Play("goal_reached");
         foreach (var guest in GameSetting.LstCustomerCreate) guest.Cheer();
-        var ribbon = Node.AddChild(new WinRibbon(Texts.Of("Gameplay/GoalReached")) { Y = -94, Zoom = 0 });
+        // In front of the tips that are laid down there.
+        var ribbon = EffectController.Instance.ParentEffect.AddChild(new WinRibbon(Texts.Of("Gameplay/GoalReached")) { Y = -94, Zoom = 0, Order = 1 });
         ribbon.ScaleThrough((0.8f, 0.2f), (0.74f, 0.1f), (0.74f, 1.3f), (0, 0.15f)).Then(ribbon.Destroy);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private const float Inner = 348;
 
     /// <summary>Seconds after a purchase in which another tap counts as part of the first.</summary>
-    private const double DoubleTap = 0.5;
+    private const double DoubleTap = 0.8;
 
     private static readonly TextLook better = Looks.Number with { Size = 25, Color = 0xFFB8F26E };
     private static InfoUpgrade? instance;
@@ -112,6 +112,12 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         var missing = next.Price - GameConstan.GetCoin();
         if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 });
         var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        // After a purchase the next price comes a moment later: nobody pays it with the same hand.
+        if (App.Clock.Real < bought + DoubleTap)
+        {
+            button.Zoom = 0;
+            button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay((float)DoubleTap - 0.3f).RealTime();
+        }
         content.Children.Add([column, Price(next), button]);
     }
 

@@ -29,7 +29,7 @@ public sealed class MiniTopbar : PopupBase
     private static MiniTopbar? instance;
 
     private readonly List<(Component Popup, Counters Wanted)> requests = [];
-    private readonly CurrencyBar coin = new("coin", ToStore), gem = new("gem", ToStore), heart = new("heart");
+    private readonly CurrencyBar coin = new("coin", static () => ToStore(TAB_IAP.BUNDLES)), gem = new("gem", static () => ToStore(TAB_IAP.GEM)), heart = new("heart");
     private readonly HeartClock clock;
 
     // Where they are going: one that still leaves turns round.
@@ -110,11 +110,11 @@ public sealed class MiniTopbar : PopupBase
 
     private void Leave() => Node.Destroy();
 
-    private static void ToStore()
+    // Coins come in bundles.
+    private static void ToStore(TAB_IAP tab)
     {
-        // Above the store itself they lead to its gems.
-        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(TAB_IAP.GEM);
-        else UIController.Instance.InitPopupShop(TAB_IAP.GEM);
+        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(tab);
+        else UIController.Instance.InitPopupShop(tab);
     }
 
     private void UpdateAtOnce()

@@ -16,12 +16,12 @@ public sealed class OffersTest : ResultTest
     {
         var type = GameSetting.BoostOf(booster);
         DataManager.m_DataCurrency.SetBooster(type, 1);
-        Use(offer, "Button/Continue");
+        Use(offer, "DontGiveUp/Keep");
         Assert.Equal([bought], Shift.Heard);
         Assert.Equal(0, DataManager.m_DataCurrency.GetBooster(type));
 
         DataManager.m_DataCurrency.Gems = GameSetting.PriceBoost[booster];
-        Use(offer, "Button/Continue");
+        Use(offer, "DontGiveUp/Keep");
         Assert.Equal([bought, bought], Shift.Heard);
         Assert.Equal(0, GameConstan.GetGem());
 
@@ -33,7 +33,7 @@ public sealed class OffersTest : ResultTest
         Open(offer);
         Assert.Empty(Buttons(Texts.Of("watch")));
         // Without gems the offer stays.
-        Buttons(Texts.Of("Button/Continue")).First().Tap();
+        Buttons(Texts.Of("DontGiveUp/Keep")).First().Tap();
         Assert.Equal(3, Shift.Heard.Count);
         Assert.NotNull(ContinueOffer.Open);
     }
@@ -50,7 +50,7 @@ public sealed class OffersTest : ResultTest
         DataManager.m_DataCurrency.SetBooster(BOOST_TYPE.BOOST8, 3);
         ShopController.Instance!.Close();
         Step(1);
-        Buttons(Texts.Of("Button/Continue")).Single().Tap();
+        Buttons(Texts.Of("DontGiveUp/Keep")).Single().Tap();
         Assert.Equal(["GoOn 30"], Shift.Heard);
         Assert.Equal((50, 2), (GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST8)));
     }

@@ -12,7 +12,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.NotNull(LevelScreen.instance);
         Follow();
         Step(1);
-        Assert.Equal((3, 3, 80), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
+        var paid = PriceOf(2) + PriceOf(9);
+        Assert.Equal((3, 3, 300 - paid), (GameSetting.Pan_Donut_Up, GameSetting.Res1_Storage_Up, GameConstan.GetCoin()));
         Assert.Equal((null, null), (PopupUpgrade.Instance, LevelScreen.instance));
         Assert.True(TopBarMap.Instance!.Showing);
         Assert.Empty(Complaints);
@@ -40,17 +41,18 @@ public sealed class PopupUpgradeTest : TutorialTest
     }
 
     [Theory]
-    [InlineData(1000, 0, 890, 0)]
-    [InlineData(40, 1, 40, 1)]
-    [InlineData(40, 9, 0, 7)]
-    public void GemsStandInForMissingCoins(int coins, int gems, int coinsLeft, int gemsLeft)
+    [InlineData(890, 0, 890, 0)]
+    [InlineData(-70, 1, null, 1)]
+    [InlineData(-70, 9, 0, 7)]
+    public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft)
     {
         Arrive(9);
+        var coins = PriceOf(2) + more;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
         Open(1);
         Tap(Texts.Of("Upgrade/Button"));
         if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
-        Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
     [Theory]
@@ -59,13 +61,14 @@ public sealed class PopupUpgradeTest : TutorialTest
     public void AnAdThatPaysGoesOnToTheUpgradeThatWasTooDear(int id, int pays, int coinsLeft, int gemsLeft)
     {
         Arrive(9);
-        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (40, 1);
+        var coins = PriceOf(2) - 70;
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, 1);
         Open(1);
         Tap(Texts.Of("Upgrade/Button"));
         if (id == 1) ConvertCoinToGem.Instance!.Close();
         Templates.Create<RewardedInterstitialAds>("Prefabs/RewardedInterstitialAds", UIController.Instance.Node, ad => (ad.ID, ad.ValueReward) = (id, pays));
         Step(5.5f);
-        Assert.Equal(40, GameConstan.GetCoin());
+        Assert.Equal(coins, GameConstan.GetCoin());
         Step(3);
         Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
         Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
@@ -150,6 +153,9 @@ public sealed class PopupUpgradeTest : TutorialTest
             }
         }
     }
+
+    /// <summary>The first upgrade of an item of the donut shop.</summary>
+    private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;
 
     /// <summary>Starts the game with what was saved, as a player who has come so far.</summary>
     private void Arrive(int level, Action? prepare = null)
