@@ -8,7 +8,12 @@ internal static class Defeat
     {
         if (GameSetting.isGameLose) return false;
         GameSetting.isGameLose = true;
-        if (GameSetting.CheckImmortalHeart()) return false;
+        if (GameSetting.CheckImmortalHeart())
+        {
+            // Today's task must not be impossible for hours.
+            DailyTasks.Count(Deed.LoseLife);
+            return false;
+        }
         var hadOne = GameConstan.GetHeart() > 0;
         GameConstan.AddHeart(-1, source);
         return hadOne;

@@ -36,12 +36,14 @@ public sealed partial class GameLost
         (boostWithAds, txtTimeReplay) = (null, null);
         if (isOffered)
         {
-            boostWithAds = new Picture($"ui/icons/boost_{Draw(Prizes)}", 70, 70);
-            txtTimeReplay = new Label($"({timeDelayGP})", Looks.Button with { Size = 34 });
-            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 106)
+            boostWithAds = new Picture($"ui/icons/boost_{Draw(Prizes)}", 62, 62);
+            // Without a video it goes on in a moment: that is said below.
+            txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, 340, 26) { Y = -56 };
+            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 86)
             {
+                Y = 16,
                 Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
-                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds, txtTimeReplay } } },
+                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds } }, txtTimeReplay },
             };
         }
         else
@@ -50,6 +52,8 @@ public sealed partial class GameLost
         }
         playPlace.Children.Add(btnPlay);
     }
+
+    private string WithoutVideo => $"{Texts.Of("Lose/TryAgain")} ({timeDelayGP})";
 
     public void PlayWithAdsGameLost()
     {
@@ -89,7 +93,7 @@ public sealed partial class GameLost
         if (timeDelayGP <= 0 || boostWithAds is null || TutorialManage.IsRunning) return;
         timeDelayGP--;
         if (timeDelayGP == 0) SetActivePlayWithAdsGameLost();
-        else txtTimeReplay!.Text = $"({timeDelayGP})";
+        else txtTimeReplay!.Text = WithoutVideo;
         if (Prizes is { Count: > 0 } prizes && boostWithAds is not null) boostWithAds.Source = $"ui/icons/boost_{Draw(prizes)}";
     }
 

@@ -39,7 +39,15 @@ public sealed partial class UIMapHandle
 
     private IEnumerator CheckShowSomething()
     {
-        yield return Wait.Until(static () => IsQuiet);
+        // A hand that moves is on its way to something.
+        Vector2 hand;
+        do
+        {
+            yield return Wait.Until(static () => IsQuiet);
+            hand = App.Stage.Input.Pointer;
+            if (App.Stage.Input.HasMouse) yield return 0.3f;
+        }
+        while (!IsQuiet || (App.Stage.Input.HasMouse && hand != App.Stage.Input.Pointer));
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
         else if (MapTutorials.Start()) WasInterrupted = true;
