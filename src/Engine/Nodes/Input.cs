@@ -86,6 +86,8 @@ public sealed class Input(Stage stage)
             case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
                 // Both buttons of the mouse are one finger.
                 if (taken.Remove(what.Finger, out var other)) other.Holder.Cancelled();
+                // After a slow frame two taps come in one step: what the first has opened already lies over the rest.
+                stage.Root.Arrange();
                 if (At(what.At) is not ITouch touch) break;
                 taken[what.Finger] = (touch, what.At);
                 touch.Down(what.At);

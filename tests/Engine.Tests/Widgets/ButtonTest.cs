@@ -19,6 +19,23 @@ public sealed class ButtonTest : EngineTest
     }
 
     [Fact]
+    public void WhatATapHasOpenedKeepsTheNextOneFromTheButton()
+    {
+        var taps = 0;
+        var root = App.Stage.Root;
+        root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () =>
+        {
+            taps++;
+            root.Children.Add(new Blocker { Stretch = Edges.None });
+        };
+        Step(0.1f);
+        App.Stage.Input.Tap(new Vector2(20));
+        App.Stage.Input.Tap(new Vector2(20));
+        Step(0.1f);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
     public void TheMiddleButtonDragsWhatTheLeftOneWouldTap()
     {
         var taps = 0;
