@@ -8,7 +8,7 @@ public sealed partial class UIGameplayManager
     {
         var first = PlayerPrefKey.FIRST_SHOW_WELCOME_PACK + $"_{GameSetting.IDRestaurant}";
         var isDue = GameSetting._showSP >= GameSetting.SP_Num || !DataUtils.HasKey(first);
-        if (!isDue || IAPControler.HasBoughtToday || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
+        if (!isDue || !IAPControler.MayOffer || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
         {
             CheckBackMap();
             return;
@@ -33,6 +33,7 @@ public sealed partial class UIGameplayManager
     {
         var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
         LevelRecord.CountForNoAds();
+        IAPControler.CountShift();
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
     }
 
@@ -53,6 +54,7 @@ public sealed partial class UIGameplayManager
     private void Offer(string path)
     {
         UIMapHandle.InterruptedOnTheWay = true;
+        IAPControler.Offered();
         Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
     }
 

@@ -55,6 +55,13 @@ internal static class MapOffers
         return true;
     }
 
+    /// <summary>Opens what costs money: the next one of its kind waits for some shifts.</summary>
+    private static bool Sell(Action open)
+    {
+        IAPControler.Offered();
+        return Open(open);
+    }
+
     /// <summary>Opens it once, and leaves a mark.</summary>
     private static bool OpenOnce(string mark, Action open)
     {
@@ -77,7 +84,7 @@ internal static class MapOffers
         if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
         // What was shown to a beginner is forgotten until then.
         if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
-        if (!GameSetting.showNoAds || IAPControler.HasBoughtToday || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Open(UIController.Instance.InitNoAdsIAP)) return false;
+        if (!GameSetting.showNoAds || !IAPControler.MayOffer || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Sell(UIController.Instance.InitNoAdsIAP)) return false;
         GameSetting.NoAdsCount = 1;
         return true;
     }
@@ -96,18 +103,18 @@ internal static class MapOffers
     // Three packs follow each other, each for some hours.
     private static bool FeaturePack()
     {
-        if (GameSetting.FeaturePack != 0 || IAPControler.HasBoughtToday || Packs.FeatureOnOffer() is not { } pack || pack == turnedDown) return false;
+        if (GameSetting.FeaturePack != 0 || !IAPControler.MayOffer || Packs.FeatureOnOffer() is not { } pack || pack == turnedDown) return false;
         GameSetting.FeaturePack = 1;
         turnedDown = pack;
-        return Open(UIController.Instance.InitFeaturePack);
+        return Sell(UIController.Instance.InitFeaturePack);
     }
 
     private static bool FirstPurchase()
     {
-        if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1) return false;
+        if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1 || !IAPControler.MayOffer) return false;
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         var isDue = GameConstan.HasInternet() && (Level > 9 || GameSetting.IDWorldMap != 1) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
-        return isDue && Open(UIController.Instance.InitFirstPurchaseEvent);
+        return isDue && Sell(UIController.Instance.InitFirstPurchaseEvent);
     }
 
     private static bool SeasonPass() =>
@@ -150,7 +157,7 @@ internal static class MapOffers
 
     private static bool PiggyBank()
     {
-        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || IAPControler.HasBoughtToday || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
+        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || !IAPControler.MayOffer || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
         var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
         (string Mark, bool IsDue)[] marks =
         [
@@ -158,7 +165,9 @@ internal static class MapOffers
             (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= GameSetting.GemPiggyMin),
             (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
         ];
-        return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank));
+        if (!marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank))) return false;
+        IAPControler.Offered();
+        return true;
     }
 
     /// <summary>Tells of a tier that was reached while a screen was open. The map doesn't go on by itself after it.</summary>

@@ -30,13 +30,13 @@ public sealed class OffersOnTheRoadTest : GameTest
 
 
             12 FirstPurchaseEvent, 15 PiggyPopup
-            16 FirstPurchaseEvent, 17 WelcomePack, 21 WelcomePack
-            22 FeaturePack, 23 FirstPurchaseEvent, 24 PiggyPopup, 25 WelcomePack
-            26 FeaturePack, 27 FirstPurchaseEvent, 29 SuperWelcomePack
-            32 FeaturePack, 33 FirstPurchaseEvent, 35 SuperWelcomePack
-            36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 41 WelcomePack
-            42 FeaturePack, 43 FirstPurchaseEvent, 44 PiggyPopup, 45 WelcomePack
-            46 FeaturePack, 47 FirstPurchaseEvent, 49 SuperWelcomePack
+            16 FirstPurchaseEvent, 19 WelcomePack
+            22 FeaturePack, 25 FirstPurchaseEvent
+            26 FeaturePack, 29 FirstPurchaseEvent
+            32 FeaturePack, 35 FirstPurchaseEvent
+            36 FeaturePack, 38 FirstPurchaseEvent
+            42 WelcomePack, 44 FeaturePack
+            46 FeaturePack, 49 FirstPurchaseEvent
             """,
             string.Join('\n', days));
     }
