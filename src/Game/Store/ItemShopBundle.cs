@@ -21,13 +21,15 @@ public sealed class ItemShopBundle : Node
         if (offer() is not { } pack) return;
         pack.Sale?.Begin();
         Children.Clear();
+        // Nine of them end before the price.
+        var width = MathF.Min(74, (646f / pack.Prizes.Length) - 2);
         Children.Add(
         [
             new Picture("ui/row", Width, Height),
             new Picture($"store/stage-{pack.Stage}-small") { Corner = Spot.Left, Position = new Vector2(6, 3) },
             new Picture(pack.Picture, 150, 120) { Corner = Spot.Left, Position = new Vector2(11, 8) },
             new Label(pack.Title(), Looks.Body with { Size = 25 }, 560, 34) { Corner = Spot.TopLeft, Position = new Vector2(184, -8), Align = 0 },
-            new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -14), Children = { pack.Prizes.Select(static prize => new PrizeIcon(prize, 74, 88, 0.6f)) } },
+            new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -14), Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) } },
             IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -2),
             .. PackLook.Clock(pack, 0.82f).At(226, 26),
             .. PackLook.OldPrice(pack, 27).At(240, -22),

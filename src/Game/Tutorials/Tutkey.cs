@@ -6,6 +6,8 @@ public sealed class Tutkey : PictureStory
 {
     protected override string Title => Texts.Of("Goods/Keys");
 
+    protected override string Line => Texts.Of("Goods/NextGate", GameSetting.GetKeyUnlock() - 1, GameData.TotalLevels(GameSetting.IDWorldMap));
+
     protected override Node[] Pages =>
     [
         Page("blue", Texts.Of("BeatLevels"), WonLevel("map/level-done", 8, 0xFF1B5C92)),
@@ -19,4 +21,7 @@ public sealed class Tutkey : PictureStory
     {
         Position = new Vector2(x, y), Zoom = 0.88f, Children = { new Label($"{level}", Looks.Number with { Outline = 0xFF2C6E1D }) { Y = 4 } },
     };
+
+    [State]
+    private static void Example() => GameSetting.IDWorldMap = 1;
 }
