@@ -8,8 +8,13 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 /// </summary>
 public sealed class Input(Stage stage)
 {
+    // Seconds and canvas units within which two taps are a double one.
+    private const double DoubleTap = 0.3;
+    private const float SamePlace = 12;
+
     private readonly List<Happening> happenings = [];
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
+    private (ITouch? Holder, Vector2 At, double Time) lastTap;
 
     private enum Kind { Down, Grab, Move, Up, Wheel, Key, Text }
 
@@ -88,7 +93,7 @@ public sealed class Input(Stage stage)
                 if (taken.Remove(what.Finger, out var other)) other.Holder.Cancelled();
                 // After a slow frame two taps come in one step: what the first has opened already lies over the rest.
                 stage.Root.Arrange();
-                if (At(what.At) is not ITouch touch) break;
+                if (At(what.At) is not ITouch touch || IsStray(touch, what.At)) break;
                 taken[what.Finger] = (touch, what.At);
                 touch.Down(what.At);
                 break;
@@ -111,6 +116,7 @@ public sealed class Input(Stage stage)
                 }
                 break;
             case Kind.Up when taken.Remove(what.Finger, out var held):
+                if (IsSame(held.Start, what.At)) lastTap = (held.Holder, what.At, App.Clock.Real);
                 if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;
@@ -129,6 +135,14 @@ public sealed class Input(Stage stage)
                 break;
         }
     }
+
+    /// <summary>
+    /// The second of two quick taps finds something else where the first one was: a popup has closed, or a price has taken the place of a gift.
+    /// It was meant for neither. With several fingers at work every tap counts.
+    /// </summary>
+    private bool IsStray(ITouch found, Vector2 at) => !IsMultiTouch && lastTap.Holder is { } tapped && found != tapped && App.Clock.Real - lastTap.Time < DoubleTap && IsSame(lastTap.At, at);
+
+    private static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
 
     private static ITouchThief? Ground(Node? node)
     {

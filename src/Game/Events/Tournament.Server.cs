@@ -21,6 +21,7 @@ public static partial class Tournament
             if (!reply.IsSucessRequest() || reply.eventTournamentInfos.FindLast(static entry => entry.status != 0) is not { } tournament) return;
             if (tournament.id != GameSetting.EventInfo.id) (GameSetting.ItemsLeaderB, GameSetting.isShowEvent) = ([], true);
             GameSetting.EventInfo = tournament;
+            EventLeaderboard.Instance?.Refresh();
             LoadPrizes();
             LoadRanking();
             TakeForgotten();

@@ -18,21 +18,26 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal((1, 200), (taps, MathF.Round(button.ToStage(new Vector2(100, 0)).X - button.ToStage(new Vector2(-100, 0)).X)));
     }
 
-    [Fact]
-    public void WhatATapHasOpenedKeepsTheNextOneFromTheButton()
+    /// <summary>The first tap opens something over the button. Columns: frames until the second one, and what it finds.</summary>
+    [Theory]
+    [InlineData(0, "button")]
+    [InlineData(7, "button")]
+    [InlineData(30, "button, ground")]
+    public void TheSecondOfTwoQuickTapsIsForNothingNew(int frames, string tapped)
     {
-        var taps = 0;
+        var taps = new List<string>();
         var root = App.Stage.Root;
         root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () =>
         {
-            taps++;
-            root.Children.Add(new Blocker { Stretch = Edges.None });
+            taps.Add("button");
+            root.Children.Add(new Blocker(() => taps.Add("ground")) { Stretch = Edges.None });
         };
         Step(0.1f);
         App.Stage.Input.Tap(new Vector2(20));
+        if (frames > 0) Step(frames / 60f);
         App.Stage.Input.Tap(new Vector2(20));
         Step(0.1f);
-        Assert.Equal(1, taps);
+        Assert.Equal(tapped, string.Join(", ", taps));
     }
 
     [Fact]

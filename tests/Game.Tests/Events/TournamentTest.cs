@@ -43,6 +43,26 @@ public sealed class TournamentTest : GameTest
         if (isShown) Assert.Equal(time, Tournament.Time);
     }
 
+    [Fact]
+    public void ANewTournamentEmptiesAnOpenLeaderboard()
+    {
+        GameSetting.OpenFoodTournament = 1;
+        GameSetting.EventInfo.max_user = 19;
+        GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(static place => new DataItemLeaderBoard(place, 100 - place, place))];
+        FakeServer.Forget("event_ft_get_leaderboard");
+        UIController.Instance.InitPopupLeaderBroad();
+        Step(1);
+        Assert.NotEmpty(Rows());
+        FakeServer.Answer("event_ft_get_current", $$"""[{"id":62,"status":1,"max_user":19,"time_from":"{{In(-1)}}","time_to":"{{In(80)}}","time_show_to":"{{In(120)}}"}]""");
+        Tournament.Load();
+        Step(0.1f);
+        App.Stage.Input.Wheel(new Vector2(160, 0), -5);
+        Step(1);
+        Assert.Empty(Rows());
+
+        static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
+    }
+
     /// <summary>On the leaderboard there is nothing left to do after an event's reward; from the event's page the way leads there.</summary>
     [Theory]
     [InlineData(true)]

@@ -1,0 +1,52 @@
+namespace Zestova.Game.Tests.Shell;
+
+/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs or opens more for it.</summary>
+public sealed class DoubleTapTest : GameTest
+{
+    private const int FramesBetween = 7;
+
+    [Fact]
+    public void BringsWhatOneTapBrings()
+    {
+        Fresh.Register();
+        var different = new List<string>();
+        foreach (var (path, state) in Templates.Paths.SelectMany(static path => Templates.States(path).Select(state => (path, state))).ToArray())
+        {
+            var buttons = Open(path, state).Count;
+            for (var button = 0; button < buttons; button++)
+            {
+                var (once, twice) = (Tap(path, state, button, isDouble: false), Tap(path, state, button, isDouble: true));
+                if (once != twice) different.Add($"{path} \"{state}\", button {button}: {once}, but {twice}");
+            }
+        }
+        Assert.Empty(different);
+    }
+
+    private List<Node> Open(string path, string state)
+    {
+        Restart();
+        App.Random = new Random(1);
+        ConnectDB.LoadDataGame();
+        Services.Add(new SkeletonIRVExample());
+        Templates.Prepare(path, state);
+        Templates.Create(path, UIController.Instance.Node);
+        Step(1.5f);
+        return MonkeyTest.Reachable();
+    }
+
+    private string Tap(string path, string state, int number, bool isDouble)
+    {
+        var place = MonkeyTest.Middle(Open(path, state)[number]);
+        App.Stage.Input.Tap(place);
+        if (isDouble)
+        {
+            Step(FramesBetween / 60f);
+            App.Stage.Input.Tap(place);
+        }
+        Step(0.7f);
+        var screens = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup is { IsClosing: false, Node.IsAwake: true }).CountBy(static popup => popup.GetType().Name).Where(static screen => screen.Value > 1);
+        Step(3.5f);
+        var player = DataManager.m_DataCurrency;
+        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard} cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))} {string.Join(' ', screens)}";
+    }
+}
