@@ -5,6 +5,21 @@ public static class AreaDoor
 {
     private const int Garden = 3, Harbour = 5;
 
+    // The map asks again and again.
+    private static (int Cards, int World, bool HasWork) asked;
+
+    /// <summary>The player's cards are enough to build something.</summary>
+    public static bool HasWork
+    {
+        get
+        {
+            if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_DECORATE) return false;
+            var (cards, world) = (DataManager.m_DataCurrency.TotalCard, GameSetting.IDWorldMap);
+            if ((asked.Cards, asked.World) != (cards, world)) asked = (cards, world, Enumerable.Range(1, world == 1 ? 1 : 2).Any(area => new AreaState(area).Open.Any(thing => thing.Card <= cards)));
+            return asked.HasWork;
+        }
+    }
+
     /// <summary>The map's round button: the first world knows the garden only, from the second one there is a choice.</summary>
     public static void Open()
     {
@@ -29,6 +44,7 @@ public static class AreaDoor
     public static void Leave()
     {
         if (LoadingNew.Instance.isStartLoading) return;
+        asked = default;
         PichZoom.instance?.blockMove = true;
         if (!GameSetting.iapBackMap)
         {

@@ -22,7 +22,7 @@ public static class MapButtons
         new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => LuckyWheel.FreeLeft },
 
         new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop)) { Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES), HasGift = static () => OfferTimes.HasGift },
-        new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },
+        new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial, Waiting = static () => Mails.Lives.Count() },

@@ -141,7 +141,9 @@ public sealed class LevelFailed : UIPopup
     private Button? Advice()
     {
         var items = KitchenItems.Of(GameSetting.IDRestaurant);
-        var best = PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
+        // First what can be paid now.
+        var payable = items.Where(static item => item is { IsUnlocked: true, Next: { } next } && TimedUpgrades.Of(item) is null && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem()).ToArray();
+        var best = PopupUpgrade.Recommended(payable) ?? payable.MaxBy(static item => item.Next!.Price) ?? PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
         if (best is null) return null;
         return new Button("ui/row-on", Upgrade, 596, 92)
         {
