@@ -37,12 +37,14 @@ public sealed class ManageAdsButtonMap : Component
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
         var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
+        var signs = levels.Where(static level => level.FindFirst<BoosterMarker>() is not null).Select(static level => level.Position + level.FindFirst<BoosterMarker>()!.Position).ToArray();
         for (var tries = 0; tries < Tries; tries++)
         {
             var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
+            if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
             return place;
         }
         return null;
