@@ -37,7 +37,7 @@ public sealed class ManageAdsButtonMap : Component
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
         var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
-        var signs = levels.Where(static level => level.FindFirst<BoosterMarker>() is not null).Select(static level => level.Position + level.FindFirst<BoosterMarker>()!.Position).ToArray();
+        var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).ToArray();
         for (var tries = 0; tries < Tries; tries++)
         {
             var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
