@@ -63,7 +63,10 @@ public sealed class SeasonCell : Button
         // Beside it, unless the lock hangs there.
         if (!isPaid || Season.IsBought) Children.Add(new Row { Y = 28, Gap = 4, Children = { icon, amount } });
         else Children.Add([icon.At(Spot.Center, -6, 32), amount.At(Spot.Center, 24, 12)]);
-        Children.Add(new Picture("ui/button-green", 112, 56) { Y = -33, Children = { new Label(Texts.Of("Clam"), Looks.Button with { Size = 23 }, 96, 36) { Y = 4 } } });
+        // Green takes the gift; what the pass would bring shows its ticket.
+        Children.Add(isPaid && !Season.IsBought
+            ? new Picture("ui/button-yellow", 112, 56) { Y = -33, Children = { new Picture("festive/season-ticket") { Y = 4 }.Within(66, 38) } }
+            : new Picture("ui/button-green", 112, 56) { Y = -33, Children = { new Label(Texts.Of("Clam"), Looks.Button with { Size = 23 }, 96, 36) { Y = 4 } } });
     }
 
     // Of a bundle, or of something that there is only one of, no number is shown.
