@@ -27,6 +27,9 @@ public sealed class Painter
     /// <summary>Whether the processor draws, and what is drawn stays until it changes.</summary>
     public bool Keeps { get; private set; }
 
+    /// <summary>The same node was drawn in this frame before, in another place that changed: it must look as it did there.</summary>
+    internal bool IsAgain { get; set; }
+
     /// <summary>Pixels per canvas unit, before the node's own scale.</summary>
     public float ViewScale => view.Scale;
 

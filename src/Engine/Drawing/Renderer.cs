@@ -13,6 +13,7 @@ internal sealed class Shown
     public SKRectI Bounds;
     public int Place;
     public long Frame;
+    public long Drawn;
 }
 
 /// <summary>
@@ -21,7 +22,10 @@ internal sealed class Shown
 /// </summary>
 public sealed partial class Renderer
 {
-    private const int MostAreas = 12;
+    private const int MostAreas = 40;
+
+    // Pixels that are copied in the time that one more area takes.
+    private const long AreaPixels = 2000;
     private static readonly SKColor empty = new(0x2B, 0x17, 0x0C);
 
     private readonly Painter painter = new();
@@ -160,7 +164,7 @@ public sealed partial class Renderer
         return mark;
     }
 
-    // Areas that touch become one; past the most there may be, the one that grows least takes the new one in.
+    // Areas become one where that is less to draw than both; past the most there may be, the one that grows least takes the new one in.
     private void Change(SKRectI place)
     {
         if (place.IsEmpty) return;
@@ -172,12 +176,11 @@ public sealed partial class Renderer
             {
                 var union = SKRectI.Union(areas[i], place);
                 var grows = Size(union) - Size(areas[i]) - Size(place);
-                if (areas[i].IntersectsWith(place)) grows = Math.Min(grows, 0);
                 if (grows >= least) continue;
                 least = grows;
                 best = i;
             }
-            if (best < 0 || (least > 0 && areas.Count < MostAreas)) break;
+            if (best < 0 || (least > AreaPixels && areas.Count < MostAreas)) break;
             place = SKRectI.Union(areas[best], place);
             areas.RemoveAt(best);
         }
@@ -202,6 +205,8 @@ public sealed partial class Renderer
             Enter(item.Clip);
             if (item.Light < 0) painter.Set(item.Matrix, item.Opacity, item.IsGrey);
             else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, 1 + (Brighter * lights[lit].Glow.Strength));
+            painter.IsAgain = item.Node.Shown!.Drawn == frame;
+            item.Node.Shown.Drawn = frame;
             var saved = canvas.SaveCount;
             try
             {

@@ -10,6 +10,12 @@ public abstract class Sprite(string? name) : Node(name)
 {
     private const float DialSteps = 120;
 
+    // Seconds after which something no longer grows or shrinks.
+    private const double Rest = 0.06;
+
+    // Pixels that are worth keeping for each size that something small breathes through.
+    private const int Small = 256 * 256;
+
     private static readonly SKPathBuilder builder = new();
 
     private SKImage? image, solidOf;
@@ -20,6 +26,8 @@ public abstract class Sprite(string? name) : Node(name)
     private Vector2 askedScale;
     private bool isGreyNow;
     private bool isStale = true;
+    private bool isRough;
+    private double grew;
     private float fill = 1;
     private Fill fillFrom;
 
@@ -87,7 +95,7 @@ public abstract class Sprite(string? name) : Node(name)
         var around = new Vector2(Bleed);
         var size = Size + (2 * around);
         var topLeft = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height) + new Vector2(-around.X, around.Y);
-        Prepare(painter, size);
+        if (!painter.IsAgain) Prepare(painter, size);
         if (image is null) return;
         if (fill >= 1)
         {
@@ -102,7 +110,7 @@ public abstract class Sprite(string? name) : Node(name)
 
     internal override bool StaysPut(in Matrix3x2 before, in Matrix3x2 now)
     {
-        if (before == now) return true;
+        if (before == now) return !isRough || IsGrowing;
         if (image is null || isStale || fill < 1 || before.M11 != now.M11 || before.M22 != now.M22) return false;
         var (size, topLeft) = (Size + new Vector2(2 * Bleed), new Vector2((-Pivot.X * Width) - Bleed, ((1 - Pivot.Y) * Height) + Bleed));
         return Painter.Copied(image, before, topLeft, size) is { IsEmpty: false } place && place == Painter.Copied(image, now, topLeft, size);
@@ -118,6 +126,9 @@ public abstract class Sprite(string? name) : Node(name)
         return SKRectI.Create(place.Left + solid.Left, place.Top + solid.Top, solid.Width, solid.Height);
     }
 
+    // A text is written anew only when it rests; pictures are kept in many sizes.
+    private bool IsGrowing => !IsShared && App.Clock.Real - grew < Rest;
+
     private void Prepare(Painter painter, Vector2 size)
     {
         // Of something larger than any window the pixels are stretched.
@@ -128,10 +139,13 @@ public abstract class Sprite(string? name) : Node(name)
             isGreyNow = painter.IsGrey;
             isStale = true;
         }
+        isRough = false;
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
+        if (askedScale != painter.Scale) grew = App.Clock.Real;
         // What shrinks to nearly nothing may pop back at once, and a text that breathes would be written anew every few frames: they keep their pixels until they rest.
-        var isPassing = image is not null && !isStale && askedScale != painter.Scale && (!IsShared || wanted.Width * 2 < image.Width);
-        var isSettled = asked == wanted && !isPassing;
+        var isPassing = image is not null && !isStale && (IsGrowing || (askedScale != painter.Scale && wanted.Width * 2 < image.Width));
+        var isBreathing = IsShared && Math.Abs(asked.Width - wanted.Width) <= 2 && wanted.Width * wanted.Height < Small;
+        var isSettled = (asked == wanted || isBreathing) && !isPassing;
         (asked, askedScale) = (wanted, painter.Scale);
         if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
         {
@@ -147,8 +161,8 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = false;
             if (natural == wanted) return;
         }
-        // Not exact yet: look again in the next frame.
-        Redraw();
+        // Not exact yet: it is looked at again.
+        isRough = true;
     }
 
     internal static SKSizeI Pixels(Vector2 size) => new(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));

@@ -139,7 +139,7 @@ public sealed class Figure : Node, IUpdate
             painter.LeaveUnits();
             return;
         }
-        Settle(painter);
+        if (!painter.IsAgain) Settle(painter);
         var corner = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height);
         if (!painter.Keeps)
         {
@@ -150,15 +150,27 @@ public sealed class Figure : Node, IUpdate
             return;
         }
         var isMirrored = painter.Matrix is { M12: 0, M11: < 0 };
-        if (shownAs != (isMirrored, painter.IsGrey)) shown = null;
-        shownAs = (isMirrored, painter.IsGrey);
+        if (!painter.IsAgain) TakeLook(source, isMirrored, painter.IsGrey);
+        if (isMirrored)
+        {
+            painter.Turn(painter.Matrix with { M11 = -painter.Matrix.M11 });
+            corner.X = (Pivot.X - 1) * Width;
+        }
+        painter.Image(shown!.Image, corner + (shown.Place * new Vector2(1, -1) / shown.Scale), new Vector2(shown.Image.Width, shown.Image.Height) / shown.Scale);
+    }
+
+    // The newest one that is there.
+    private void TakeLook(FigureSource source, bool isMirrored, bool isGrey)
+    {
+        if (shownAs != (isMirrored, isGrey)) shown = null;
+        shownAs = (isMirrored, isGrey);
         if (blended < 1)
         {
             TakePose();
-            shown = FigureFrames.Make(source, pose, scale, isMirrored, painter.IsGrey);
+            shown = FigureFrames.Make(source, pose, scale, isMirrored, isGrey);
             isShownWhole = false;
         }
-        else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, painter.IsGrey, isUrgent: shown is null) is { } latest)
+        else if (FigureFrames.Get(source, clip, (int)(time * FigureFrames.PerSecond), scale, isMirrored, isGrey, isUrgent: shown is null) is { } latest)
         {
             shown = latest;
             (shownOf, isShownWhole) = (clip, true);
@@ -167,12 +179,6 @@ public sealed class Figure : Node, IUpdate
         {
             Redraw();
         }
-        if (isMirrored)
-        {
-            painter.Turn(painter.Matrix with { M11 = -painter.Matrix.M11 });
-            corner.X = (Pivot.X - 1) * Width;
-        }
-        painter.Image(shown!.Image, corner + (shown.Place * new Vector2(1, -1) / shown.Scale), new Vector2(shown.Image.Width, shown.Image.Height) / shown.Scale);
     }
 
     // While it grows or shrinks, its pixels are stretched; when it has settled they are made anew.

@@ -22,10 +22,11 @@ internal sealed class Move
     public bool IsBegun;
     public int Turn;
 
-    public void Step(float seconds)
+    /// <param name="isSeen">Whether what goes to and fro for ever moves in this frame, too.</param>
+    public void Step(float seconds, bool isSeen)
     {
         Age += seconds;
-        if (Age < Delay - 1e-6) return;
+        if (Age < Delay - 1e-6 || (Loop == Repeat.ThereAndBack && !isSeen)) return;
         var part = Seconds <= 0 ? 1 : (float)((Age - Delay) / Seconds);
         if (part >= 1 - 1e-6 && Loop == Repeat.Never)
         {
@@ -69,8 +70,12 @@ internal sealed class Move
 /// <summary>Steps all motions, in the order they were started: the later one on a property wins the frame.</summary>
 public sealed class Tweens(Clock clock)
 {
+    // What breathes or bobs does so for ever, and slowly: where the processor draws, half the frames are enough for it, the same ones for all.
+    private const float Breath = 0.025f;
+
     private readonly List<Move> moves = [];
     private readonly Stack<Move> spare = new();
+    private float sinceBreath;
 
     internal int Count => moves.Count(m => m.IsPlaying);
 
@@ -94,6 +99,9 @@ public sealed class Tweens(Clock clock)
 
     internal void Step()
     {
+        sinceBreath += clock.RealDelta;
+        var breathes = sinceBreath > Breath || !App.Stage.KeepsFrame;
+        if (breathes) sinceBreath = 0;
         var count = moves.Count;
         for (var i = 0; i < count; i++)
         {
@@ -106,7 +114,7 @@ public sealed class Tweens(Clock clock)
             }
             try
             {
-                move.Step(move.IsReal ? clock.RealDelta : clock.Delta);
+                move.Step(move.IsReal ? clock.RealDelta : clock.Delta, breathes);
             }
             catch (Exception error) when (!Safely.Strict)
             {

@@ -13,13 +13,14 @@ public sealed unsafe partial class Window : IDisposable
 {
     private const string Failed = "GameFailed";
     private const float LongestStep = 0.1f;
+    private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private Renderer renderer = new();
     private readonly ICanvas canvas;
     private Action<byte[]>? capture;
-    private double lastChange, lastMuch;
+    private double lastChange, lastMuch, changing;
     private int grain = 1;
 
     // Frames that failed one after the other.
@@ -162,7 +163,7 @@ public sealed unsafe partial class Window : IDisposable
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;
 
-    // The player only looks on, and no more moves than a butterfly.
+    // The player only looks on, and little moves.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
 
     // Whatever the player does ends a long rest.
@@ -206,7 +207,10 @@ public sealed unsafe partial class Window : IDisposable
         }
         var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
         if (changed.Count > 0) lastChange = App.Clock.Real;
-        if (changed.Sum(static area => (long)area.Width * area.Height) * 15 > (long)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight) lastMuch = App.Clock.Real;
+        // The part of the screen that is drawn anew in a frame, over half a second: a button that calls for a moment isn't much.
+        var part = changed.Sum(static area => (double)area.Width * area.Height) / ((double)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight);
+        changing += (part - changing) * Math.Min(1, seconds * 2);
+        if (changing > Much) lastMuch = App.Clock.Real;
         if (capture is { } wanted)
         {
             capture = null;
