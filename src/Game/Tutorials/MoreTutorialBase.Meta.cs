@@ -10,6 +10,9 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(PosTarget.ButtonSocial, UIFocusTypeCT.Circle, hand: 1);
         Complete();
         Tap(PosTarget.ButtonSocial);
+        yield return null;
+        // The chef has spoken of finding a team, not of founding one.
+        if (DataLoginUtils.SyncTeamId == 0) UISocialHandle.Instance?.UpdateUI(SocialTab.Find);
     }
 
     /// <summary>Only points at the button: whether to ask is the player's choice.</summary>
