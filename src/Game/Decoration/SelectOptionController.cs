@@ -102,7 +102,9 @@ public sealed class SelectOptionController : PopupBase
     protected override void Enabled()
     {
         App.Stage.Input.KeyHandlers.Add(OnKey);
-        MiniTopbar.Ask(this, Counters.Gems);
+        // What stands in the corner isn't covered for nothing.
+        var costsGems = pages.Any(page => LookOffer.Of(state, IDMission, page.Look).Kind == OfferKind.Gems);
+        MiniTopbar.Ask(this, costsGems ? Counters.Gems : Counters.None);
         book.Y = -170;
         book.MoveYTo(138, 0.3f);
         pages[0].Unfold(0, 0.2f);
