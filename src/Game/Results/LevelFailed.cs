@@ -140,7 +140,8 @@ public sealed class LevelFailed : UIPopup
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()
     {
-        var items = KitchenItems.Of(GameSetting.IDRestaurant);
+        // Better food brings coins, but neither dishes nor likes.
+        var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.Type_Level == 1 || item.Kind != ItemKind.Goods).ToArray();
         // First what can be paid now.
         var payable = items.Where(static item => item is { IsUnlocked: true, Next: { } next } && TimedUpgrades.Of(item) is null && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem()).ToArray();
         var best = PopupUpgrade.Recommended(payable) ?? payable.MaxBy(static item => item.Next!.Price) ?? PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
