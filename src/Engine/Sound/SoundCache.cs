@@ -73,14 +73,14 @@ internal static class SoundCache
     }
 
     /// <returns>Whether it is there now.</returns>
-    public static bool Write(SoundClip clip, short[] samples)
+    public static bool Write(SoundClip clip, ReadOnlySpan<short> samples)
     {
         if (Place(clip) is not { } place) return false;
         try
         {
             var folder = Directory.CreateDirectory(Path.GetDirectoryName(place)!).FullName;
             if (!SafeFile.HasRoom(folder)) throw new IOException("the disk is nearly full");
-            var bytes = MemoryMarshal.AsBytes(samples.AsSpan());
+            var bytes = MemoryMarshal.AsBytes(samples);
             using var file = File.Create(place);
             file.Write(Key(clip));
             file.Write(SHA256.HashData(bytes));

@@ -41,5 +41,5 @@ internal sealed class SoundClip(string name, byte[] text, IWritten written)
     /// <summary>How many samples there are, in memory or in the cache; 0 until it can play.</summary>
     public int Length { get => length; set => length = value; }
 
-    public short[] Render() => written.Render().Samples();
+    public Recording Render() => written.Render();
 }

@@ -16,6 +16,9 @@ internal static class SoundLibrary
     private static readonly LinkedList<SoundClip> waiting = [];
     private static readonly int mostWorkers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
     private static readonly List<SoundClip> music = [];
+
+    // The pieces of music that are being made now.
+    private static readonly List<SoundClip> writing = [];
     private static volatile int workers;
     private static volatile bool hasRendered;
 
@@ -108,6 +111,10 @@ internal static class SoundLibrary
             {
                 Log.Error($"the sound {clip.Name} can't be rendered", error);
             }
+            if (!clip.IsMusic) continue;
+            lock (waiting) writing.Remove(clip);
+            // The next piece needs as much memory again; frames don't wait for this.
+            if (hasRendered) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
     }
 
@@ -115,18 +122,25 @@ internal static class SoundLibrary
     {
         lock (waiting)
         {
-            // Music for later is the work of one thread alone: it takes much memory, and nobody waits for it.
-            if (waiting.First is not { } first || (workers > 1 && first.Value is { IsMusic: true, IsWanted: false }))
+            var next = waiting.First;
+            while (next is not null && !MayBegin(next.Value)) next = next.Next;
+            if (next is null)
             {
                 workers--;
                 // Rendering leaves hundreds of megabytes behind, and a quiet game would never clear them away.
-                if (workers == 0 && hasRendered) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+                if (workers > 0 || !hasRendered) return null;
+                Recording.Forget();
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
                 return null;
             }
-            waiting.RemoveFirst();
-            return first.Value;
+            waiting.Remove(next);
+            if (next.Value.IsMusic) writing.Add(next.Value);
+            return next.Value;
         }
     }
+
+    // Music takes much memory: one piece after the other, unless somebody waits for this one and for none of the others.
+    private static bool MayBegin(SoundClip clip) => !clip.IsMusic || writing.Count == 0 || (clip.IsWanted && !writing.Exists(static other => other.IsWanted));
 
     private static void Fetch(SoundClip clip)
     {
@@ -134,9 +148,11 @@ internal static class SoundLibrary
         if (clip.IsWanted && clip.IsMusic) clip.Length = SoundCache.Check(clip);
         else if (clip.IsWanted) clip.Samples = SoundCache.Read(clip);
         if (clip.Length > 0) return;
-        var samples = clip.Render();
+        var recording = clip.Render();
+        var samples = recording.Samples();
         hasRendered = true;
         if (SoundCache.Write(clip, samples) && clip.IsMusic) clip.Length = samples.Length;
-        else if (clip.IsWanted) clip.Samples = samples;
+        else if (clip.IsWanted) clip.Samples = samples.ToArray();
+        recording.GiveBack();
     }
 }

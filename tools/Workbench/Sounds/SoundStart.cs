@@ -41,5 +41,5 @@ internal static class SoundStart
         return (longest, garbage);
     }
 
-    private static bool IsThere(string name) => SoundLibrary.Find(name)?.Samples is not null;
+    private static bool IsThere(string name) => SoundLibrary.Find(name)?.Length > 0;
 }

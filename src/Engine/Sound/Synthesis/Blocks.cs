@@ -112,11 +112,17 @@ internal static class Blocks
     /// <summary>Lets a sound come up softly, stay, and fade to nothing at the latest where it ends.</summary>
     public static float[] Fade(float[] sound, double attack, double hold, double decay)
     {
-        int up = Samples(attack), end = (int)Math.Min(sound.Length, (attack + hold + decay) * Rate), fall = Math.Min(Samples(decay), end);
-        Array.Resize(ref sound, end);
+        Array.Resize(ref sound, (int)Math.Min(sound.Length, (attack + hold + decay) * Rate));
+        Fade(sound, attack, decay);
+        return sound;
+    }
+
+    /// <summary>Lets a sound come up softly and fade to nothing where it ends.</summary>
+    public static void Fade(Span<float> sound, double attack, double decay)
+    {
+        int up = Samples(attack), end = sound.Length, fall = Math.Min(Samples(decay), end);
         for (var i = 0; i < Math.Min(up, end); i++) sound[i] *= 0.5f - (0.5f * MathF.Cos(MathF.PI * i / up));
         for (var i = 1; i <= fall; i++) sound[end - i] *= (float)i / fall * i / fall * i / fall;
-        return sound;
     }
 
     public static float[] Filter(float[] sound, bool around, Func<double, double> hertz, double width = 1)

@@ -48,7 +48,7 @@ internal sealed record Layer(
     {
         var notes = new List<Note>();
         Notation.Line(notes, Notes, 0, 1, [], "", new(Play!), "");
-        return new Player().Takes(notes, new(Play!), 60 / Tempo * Rate, 0.5);
+        return new Player(keeps: true).Takes(notes, new(Play!), 60 / Tempo * Rate, 0.5);
     }
 
     private float[] Once(uint seed, double bend, double loop)

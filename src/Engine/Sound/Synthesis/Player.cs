@@ -3,8 +3,10 @@ using static Zestova.Engine.Sound.Synthesis.Blocks;
 namespace Zestova.Engine.Sound.Synthesis;
 
 /// <summary>Plays notes on instruments.</summary>
-internal sealed class Player
+/// <param name="keeps">Whether each take lasts; otherwise only until the next one: a piece has thousands.</param>
+internal sealed class Player(bool keeps)
 {
+    private float[] cut = [];
     private readonly Dictionary<(string, int, int, int, int, uint), float[]> played = [];
 
     /// <summary>What sounds when these notes are played; a quarter lasts that many samples.</summary>
@@ -44,7 +46,7 @@ internal sealed class Player
     }
 
     /// <summary>One note, from memory if it was played before. All notes of all instruments are equally loud.</summary>
-    private float[] Single(string name, int key, int from, double seconds, double force, uint variant)
+    private ReadOnlyMemory<float> Single(string name, int key, int from, double seconds, double force, uint variant)
     {
         var (play, letGo, _) = Instruments.All[name];
         var length = letGo > 0 ? Math.Ceiling(2 * (seconds + letGo)) / 2 : seconds; // what rings may be longer and is cut
@@ -53,7 +55,12 @@ internal sealed class Player
         {
             played[note] = sound = Loudness.Even(play(new(Hertz(key), Hertz(from), length, note.Item5 / 6.0, variant)));
         }
-        return letGo > 0 && Samples(seconds + letGo) <= sound.Length ? Fade([.. sound], 0, seconds, letGo) : sound;
+        var end = Samples(seconds + letGo);
+        if (letGo == 0 || end > sound.Length) return sound;
+        if (keeps || cut.Length < end) cut = new float[end];
+        sound.AsSpan(0, end).CopyTo(cut);
+        Fade(cut.AsSpan(0, end), 0, letGo);
+        return cut.AsMemory(0, end);
     }
 
     public static double Hertz(int key) => 440 * Math.Pow(2, (key - 69) / 12.0);

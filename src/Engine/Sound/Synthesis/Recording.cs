@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Zestova.Engine.Sound.Synthesis.Blocks;
 
 namespace Zestova.Engine.Sound.Synthesis;
@@ -8,11 +9,19 @@ namespace Zestova.Engine.Sound.Synthesis;
 /// </summary>
 internal sealed class Recording(int length, bool loops)
 {
-    public float[] Left = new float[length], Right = new float[length];
-    private readonly float[] send = new float[length];
+    private const int Long = 30 * Rate;
+
+    // What the last piece of music was written on, for the next one: it would lie about for long.
+    private static readonly Stack<float[]> sheets = [];
+
+    /// <summary>What lies behind <see cref="Length"/> doesn't count.</summary>
+    public float[] Left = Sheet(length), Right = Sheet(length);
+
+    // First what the room hears, then how far each moment is turned down, at last the samples: music is long, and memory dear.
+    private float[] spare = Sheet(length);
 
     public bool Loops => loops;
-    public int Length => Left.Length;
+    public int Length => length;
     public double Seconds => Length / (double)Rate;
 
     /// <summary>Adds a sound; <paramref name="room"/> is how much of it the room answers.</summary>
@@ -20,11 +29,11 @@ internal sealed class Recording(int length, bool loops)
     {
         var side = (take.Pan + 1) * Math.PI / 4;
         float l = (float)(take.Gain * Math.Cos(side)), r = (float)(take.Gain * Math.Sin(side)), s = (float)(take.Gain * room);
-        ReadOnlySpan<float> sound = take.Sound;
+        var sound = take.Sound.Span;
         for (var at = take.At % Length; sound.Length > 0; at = 0)
         {
             var part = sound[..Math.Min(sound.Length, Length - at)];
-            Span<float> left = Left.AsSpan(at, part.Length), right = Right.AsSpan(at, part.Length), wet = send.AsSpan(at, part.Length);
+            Span<float> left = Left.AsSpan(at, part.Length), right = Right.AsSpan(at, part.Length), wet = spare.AsSpan(at, part.Length);
             for (var i = 0; i < part.Length; i++)
             {
                 left[i] += part[i] * l;
@@ -39,7 +48,7 @@ internal sealed class Recording(int length, bool loops)
     public Recording Finish(double loudness, bool byAverage)
     {
         Room();
-        var (loudest, average) = Loudness.Of(Left, Right);
+        var (loudest, average) = Loudness.Of(Left.AsSpan(0, Length), Right.AsSpan(0, Length));
         var gain = (float)Math.Pow(10, (loudness - (byAverage ? average : loudest)) / 20);
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * gain, Right[i] * gain);
         Limit(0.84f);
@@ -47,11 +56,34 @@ internal sealed class Recording(int length, bool loops)
     }
 
     /// <summary>Left, right, left, right ... as 16-bit numbers.</summary>
-    public short[] Samples()
+    public ReadOnlySpan<short> Samples()
     {
-        var samples = new short[Length * 2];
+        var samples = MemoryMarshal.Cast<float, short>(spare.AsSpan(0, Length));
         for (var i = 0; i < samples.Length; i++) samples[i] = (short)MathF.Round((i % 2 == 0 ? Left : Right)[i / 2] * short.MaxValue);
         return samples;
+    }
+
+    /// <summary>Nobody looks at it any more.</summary>
+    public void GiveBack()
+    {
+        if (Length < Long) return;
+        lock (sheets) Array.ForEach([Left, Right, spare], sheets.Push);
+    }
+
+    /// <summary>No more music is to come.</summary>
+    public static void Forget()
+    {
+        lock (sheets) sheets.Clear();
+    }
+
+    private static float[] Sheet(int length)
+    {
+        lock (sheets)
+        {
+            if (length < Long || !sheets.TryPop(out var sheet) || sheet.Length < length) return new float[length];
+            Array.Clear(sheet);
+            return sheet;
+        }
     }
 
     /// <summary>Seconds until nothing is heard any more.</summary>
@@ -65,8 +97,10 @@ internal sealed class Recording(int length, bool loops)
     /// <summary>Makes the sound last exactly so long, without a click at either end.</summary>
     public void Cut(double seconds)
     {
-        Array.Resize(ref Left, Blocks.Samples(seconds));
-        Array.Resize(ref Right, Blocks.Samples(seconds));
+        length = Blocks.Samples(seconds);
+        Array.Resize(ref Left, length);
+        Array.Resize(ref Right, length);
+        Array.Resize(ref spare, length);
         (Left, Right) = (Fade(Left, 0.0005, 99, 0.01), Fade(Right, 0.0005, 99, 0.01));
     }
 
@@ -81,7 +115,7 @@ internal sealed class Recording(int length, bool loops)
         var rumble = 0f;
         for (int i = loops ? -Math.Min(Length, Rate) : 0, now = 0; i < Length; i++, now++) // a loop's room still holds its end
         {
-            var x = send[i < 0 ? i + Length : i] + 1e-12f;
+            var x = spare[i < 0 ? i + Length : i] + 1e-12f;
             x -= rumble += (x - rumble) * 0.025f; // nothing below 180 Hz
             for (var k = 0; k < 3; k++)
             {
@@ -105,9 +139,9 @@ internal sealed class Recording(int length, bool loops)
     /// <summary>Turns down what would be too loud: the gain falls 2 ms before a peak and comes back within 60 ms.</summary>
     private void Limit(float ceiling)
     {
-        var gain = new float[Length];
+        var gain = spare;
         for (var i = 0; i < Length; i++) gain[i] = Math.Min(1, ceiling / Math.Max(Math.Abs(Left[i]), Math.Abs(Right[i])));
-        if (gain.Min() == 1) return;
+        if (!gain.AsSpan(0, Length).ContainsAnyExcept(1)) return;
         var last = ((loops ? 2 : 1) * Length) - 1; // a loop goes round twice, so that its end knows its start
         for (var i = last - 1; i >= 0; i--) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i + 1) % Length]) * 0.989f));
         for (var i = 1; i <= last; i++) gain[i % Length] = Math.Min(gain[i % Length], 1 - ((1 - gain[(i - 1) % Length]) * 0.9996f));

@@ -20,7 +20,7 @@ internal sealed record Score(string About, double Tempo, string Meter, string Fo
         var recording = new Recording((int)(Bars().Count() * Bar * quarter), loops: true);
         foreach (var (name, track) in Tracks)
         {
-            var player = new Player(); // remembers what it played: one for all tracks would fill the memory
+            var player = new Player(keeps: false); // remembers what it played: one for all tracks would fill the memory
             foreach (var take in player.Takes([.. notes.Where(n => n.Track == name)], track, quarter, Swing)) recording.Add(take, track.Room);
         }
         return recording.Finish(-28, byAverage: true);
