@@ -43,6 +43,9 @@ public partial class Node
         }
     }
 
+    /// <summary>How far everything below it reaches at the most. Of many on a long road, those out of sight are passed over at once; 0 where nobody knows.</summary>
+    public float WholeReach { get; init; }
+
     /// <summary>While it is lit up.</summary>
     internal Glow? Glow { get; set; }
 

@@ -32,6 +32,7 @@ public sealed partial class DragSelectLevel : Button
         this.idLevel = idLevel;
         Name = $"Level{idLevel}";
         Size = new Vector2(96, 100);
+        WholeReach = 300;
         Sound = "";
         Tapped = ClickButton;
         number = new Label($"{idLevel}", new TextLook()) { Y = 3 };
