@@ -64,7 +64,7 @@ public sealed class FeatureTutorialTest : TutorialTest
     [InlineData(0)]
     public void TheFirstExtraTimeIsFree(int owned)
     {
-        Open(7, () => GameSetting.CUS_NUM = 30);
+        Open(7, static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 30));
         DataManager.m_DataCurrency.Boost8 = owned;
         GameSetting.CUS_NUM = 1;
         Step(6);

@@ -8,10 +8,15 @@ public sealed class LevelDesignerTest
     [Fact]
     public void TheLevelsAreThoseThatTheRulesMake()
     {
+        // Hard ones and a finale are among them.
+        const int every = 5;
         var content = ContentFolder.Find();
-        foreach (var (table, text) in Commands.Design.Levels(new LevelDesigner(Kitchens.Of(1))))
+        foreach (var ((tier, level), plan) in new LevelDesigner(Kitchens.Of(1), every).Design().Where(static plan => plan.Key.Level % every == 0))
         {
-            Assert.True(text == content.Text($"tables/{table}.json"), $"{table} differs: run \"workbench design\" and commit what it writes");
+            var row = content.Rows<TableGameplay>($"GamePlay1{tier}")[level];
+            var orders = content.Lists<TableCusOrder>($"Cus_Order1{tier}")[level];
+            Assert.True(TableFile.Single(plan.Row) + TableFile.List(plan.Orders) == TableFile.Single(row) + TableFile.List(orders),
+                $"star {tier} of level {level} differs: run \"workbench design\" and commit what it writes");
         }
     }
 

@@ -35,7 +35,7 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.9f, 0.71f, 0.54f, 0.71f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.92f, 0.71f, 0.54f, 0.71f) + beat switch
     {
         Beat.New => 0.04f,
         Beat.Breather => 0.03f,
@@ -45,7 +45,7 @@ internal static class Curve
     };
 
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard or Beat.Finale => 0.56f, _ => 0.66f };
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard => 0.44f, Beat.Finale => 0.38f, _ => 0.68f };
 
     /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
     public const float Middle = 0.5f, MiddleWinners = 0.35f;
@@ -108,10 +108,10 @@ internal static class Curve
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
     /// <summary>
-    /// The poorest of all, the usual player, and who has been everywhere: what went into the kitchen, by the income of its shifts (tasks and achievements
+    /// The poorest of all, the usual player, who has been everywhere, and who lost often and earned elsewhere: what went into the kitchen, by the income of its shifts (tasks and achievements
     /// pay as well), and the coins that they brought from the restaurant before.
     /// </summary>
-    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.4f, 2200), (1.7f, 3000)];
+    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.7f, 3000), (2.6f, 5000)];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;
@@ -142,8 +142,8 @@ internal static class Curve
     /// <summary>The same where something new is served: plain goals.</summary>
     public static readonly int[] NewGoalTurns = [Goals.Dishes, Goals.Coins, Goals.Dishes, Goals.Coins, Goals.Likes];
 
-    /// <summary>1 where a clock ends the shift, 0 where it ends with the last customer.</summary>
-    public static readonly int[] ModeTurns = [0, 1, 0, 1, 1];
+    /// <summary>1 where a clock ends the shift, 0 where it ends with the last customer. Against the clock quick hands are done at half time: on the first star that is seldom.</summary>
+    public static int[] ModeTurns(int tier) => tier == 1 ? [0, 1, 0, 0, 1] : [0, 1, 0, 1, 1];
 
     /// <summary>Side conditions take turns, too, with free levels between them.</summary>
     public static readonly int[] ConditionTurns = [0, Goals.NoBurning, 0, Goals.NobodyLeaves, 0, 0, Goals.NoBin];

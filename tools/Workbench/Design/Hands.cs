@@ -8,6 +8,9 @@ internal sealed class Hands
 
     private const float Quickest = 0.4f, Slowest = 0.8f, Slips = 0.05f;
 
+    /// <summary>Nobody is equally quick every day: so much more or less than usual at the most.</summary>
+    private const float Form = 0.15f;
+
     private readonly Random luck;
     private readonly float pace;
 
@@ -15,9 +18,10 @@ internal sealed class Hands
     /// <param name="slowness">0 for the quickest of all players, 1 for the slowest; without it the player's own.</param>
     public Hands(int player, float? slowness = null)
     {
-        const double golden = 0.6180339887;
+        const double golden = 0.6180339887, silver = 0.4142135624;
         luck = new Random(player);
-        pace = Quickest + ((Slowest - Quickest) * (slowness ?? (float)(player * golden % 1)));
+        var today = 1 - Form + (2 * Form * (float)(player * silver % 1));
+        pace = today * (Quickest + ((Slowest - Quickest) * (slowness ?? (float)(player * golden % 1))));
     }
 
     /// <summary>Seconds from a tap to the next one.</summary>

@@ -6,7 +6,8 @@ namespace Zestova.Workbench.Design;
 internal sealed record Plan(TableGameplay Row, List<TableCusOrder> Orders, float Income);
 
 /// <summary>Makes the levels of one restaurant by the rules in <see cref="Curve"/>.</summary>
-internal sealed class LevelDesigner(Restaurant at)
+/// <param name="every">Goals take the longest: whoever only compares some levels sets those of every fifth, say.</param>
+internal sealed class LevelDesigner(Restaurant at, int every = 1)
 {
     private const int Players = 100;
     private readonly Course course = new(at);
@@ -27,10 +28,14 @@ internal sealed class LevelDesigner(Restaurant at)
             for (var level = at.First; level <= at.Last; level++)
             {
                 var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings)));
-                plans[(tier, level)] = Make(level, tier, [.. kitchens]);
+                int[][] owned = [.. kitchens];
+                plans[(tier, level)] = Make(level, tier, [.. owned, Unpaid(owned[1], level)]);
             }
         }
         return plans;
+
+        // The newest pans are the dearest: some cook with them as they came.
+        int[] Unpaid(int[] kitchen, int level) => [.. kitchen.Select((upgrade, item) => item > 0 && !at.IsFood(item) && course.Debut(item) > Math.Max(at.First, level - 5) ? 1 : upgrade)];
 
         // Each world has its own coins.
         int FirstCoins(int savings) => at.Id == 1 ? Curve.FirstCoins : at.First == 1 ? 0 : savings;
@@ -63,7 +68,7 @@ internal sealed class LevelDesigner(Restaurant at)
         var row = new TableGameplay
         {
             Level = level,
-            Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns, level + tier),
+            Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns(tier), level + tier),
             Type = Overall(level) < Curve.FirstOtherGoal || (beat == Beat.New && Overall(level) < Curve.FirstCondition) ? Goals.Coins : Turn(beat == Beat.New ? Curve.NewGoalTurns : Curve.GoalTurns, level + tier),
             Codition = beat is Beat.New or Beat.Breather || (beat == Beat.Finale && tier == 3) || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
             TimeWait = Curve.Patience(beat, tier, course.Way(level)),
@@ -73,6 +78,8 @@ internal sealed class LevelDesigner(Restaurant at)
             FlagHard = beat is Beat.Hard or Beat.Finale ? 1 : 0,
             GemRewardHard = beat switch { Beat.Hard => 1, Beat.Finale => 2, _ => 0 },
         };
+        // Against the clock quick hands are done at half time: the road's hard shifts end with the last guest. Whoever is too slow for them comes back with better prices.
+        if (tier == 1 && row.FlagHard == 1) (row.Mode, row.Type) = row.Type == Goals.Dishes ? (1, Goals.Dishes) : (0, Goals.Coins);
         // Without a clock sooner or later everybody has every dish.
         if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
         // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
@@ -133,7 +140,7 @@ internal sealed class LevelDesigner(Restaurant at)
             {
                 // More than what just suffices: one guest lost is the shift lost.
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
-                SetGoal(row, guests, kitchens, tier, beat);
+                if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
                 row.NeedToUpgrade = Names(poor, row.Type, guests);
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
@@ -154,9 +161,7 @@ internal sealed class LevelDesigner(Restaurant at)
         foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).DistinctBy(static kitchen => string.Concat(kitchen)))
         {
             results = Results(kitchen, isRoad ? 1 : Curve.Middle);
-            // Who lacks something that the level asks for may have to come back.
-            var isPoor = kitchen == kitchens[0] && !kitchen.SequenceEqual(kitchens[1]);
-            var share = !isRoad ? Curve.MiddleWinners : Curve.SlowWinners(beat) * (isPoor ? 0.7f : 1);
+            var share = isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners;
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < Curve.Tries * Curve.Careful ? 1 : share));
         }
         row.Goal = Round(goal, row.Type == Goals.Coins);

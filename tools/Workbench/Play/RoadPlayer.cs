@@ -40,6 +40,8 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         // The same player goes the same way again.
         App.Random = new Random(player);
+        // A good day isn't followed by a bad one: neighbours among the hands differ too evenly for that.
+        var days = new Random(player);
         Begin();
         for (var shifts = 0; shifts < MostShifts && DataManager.GetLevelStage(world, level) == 0; shifts++)
         {
@@ -47,7 +49,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
             var (at, next) = (World, GameSetting.Num_Levels);
             var star = Math.Min(3, DataManager.GetLevelStage(at, next) + 1);
             var kitchen = string.Concat(KitchenItems.Of(GameSetting.IDRestaurant).Select(static item => item.Level));
-            var attempt = LevelPlayer.Join(new Hands(player + shifts, slowness), isCurious);
+            var attempt = LevelPlayer.Join(new Hands(days.Next(), slowness), isCurious);
             clock.Pass(Shift);
             lostInARow = attempt.IsWon ? 0 : lostInARow + 1;
             Try(attempt.IsWon ? TakeWin : GiveUp);
