@@ -45,7 +45,7 @@ internal static class Curve
     };
 
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.84f, Beat.Hard => 0.44f, Beat.Finale => 0.38f, _ => 0.68f };
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard => 0.66f, Beat.Finale => 0.62f, _ => 0.8f };
 
     /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
     public const float Middle = 0.5f, MiddleWinners = 0.35f;
