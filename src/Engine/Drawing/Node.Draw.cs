@@ -64,7 +64,7 @@ public partial class Node
     protected internal virtual float Bleed => 0;
 
     /// <summary>The rectangle that holds the whole look, counted from the pivot.</summary>
-    internal virtual (Vector2 Low, Vector2 High) Extent => ((-pivot * size) - new Vector2(Bleed), ((Vector2.One - pivot) * size) + new Vector2(Bleed));
+    internal virtual (Vector2 Low, Vector2 High) Extent => ((-Pivot * size) - new Vector2(Bleed), ((Vector2.One - Pivot) * size) + new Vector2(Bleed));
 
     protected internal virtual void Draw(Painter painter) { }
 

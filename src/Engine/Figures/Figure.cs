@@ -43,8 +43,6 @@ public sealed class Figure : Node, IUpdate
     /// <summary>The clip that is shown, or the last one when it is over.</summary>
     public string? Clip => clip?.Name;
 
-    public IEnumerable<string> Clips => source?.Clips.Keys ?? [];
-
     /// <summary>A clip that doesn't loop has come to its end.</summary>
     public event Action<string>? Ended;
 

@@ -9,7 +9,7 @@ public partial class Node
     private Edges? stretch;
     private bool isLayoutDue = true;
 
-    /// <summary>Keeps the node as large as its parent, less these edges; an edge of NaN leaves that direction alone.</summary>
+    /// <summary>Keeps the node as large as its parent, less these edges.</summary>
     public Edges? Stretch
     {
         get => stretch;
@@ -57,5 +57,5 @@ public partial class Node
 
     /// <summary>Lets a box set a child's place without asking for the next layout.</summary>
     protected internal static void Put(Node child, Vector2 corner, Node box) =>
-        child.position = corner + (child.pivot * child.size) - (child.anchor * box.size);
+        child.position = corner + (child.Pivot * child.size) - (child.Anchor * box.size);
 }

@@ -56,9 +56,6 @@ public readonly struct Tween : IEquatable<Tween>
     /// <summary>Ends it where it stands.</summary>
     public void Cancel() => Live?.Stop();
 
-    /// <summary>Jumps to the end, as if the time had passed.</summary>
-    public void Finish() => Live?.Finish();
-
     public bool Equals(Tween other) => move == other.move && turn == other.turn;
 
     public override bool Equals(object? obj) => obj is Tween other && Equals(other);

@@ -30,18 +30,13 @@ internal sealed class Move
         var part = Seconds <= 0 ? 1 : (float)((Age - Delay) / Seconds);
         if (part >= 1 - 1e-6 && Loop == Repeat.Never)
         {
-            Finish();
+            Apply(1);
+            End();
             return;
         }
         if (Loop == Repeat.Again) part -= MathF.Floor(part);
         if (Loop == Repeat.ThereAndBack) part = 1 - MathF.Abs(1 - (part % 2));
         Apply(part);
-    }
-
-    public void Finish()
-    {
-        Apply(1);
-        End();
     }
 
     /// <summary>Ends it where it stands, as if it had come to its end.</summary>

@@ -5,11 +5,6 @@ public partial class Node
 {
     private Vector2 position;
     private Vector2 size;
-    private Vector2 scale = Vector2.One;
-    private Vector2 anchor = Spot.Center;
-    private Vector2 pivot = Spot.Center;
-    private float rotation;
-    private float opacity = 1;
     private int order;
 
     /// <summary>The pivot's place, counted from the parent's anchor point.</summary>
@@ -54,55 +49,31 @@ public partial class Node
         set => Size = new Vector2(size.X, value);
     }
 
-    public Vector2 Scale
-    {
-        get => scale;
-        set => scale = value;
-    }
+    public Vector2 Scale { get; set; } = Vector2.One;
 
     /// <summary>The same scale both ways; a negative <see cref="Scale"/> X mirrors.</summary>
     public float Zoom
     {
-        get => scale.Y;
-        set => scale = new Vector2(value);
+        get => Scale.Y;
+        set => Scale = new Vector2(value);
     }
 
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Rotation
-    {
-        get => rotation;
-        set => rotation = value;
-    }
+    public float Rotation { get; set; }
 
     /// <summary>0 to 1, for the node and everything below it.</summary>
-    public float Opacity
-    {
-        get => opacity;
-        set => opacity = value;
-    }
+    public float Opacity { get; set; } = 1;
 
     /// <summary>The point of the parent that the position counts from (see <see cref="Spot"/>).</summary>
-    public Vector2 Anchor
-    {
-        get => anchor;
-        set => anchor = value;
-    }
+    public Vector2 Anchor { get; set; } = Spot.Center;
 
     /// <summary>The point of this node that lies at its position (see <see cref="Spot"/>).</summary>
-    public Vector2 Pivot
-    {
-        get => pivot;
-        set => pivot = value;
-    }
+    public Vector2 Pivot { get; set; } = Spot.Center;
 
     /// <summary>Sets anchor and pivot together: <c>Corner = Spot.TopRight</c> hangs the node into that corner.</summary>
     public Vector2 Corner
     {
-        set
-        {
-            anchor = value;
-            pivot = value;
-        }
+        set => Anchor = Pivot = value;
     }
 
     /// <summary>Children of a higher order are drawn, and tapped, in front; equal ones as they stand in the list.</summary>
@@ -146,7 +117,7 @@ public partial class Node
     /// <summary>Whether a point, counted from the pivot, lies in the node's rectangle.</summary>
     public bool Covers(Vector2 point)
     {
-        var corner = point + (pivot * size);
+        var corner = point + (Pivot * size);
         return corner.X >= 0 && corner.Y >= 0 && corner.X <= size.X && corner.Y <= size.Y;
     }
 
@@ -154,10 +125,10 @@ public partial class Node
     internal Matrix3x2 ToParent()
     {
         var at = position;
-        if (Parent is { } parent) at += (anchor - parent.pivot) * parent.size;
-        var size = scale * Give;
-        if (rotation == 0) return new Matrix3x2(size.X, 0, 0, size.Y, at.X, at.Y);
-        var (sin, cos) = MathF.SinCos(rotation * MathF.PI / 180);
+        if (Parent is { } parent) at += (Anchor - parent.Pivot) * parent.size;
+        var size = Scale * Give;
+        if (Rotation == 0) return new Matrix3x2(size.X, 0, 0, size.Y, at.X, at.Y);
+        var (sin, cos) = MathF.SinCos(Rotation * MathF.PI / 180);
         return new Matrix3x2(cos * size.X, sin * size.X, -sin * size.Y, cos * size.Y, at.X, at.Y);
     }
 }
