@@ -4,7 +4,7 @@ namespace Zestova.Engine.Sound;
 internal sealed class Mixer
 {
     /// <summary>Frames (left and right) a second, and the most that are mixed at once.</summary>
-    public const int Rate = 44100, Block = 512;
+    public const int Rate = Synthesis.Blocks.Rate, Block = 512;
 
     private readonly Voice[] voices = [.. Enumerable.Range(0, 48).Select(_ => new Voice())];
     private readonly Limiter limiter = new();

@@ -108,7 +108,7 @@ public sealed class Label : Sprite
     protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
     {
         var (label, scale, isGrey) = what;
-        using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(true, 0xFFFFFFFF) } : null;
+        using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(isGrey) } : null;
         if (grey is not null) canvas.SaveLayer(grey);
         canvas.Scale(scale);
         canvas.Translate(label.Bleed, label.Bleed + ((label.Height - label.Block.Height) / 2));

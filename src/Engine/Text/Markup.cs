@@ -4,15 +4,15 @@ using System.Text;
 namespace Zestova.Engine.Text;
 
 /// <summary>A stretch of text with one look.</summary>
-internal readonly record struct Span(string Text, float Size, uint Color);
+internal readonly record struct StyledText(string Text, float Size, uint Color);
 
 /// <summary>Takes the marks out of a rich text.</summary>
 internal static class Markup
 {
-    public static Span[] Parse(string text, TextLook look)
+    public static StyledText[] Parse(string text, TextLook look)
     {
-        if (!look.IsRich || !text.Contains('<', StringComparison.Ordinal)) return [new Span(text, look.Size, look.Color)];
-        var spans = new List<Span>();
+        if (!look.IsRich || !text.Contains('<', StringComparison.Ordinal)) return [new StyledText(text, look.Size, look.Color)];
+        var spans = new List<StyledText>();
         var sizes = new Stack<float>([look.Size]);
         var colors = new Stack<uint>([look.Color]);
         var plain = new StringBuilder();
@@ -50,13 +50,10 @@ internal static class Markup
 
         void Flush()
         {
-            if (plain.Length > 0) spans.Add(new Span(plain.ToString(), sizes.Peek(), colors.Peek()));
+            if (plain.Length > 0) spans.Add(new StyledText(plain.ToString(), sizes.Peek(), colors.Peek()));
             plain.Clear();
         }
     }
-
-    /// <summary>The text without its marks: what a reader counts as letters.</summary>
-    public static string Strip(string text) => string.Concat(Parse(text, TextLook.Default with { IsRich = true }).Select(s => s.Text));
 
     private static bool IsMark(string inside, out string mark, out string value)
     {

@@ -15,7 +15,7 @@ internal static class Splitter
     internal readonly record struct Word(Face Face, float Size, uint Color, Glyphs Glyphs, bool BreaksLine, int Start, bool IsBound, int Level);
 
     /// <param name="anywhere">Japanese, too, may break after each letter: its phrases are too long for the line.</param>
-    public static List<Word> Split(Span[] spans, bool anywhere = false)
+    public static List<Word> Split(StyledText[] spans, bool anywhere = false)
     {
         var words = new List<Word>();
         var levels = Array.Exists(spans, static span => Bidi.HasLetters(span.Text)) ? Bidi.Levels(string.Concat(spans.Select(static span => span.Text))) : null;

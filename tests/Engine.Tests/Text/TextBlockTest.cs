@@ -97,8 +97,9 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("one<br>two", "one\ntwo")]
     public void MarksAreNoLetters(string rich, string plain)
     {
-        Assert.Equal(plain, Markup.Strip(rich));
-        Assert.Equal(plain.Length, new TextBlock(rich, TextLook.Default with { IsRich = true }).Letters);
+        var look = TextLook.Default with { IsRich = true };
+        Assert.Equal(plain, string.Concat(Markup.Parse(rich, look).Select(static part => part.Text)));
+        Assert.Equal(plain.Length, new TextBlock(rich, look).Letters);
     }
 
     /// <summary>The Japanese face has only the letters that others draw in another way, and no blank.</summary>

@@ -51,7 +51,7 @@ internal sealed class Recording(int length, bool loops)
         var (loudest, average) = Loudness.Of(Left.AsSpan(0, Length), Right.AsSpan(0, Length));
         var gain = (float)Math.Pow(10, (loudness - (byAverage ? average : loudest)) / 20);
         for (var i = 0; i < Length; i++) (Left[i], Right[i]) = (Left[i] * gain, Right[i] * gain);
-        Limit(0.84f);
+        Limit(Limiter.Ceiling);
         return this;
     }
 
