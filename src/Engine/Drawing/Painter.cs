@@ -98,10 +98,9 @@ public sealed class Painter
             Canvas.DrawImage(image, new SKRect(at.X, at.Y, end.X, end.Y), Keeps && larger == 1 && image.Width * image.Height > Large ? SKSamplingOptions.Default : Smooth, color);
             return;
         }
-        Canvas.SetMatrix(ToSkia(Matrix));
-        Canvas.Scale(1, -1);
+        EnterUnits();
         Canvas.DrawImage(image, new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y), Smooth, color);
-        Canvas.ResetMatrix();
+        LeaveUnits();
     }
 
     /// <summary>Sets the canvas to the node's units, y down as in pictures; call <see cref="LeaveUnits"/> after drawing.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
@@ -38,7 +39,7 @@ public sealed record ParticleLook(params string[] Pictures)
     public float FadeOut { get; init; } = 0.4f;
 
     /// <summary>Multiplies the colours of the pictures, as 0xAARRGGBB.</summary>
-    public uint Tint { get; init; } = 0xFFFFFFFF;
+    public uint Tint { get; init; } = Drawing.Pictures.NoTint;
 
     /// <summary>Stay where they came up while the emitter moves on: trails.</summary>
     public bool StaysBehind { get; init; }
@@ -114,7 +115,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
         var origin = look.StaysBehind ? StagePosition : Vector2.Zero;
         var outer = painter.Matrix;
         var opacity = painter.Opacity;
-        foreach (ref readonly var one in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(particles))
+        foreach (ref readonly var one in CollectionsMarshal.AsSpan(particles))
         {
             var part = one.Age / one.Life;
             var size = Pictures.Size(look.Pictures[one.Picture]);

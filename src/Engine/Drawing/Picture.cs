@@ -6,7 +6,7 @@ namespace Zestova.Engine.Drawing;
 public sealed class Picture : Sprite
 {
     private string picture;
-    private uint tint = 0xFFFFFFFF;
+    private uint tint = Pictures.NoTint;
 
     public Picture(string picture, float width = 0, float height = 0) : base(System.IO.Path.GetFileName(picture))
     {

@@ -10,6 +10,9 @@ namespace Zestova.Engine.Drawing;
 /// </summary>
 public static class Pictures
 {
+    /// <summary>Leaves the colours as they are.</summary>
+    internal const uint NoTint = 0xFFFFFFFF;
+
     private const int Small = 96 * 96;
     private static readonly SKSize missing = new(64, 64);
 
@@ -38,7 +41,7 @@ public static class Pictures
     {
         if (Figures.FigureSource.Prepare(name, scale)) return;
         var size = Size(name) * scale;
-        if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale, false, 0xFFFFFFFF);
+        if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale);
     }));
 
     /// <summary>Forgets all, when other packs hold other pictures from now on. What is on the screen stays.</summary>
@@ -65,7 +68,7 @@ public static class Pictures
         Figures.FigureFrames.NextScene();
     }
 
-    internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
+    internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey = false, uint tint = NoTint)
     {
         var key = new Key(name, new SKSizeI(Math.Max(1, pixels.Width), Math.Max(1, pixels.Height)), isGrey, tint);
         if (images.TryGet(key, out var image)) return image;
@@ -146,7 +149,7 @@ public static class Pictures
         canvas.DrawCircle(pixels.Width / 2f, pixels.Height / 2f, Math.Min(pixels.Width, pixels.Height) / 5f, paint);
     }
 
-    internal static SKColorFilter? Filter(bool isGrey, uint tint)
+    internal static SKColorFilter? Filter(bool isGrey, uint tint = NoTint)
     {
         if (isGrey)
         {
@@ -154,7 +157,7 @@ public static class Pictures
             return SKColorFilter.CreateColorMatrix([r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, r, g, b, 0, 0.03f, 0, 0, 0, 1, 0]);
         }
         if (tint >> 24 == 0) return Dye(new SKColor(tint));
-        return tint == 0xFFFFFFFF ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
+        return tint == NoTint ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
     }
 
     // From the outlines' brown to the colour, as far as a pixel is from brown to white: its red tells how far.

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
@@ -48,7 +49,7 @@ public sealed partial class Renderer
     private SKRectI WithRim(SKRectI bounds)
     {
         if (light < 0) return bounds;
-        ref var lit = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(lights)[light];
+        ref var lit = ref CollectionsMarshal.AsSpan(lights)[light];
         lit.Bounds = lit.Bounds.IsEmpty ? bounds : SKRectI.Union(lit.Bounds, bounds);
         return SKRectI.Intersect(SKRectI.Inflate(bounds, RimReach, RimReach), clips[lit.Clip].Bounds);
     }

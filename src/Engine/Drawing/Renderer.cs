@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
@@ -129,7 +130,7 @@ public sealed partial class Renderer
         var highest = -1;
         for (var i = 0; i < items.Count; i++)
         {
-            ref readonly var item = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items)[i];
+            ref readonly var item = ref CollectionsMarshal.AsSpan(items)[i];
             var shown = item.Node.Shown ??= new Shown();
             var clip = ClipMark(item.Clip);
             var isOld = shown.Frame == frame - 1 && frame > 1;
@@ -194,7 +195,7 @@ public sealed partial class Renderer
     {
         painter.Begin(canvas, view, keeps);
         var (clip, lit) = (0, -1);
-        foreach (ref readonly var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(items)[first..])
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[first..])
         {
             if (!item.Bounds.IntersectsWith(area)) continue;
             if (item.Light >= 0 && item.Light != lit)

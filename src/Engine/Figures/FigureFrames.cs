@@ -70,7 +70,7 @@ internal static class FigureFrames
     public static void Draw(SKCanvas canvas, FigureSource source, SKImage[] images, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
     {
         paint ??= new SKPaint();
-        paint.ColorFilter = isGrey ? Pictures.Filter(true, 0xFFFFFFFF) : null;
+        paint.ColorFilter = Pictures.Filter(isGrey);
         for (var i = 0; i < images.Length; i++)
         {
             var strength = MathF.Min(1, pose.Opacity(i)) * opacity;

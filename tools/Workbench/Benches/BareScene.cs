@@ -27,7 +27,7 @@ internal sealed class BareScene : IDisposable
             }
             var size = new SKSizeI((int)MathF.Round(node.Width), (int)MathF.Round(node.Height));
             var source = node is Picture picture ? picture.Source : "people/student";
-            things.Add(new Thing(Pictures.Render(source, size, 1, false, 0xFFFFFFFF), null, MathF.Round(at.X), MathF.Round(at.Y)));
+            things.Add(new Thing(Pictures.Render(source, size, 1), null, MathF.Round(at.X), MathF.Round(at.Y)));
         }
         return things;
     }

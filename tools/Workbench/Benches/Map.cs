@@ -19,7 +19,7 @@ internal static class Map
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
         using var other = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var ground = Pictures.Render($"{name}/panel-01", new SKSizeI(1280, 720), 1, false, 0xFFFFFFFF);
+        using var ground = Pictures.Render($"{name}/panel-01", new SKSizeI(1280, 720), 1);
         var renderer = new Renderer();
         App.Stage.View = new View(1280, 720);
         App.Step(1 / 60f);

@@ -11,7 +11,7 @@ internal static class Season
         var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
         using var surface = SKSurface.Create(info);
         using var other = SKSurface.Create(info);
-        using var ground = Pictures.Render("map/panel-01", info.Size, 1, false, 0xFFFFFFFF);
+        using var ground = Pictures.Render("map/panel-01", info.Size, 1);
         var renderer = new Renderer();
         App.Stage.View = new View(1280, 720);
         for (var i = 0; i < 60; i++) Frame();
