@@ -59,7 +59,7 @@ public sealed partial class GameLost : UIPopup
             Y = -28,
             Children =
             {
-                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(stars, 0.82f) { Y = 192 },
+                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(stars, 0.76f) { Y = 196 },
                 new LevelCards { Y = 92 },
                 boosters,
                 playPlace,

@@ -143,7 +143,7 @@ public sealed class LevelFailed : UIPopup
         // Better food brings coins, but neither dishes nor likes.
         var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.Type_Level == 1 || item.Kind != ItemKind.Goods).ToArray();
         // First what can be paid now.
-        var payable = items.Where(static item => item is { IsUnlocked: true, Next: { } next } && TimedUpgrades.Of(item) is null && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem()).ToArray();
+        var payable = items.Where(static item => item.IsPayable).ToArray();
         var best = PopupUpgrade.Recommended(payable) ?? payable.MaxBy(static item => item.Next!.Price) ?? PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
         if (best is null) return null;
         return new Button("ui/row-on", Upgrade, 596, 92)

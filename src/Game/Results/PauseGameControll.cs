@@ -4,6 +4,9 @@ namespace Zestova.Game.Results;
 [Template("UI/Gameplay/GamePause")]
 public sealed class PauseGameControll : UIPopup
 {
+    // How far the smaller buttons are from the middle.
+    private const float Aside = 243;
+
     private static PauseGameControll? instance;
 
     // Each board has its own colour of words.
@@ -79,7 +82,7 @@ public sealed class PauseGameControll : UIPopup
     // The tip takes the place of the words.
     protected override void Opened() => words.IsActive = !boosters.Recommend();
 
-    protected override Node Build() => new Panel(700, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
+    protected override Node Build() => new Panel(740, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
     {
         Y = -30,
         Children =
@@ -91,16 +94,16 @@ public sealed class PauseGameControll : UIPopup
                 Y = -4, Gap = 12,
                 Children =
                 {
-                    new InfoRow("ui/sound", "", 280, 92, new Toggle(AudioManage.isPlaySound, AudioManage.instance.SettingSound)),
-                    new InfoRow("ui/music", "", 280, 92, new Toggle(AudioManage.isPlayMusic, AudioManage.instance.SettingMusic)),
+                    new InfoRow("ui/sound", "", 309, 92, new Toggle(AudioManage.isPlaySound, AudioManage.instance.SettingSound)),
+                    new InfoRow("ui/music", "", 309, 92, new Toggle(AudioManage.isPlayMusic, AudioManage.instance.SettingMusic)),
                 },
             },
-            new Button("ui/button-blue", ResetGame, 128, 112) { Position = new Vector2(-222, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
-            new TextButton(Texts.Of("Pause/Resume"), "green", 296, 112, ContinusGame) { Y = -150 },
-            new Button("ui/button-red", ClickBackMap, 128, 112) { Position = new Vector2(222, -150), Children = { new Picture("ui/leave") { Y = 6 } } },
+            new Button("ui/button-blue", ResetGame, 144, 112) { Position = new Vector2(-Aside, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
+            new TextButton(Texts.Of("Pause/Resume"), "green", 318, 112, ContinusGame) { Y = -150 },
+            new Button("ui/button-red", ClickBackMap, 144, 112) { Position = new Vector2(Aside, -150), Children = { new Picture("ui/leave") { Y = 6 } } },
             Price(),
-            new Label(Texts.Of("Pause/Restart"), small, 180, 28) { Position = new Vector2(-222, -225) },
-            new Label(Texts.Of("Pause/Leave"), small, 180, 28) { Position = new Vector2(222, -225) },
+            new Label(Texts.Of("Pause/Restart"), small, 190, 28) { Position = new Vector2(-Aside, -225) },
+            new Label(Texts.Of("Pause/Leave"), small, 190, 28) { Position = new Vector2(Aside, -225) },
         },
     };
 
@@ -111,7 +114,7 @@ public sealed class PauseGameControll : UIPopup
         if (used.Length == 0) yield break;
         var row = new Row { Gap = 2, Children = { new Label("-1", Looks.Number with { Size = 22 }), used.Select(static number => new Picture($"ui/icons/boost_{number}").Within(32, 32)) } };
         row.Arrange();
-        yield return new Picture("ui/chip", row.Width + 28, 42) { Position = new Vector2(-222, -86), Children = { row } };
+        yield return new Picture("ui/chip", row.Width + 28, 42) { Position = new Vector2(-Aside, -86), Children = { row } };
     }
 
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>

@@ -70,6 +70,9 @@ public sealed record KitchenItem(int Restaurant, int Id, ItemKind Kind, string P
         }
     }
 
+    /// <summary>Its next level can be bought now: it has a price that the player can pay, and isn't on its way yet.</summary>
+    public bool IsPayable => IsUnlocked && Next is { } next && ManageUpgrade.OnCheckUpgradePrice(next.Price, next.Price2) && TimedUpgrades.Of(this) is null;
+
     /// <summary>Raises it by one level, for good, and the kitchen's numbers with it. Paying for it is the caller's business.</summary>
     public void Raise()
     {

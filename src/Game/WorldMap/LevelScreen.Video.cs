@@ -17,19 +17,20 @@ public sealed partial class LevelScreen
 
     private static List<int> Prizes => [.. BoosterRow.Numbers.Where(number => BoosterRow.IsUnlocked(number) && !GameSetting.ChosenBoosts[number])];
 
-    private void AddVideoButton(Row buttons)
+    private Button? MakeVideoButton()
     {
         video = null;
-        if (!IsVideoOffered) return;
+        if (!IsVideoOffered) return null;
         prize = new Picture("ui/icons/boost_1", 44, 44) { X = 22, Y = 4, Components = { new ZoomBtn() } };
-        video = buttons.AddChild(new Button("ui/button-yellow", PlayWithAds, 112, 96)
+        video = new Button("ui/button-yellow", PlayWithAds, 112, 96)
         {
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
             Children = { new Picture("ui/video", 40, 34) { X = -23, Y = 4 }, prize },
-        });
+        };
         ShowVideoOffer();
         Cancel(loadSpriteBoost);
         Every(1, loadSpriteBoost);
+        return video;
     }
 
     private void ShowVideoOffer()

@@ -4,6 +4,9 @@ namespace Zestova.Game.WorldMap;
 [Template("Prefabs/LevelScreen")]
 public sealed partial class LevelScreen : UIPopup
 {
+    // From the first card to the last.
+    private const float Wide = 630;
+
     private static LevelScreen? open;
     private readonly BoosterRow boosters;
 
@@ -120,6 +123,10 @@ public sealed partial class LevelScreen : UIPopup
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
 
+    private Button? MakeKeyButton() => KeyLevel > 0 && !IsKeyHere
+        ? new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } }
+        : null;
+
     private void ClickFindKey()
     {
         // There is one such screen at a time: the other comes a frame later.
@@ -141,9 +148,12 @@ public sealed partial class LevelScreen : UIPopup
     private static KitchenItem? Needed() => ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
 
     /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
-    internal static Picture UpgradeHint(KitchenItem needed) => Hint(needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps"));
+    internal static Picture UpgradeHint(KitchenItem needed) => Hint(Row(needed), needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps"));
 
-    private static Picture Hint(string picture, string words) => new("ui/row-on", 632, 52)
+    // Advice that can be followed at once is as green as the button that follows it.
+    private static string Row(KitchenItem needed) => needed.IsPayable ? "ui/row-on" : "ui/row";
+
+    private static Picture Hint(string row, string picture, string words) => new(row, Wide, 52)
     {
         Children = { new Row { Gap = 12, Children = { new Picture(picture).Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } } },
     };
@@ -153,7 +163,7 @@ public sealed partial class LevelScreen : UIPopup
     {
         var (term, before, after) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
         var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label(before, Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label(after, Looks.Number) } };
-        return new Picture("ui/row-on", 632, 152)
+        return new Picture(Row(needed), Wide, 152)
         {
             Y = -53,
             Children =
@@ -175,12 +185,13 @@ public sealed partial class LevelScreen : UIPopup
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
     }
 
-    // Where a better kitchen is what the level needs, and can be paid for, the way there is the greenest button.
+    // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
     private void ShowWays()
     {
         Action upgrade = () => UIController.Instance.OnShowUpgrade();
-        var row = new Row { Y = -214, Gap = 14 };
+        var row = new Row { Y = -210, Gap = 14 };
         ways.Children.Clear();
+        var beside = MakeVideoButton() ?? MakeKeyButton();
         // Before there is a booster to take along, there is room to explain, and no tip above them.
         var hasBoosters = BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
         var isRoomy = needed is not null && !hasBoosters;
@@ -192,24 +203,26 @@ public sealed partial class LevelScreen : UIPopup
             row.Children.Add(
             [
                 new Button("map/button-upgrade", upgrade) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
-                new TextButton(Texts.Of("Play"), "green", 310, 106, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
+                new TextButton(Texts.Of("Play"), "green", 310, 100, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
             ]);
         }
         else
         {
             if (!IsKeyHere) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
-            var canPay = needed.Next is { } next && next.Price <= GameConstan.GetCoin() && next.Price2 <= GameConstan.GetGem();
+            var isAdvised = needed.IsPayable && !IsKeyHere;
+            var play = beside is null ? 256 : 220;
             row.Children.Add(
             [
-                new TextButton(Texts.Of("Play"), canPay ? "blue" : "green", 220, 106, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), canPay ? "green" : "blue", 290, 106, upgrade, "ui/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", play, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, upgrade, "ui/upgrade")
+                {
+                    Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) },
+                },
             ]);
         }
-        if (IsKeyHere) ways.Children.Add(Hint("ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GetKeyUnlock() - 1)));
-        AddVideoButton(row);
-        if (video is null && KeyLevel > 0 && !IsKeyHere) row.Children.Add(new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } });
+        if (IsKeyHere) ways.Children.Add(Hint("ui/row-on", "ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GetKeyUnlock() - 1)));
         // Play stays in the middle, also with nothing beside it.
-        else if (needed is null && video is null) row.Children.Add(new Node("Room") { Size = new Vector2(80, 80) });
+        if (beside is not null || needed is null) row.Children.Add(beside ?? new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);
     }
 

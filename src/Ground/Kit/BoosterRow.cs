@@ -15,7 +15,7 @@ public sealed class BoosterRow : Row
     public BoosterRow(Action<int> shop) : base("BoosterRow")
     {
         this.shop = shop;
-        Gap = 12;
+        Gap = 15;
         Children.Add(Numbers.Select(number => new BoosterSlot(number, this)));
     }
 

@@ -53,6 +53,23 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal(0, DataManager.m_DataCurrency.Boost3);
     }
 
+    [Theory]
+    [InlineData(12, 0, "Play")]
+    [InlineData(12, 9999, "LevelScreen/Upgrade")]
+    // This one says that it has the missing key, and not a word about the kitchen.
+    [InlineData(3, 9999, "Play")]
+    public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, string leadsOn)
+    {
+        GameConstan.AddCoin("", "", "", coins - GameConstan.GetCoin(), refresh: false);
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
+        Step(1);
+        var buttons = LevelScreen.instance!.Node.FindAll<TextButton>();
+        Assert.Equal(2, buttons.Count());
+        Assert.Equal(Texts.Of(leadsOn), buttons.Single(static button => button.Face!.Source == "ui/button-green").Label.Text);
+    }
+
     [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
