@@ -75,7 +75,7 @@ public sealed class DailyBonusController : UIPopup
     // What the video makes of it looks out from behind its button now and then.
     private static Node Doubled(Prize prize) => new("Doubled")
     {
-        X = -166,
+        X = -188,
         Children =
         {
             new Picture("ui/row", 140, 66)

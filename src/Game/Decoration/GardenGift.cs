@@ -25,7 +25,7 @@ public static class GardenGift
 
     private static TextButton MakeButton(float width, float height)
     {
-        var button = new TextButton(Texts.Of("Free"), "green", width, height, icon: "ui/video") { IsEnabled = IsThere };
+        var button = new TextButton(Texts.Of("Free"), "yellow", width, height, icon: "ui/video") { IsEnabled = IsThere };
         button.Tapped = () => Watch(button);
         return button;
     }

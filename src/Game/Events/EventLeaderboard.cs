@@ -93,8 +93,8 @@ public sealed class EventLeaderboard : UIPopup
             if (Tournament.HasPrize) Claim();
             else ReviewRewardMSB.Show(box, gift.Prizes);
         };
-        box.Children.Add([new Picture(gift.Picture) { Y = 20 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -56 }]);
-        if (!Tournament.HasPrize) box.Children.Add(new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 46) });
+        box.Children.Add([new Picture(gift.Picture) { Y = 24 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -49 }]);
+        if (!Tournament.HasPrize) box.Children.Add(new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 50) });
         prize.Children.Add(box);
     }
 

@@ -27,7 +27,7 @@ public sealed class FoodTournament : UIPopup
                 new Picture("festive/podium", 570, 197) { Position = new Vector2(-140, -32) },
                 Winner(1, new Vector2(-140, -60), 161, 0.86f), Winner(2, new Vector2(-304.7f, -74), 119, 0.74f), Winner(3, new Vector2(24.7f, -76), 95, 0.7f),
                 Others(4, 7, 106), Others(8, 20, -2),
-                new TimeCard(static () => Tournament.Left, 252, isOver: static () => Texts.Of("FoodTournament/Results")) { Position = new Vector2(300, -89) },
+                new TimeCard(static () => Tournament.Left, 272, isOver: static () => Texts.Of("FoodTournament/Results")) { Position = new Vector2(290, -89) },
                 btnPlay,
             },
         };
@@ -58,11 +58,11 @@ public sealed class FoodTournament : UIPopup
         var row = new Row { Gap = 6, Position = new Vector2(36, -16) };
         foreach (var prize in prizes) row.Children.Add([new Picture(RewardCell.Icon(prize.Kind), 34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 22 }, 74, 30) { Hugs = true }]);
         row.Arrange();
-        row.Zoom = MathF.Min(1, 156 / row.Width);
-        return new Picture("ui/card", 252, 100)
+        row.Zoom = MathF.Min(1, 162 / row.Width);
+        return new Picture("ui/card", 272, 100)
         {
-            Position = new Vector2(300, y),
-            Children = { new Picture(picture, 66, 66) { X = -86, Y = 2 }, new Label(Texts.Of("FoodTournament/Rank", ("rank", $"{first} – {last}")), Looks.Body with { Size = 22 }, 160, 30) { Position = new Vector2(36, 24) }, row },
+            Position = new Vector2(290, y),
+            Children = { new Picture(picture, 66, 66) { X = -89, Y = 2 }, new Label(Texts.Of("FoodTournament/Rank", ("rank", $"{first} – {last}")), Looks.Body with { Size = 22 }, 160, 30) { Position = new Vector2(36, 24) }, row },
         };
     }
 

@@ -40,7 +40,8 @@ public sealed class IAPSeasonPass : UIPopup
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },
-            price, buy);
+            // The stroke is longer than the price.
+            new Node("OldPrice") { Size = new Vector2(124, 40), Children = { price } }, buy);
     }
 
     protected override void Opened()

@@ -127,7 +127,7 @@ public sealed class LevelFailed : UIPopup
         {
             Children =
             {
-                new Picture(GameSetting.CheckImmortalHeart() ? "ui/icons/heart-infinite" : "ui/heart-tired", 150, GameSetting.CheckImmortalHeart() ? 150 : 130) { Y = 10 },
+                new Picture(GameSetting.CheckImmortalHeart() ? "ui/icons/heart-infinite" : "ui/heart-tired", 150, GameSetting.CheckImmortalHeart() ? 150 : 130),
             },
         };
 

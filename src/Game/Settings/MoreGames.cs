@@ -19,11 +19,11 @@ public sealed class MorgameManage : UIPopup
         {
             new LongList(600, 340, 92, static () => new AppItem(), static (row, index) => ((AppItem)row).ShowApp(index + 1, GameSetting.LstAppName[index], GameSetting.LstLinkGoodglePlay[index]))
             {
-                Y = 20,
+                Y = 28,
                 Count = GameSetting.LstAppName.Count,
             },
-            new EmptyPlace("title/icon", Texts.Of("ContentComingsoon")) { Y = 20, IsActive = GameSetting.LstAppName.Count == 0 },
-            UIMoreGameHandle.MakePlay().At(Spot.Bottom, 0, 84),
+            new EmptyPlace("title/icon", Texts.Of("ContentComingsoon")) { Y = 28, IsActive = GameSetting.LstAppName.Count == 0 },
+            UIMoreGameHandle.MakePlay().At(Spot.Bottom, 0, 98),
         },
     };
 

@@ -4,7 +4,7 @@ namespace Zestova.Game.Social;
 [Template("Prefab/Social/Stickers")]
 public sealed class StickerController : UIPopup
 {
-    private readonly Node page = new("Page") { Y = -45 };
+    private readonly Node page = new("Page") { Y = -38 };
     private Choice kinds = null!;
 
     public static void Open() => Templates.Create("Prefab/Social/Stickers", UIController.Instance.Node);
@@ -21,9 +21,9 @@ public sealed class StickerController : UIPopup
     {
         var covers = new List<string> { "social/sticker-1-3", "social/sticker-2-1", "social/sticker-3-1" };
         if (Owned(4).Any()) covers.Add("social/sticker-4-1");
-        kinds = new Choice(new Vector2(153, 76), 4, covers.Select(static cover => new Picture(cover, 62, 62)), StickerCatagory) { Y = 139 };
+        kinds = new Choice(new Vector2(153, 76), 4, covers.Select(static cover => new Picture(cover, 62, 62)), StickerCatagory) { Y = 146 };
         StickerCatagory(0);
-        return new Panel(720, 438, null, Close) { Y = -13, Children = { kinds, page } };
+        return new Panel(720, 452, null, Close) { Y = -13, Children = { kinds, page } };
     }
 
     private static IEnumerable<int> Owned(int category) => Enumerable.Range(1, SocialResouces.Stickers(category)).Where(sticker => IsOwned(category, sticker));

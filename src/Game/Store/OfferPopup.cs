@@ -82,9 +82,12 @@ public abstract class OfferPopup : SalePopup
 
     protected override IEnumerable<Node> MakePage() =>
     [
-        PackLook.Picture(Pack, 1.22f, -18).At(Spot.Center, -238, 28),
-        .. PackLook.Restaurant(Pack).At(-238, -146),
-        .. PackLook.Badge(Pack, 1.1f).At(-402, 166),
+        // Without a clock below it the picture stands in the middle.
+        new Node("Picture")
+        {
+            Position = new Vector2(-238, PackLook.Clock(Pack).Any() ? 28 : -20),
+            Children = { PackLook.Picture(Pack, 1.22f, -18), PackLook.Restaurant(Pack).At(0, -174), PackLook.Badge(Pack, 1.1f).At(-164, 138) },
+        },
         .. PackLook.Clock(Pack).At(-238, -196),
         PackLook.Goods(Pack, 446, 292).At(Spot.Center, 226, 62),
         .. PackLook.OldPrice(Pack, 28).At(226, -112),

@@ -28,7 +28,7 @@ public sealed class PiggyBankManage : UIPopup
         var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
         locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
-        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin);
+        var text = IsFull ? Texts.Of("PiggyBank/PiggyContentFull") : IsRipe ? Texts.Of("PiggyBank/Ripe", GameSetting.GemPiggyMax) : Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin);
         return new Panel(760, 630, Texts.Of("PiggyBank/Title"), Close)
         {
             Y = -32,

@@ -191,7 +191,7 @@ public sealed class StatePopupAnimation : Beat
 /// <summary>A bubble that slides in, stays a moment, slides away and comes again.</summary>
 public sealed class AnimationDailyBonus : Beat
 {
-    private const float Away = 100;
+    private const float Away = 130;
 
     protected override IEnumerator Steps()
     {

@@ -7,7 +7,7 @@ public sealed class Panel : Node
     private const float RibbonWidth = 545, BesideRibbon = 132;
 
     // Around the content of a board that fits it.
-    private const float Top = 74, Bottom = 46, Sides = 56, LeastWidth = 640, HighestTop = 262;
+    private const float Top = 74, Bottom = 54, Sides = 56, LeastWidth = 640, HighestTop = 262;
 
     public Panel(float width, float height, string? title = null, Action? close = null, string board = "ui/panel") : base("Panel")
     {

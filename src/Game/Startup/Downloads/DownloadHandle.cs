@@ -50,7 +50,7 @@ public abstract class DownloadHandle : UIPopup
         Show(isFailed: false);
         return new Panel(700, 460, Texts.Of("Download/Title"), Close)
         {
-            Children = { new Column { Y = -20, Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
+            Children = { new Column { Y = -12, Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
         };
     }
 
