@@ -61,7 +61,7 @@ public static class GameData
         {
             var tutorial = PlayerPrefKey.TUTORIAL_BOOST + number;
             if (GameSetting.LevelUnlockBoost[number] >= level || DataManager.GetTutorial(tutorial) != 0) continue;
-            DataManager.m_DataCurrency.AddBooster((BOOST_TYPE)(number - 1), DEFAULT_BOOST_QUANTITY);
+            DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), DEFAULT_BOOST_QUANTITY);
             DataManager.SetTutorial(tutorial, 1);
         }
         if (level > 11) DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_COLLECT_KEY, 1);

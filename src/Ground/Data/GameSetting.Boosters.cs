@@ -51,6 +51,21 @@ public static partial class GameSetting
     /// <summary>Whether a booster works now, whoever paid for it.</summary>
     public static bool HasBoost(int number) => ChosenBoosts[number] || TimedBoosts[number];
 
+    /// <summary>Takes the boosters chosen for this shift from the player's own, unless a video has paid for them.</summary>
+    public static void OnUseBoostLevelscreen()
+    {
+        TypeItemOrvane = "Use_Boost";
+        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 11, 26])
+        {
+            if (!ChosenBoosts[number]) continue;
+            MyFirebaseTracking.UseBoost(number);
+            if (!FreeBoosts[number]) DataManager.m_DataCurrency.AddBooster(BoostOf(number), -1);
+        }
+    }
+
+    /// <summary>A booster's place in the store, by its number.</summary>
+    public static BOOST_TYPE BoostOf(int number) => number == 26 ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
+
     public static ref bool isNofire => ref ChosenBoosts[1];
     public static ref bool isDoubleCoin => ref ChosenBoosts[3];
     public static ref bool isUsingFaskcook => ref ChosenBoosts[6];

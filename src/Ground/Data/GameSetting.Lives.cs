@@ -1,12 +1,10 @@
 namespace Zestova.Game.Data;
 
+/// <summary>Lives, as the start of a shift asks for them; what changes them is in <see cref="GameConstan"/>.</summary>
 public static partial class GameSetting
 {
     /// <summary>Whether a shift can begin.</summary>
     public static bool HasLife => CheckImmortalHeart() || GameConstan.GetHeart() > 0;
-
-    /// <summary>Why the next booster, life or coin is given or taken, for the log; set before each.</summary>
-    public static string TypeItemOrvane = "";
 
     /// <summary>Whether lives are infinite now. A period that is over is cleared away.</summary>
     public static bool CheckImmortalHeart()
@@ -23,20 +21,4 @@ public static partial class GameSetting
         DataUtils.DeleteKey(PlayerPrefKey.TIME_INFINITY_HEART);
         return false;
     }
-
-    /// <summary>Levels of the worlds before the current one.</summary>
-    public static int MaxlevelPass() => IDWorldMap switch
-    {
-        2 => GameData.TOTAL_LEVEL_WORLD1,
-        3 => GameData.TOTAL_LEVEL_WORLD1 + GameData.TOTAL_LEVEL_WORLD2,
-        _ => 0,
-    };
-
-    /// <summary>Where the player is, for the log.</summary>
-    public static string ItemIdOrvaneSDK() => STATUSGAME switch
-    {
-        STATUSGAME.SceneDecorate => "Decorate_",
-        STATUSGAME.SceneGamePlay => "GamePlay_",
-        _ => "Map_",
-    };
 }

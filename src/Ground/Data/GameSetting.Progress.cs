@@ -5,10 +5,24 @@ public static partial class GameSetting
 {
     internal static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
 
+    /// <summary>Whether the chosen tier is the one that gives the level's key.</summary>
+    public static bool isAddKey => Tier_Level == ConnectDB.GetKeyLevel(Num_Levels, IDWorldMap);
+
+    /// <summary>Whether the chosen tier is the one that gives the level's card.</summary>
+    public static bool isAddCard => Tier_Level == ConnectDB.GetCardLevel(Num_Levels, IDWorldMap);
+
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
 
     public static void SetKeyUnlock(int key) => DataManager.GetDataWorld(IDWorldMap).KeyUnlock = Math.Min(key, GameData.TotalLevels(IDWorldMap));
+
+    /// <summary>Levels of the worlds before the current one.</summary>
+    public static int MaxlevelPass() => IDWorldMap switch
+    {
+        2 => GameData.TOTAL_LEVEL_WORLD1,
+        3 => GameData.TOTAL_LEVEL_WORLD1 + GameData.TOTAL_LEVEL_WORLD2,
+        _ => 0,
+    };
 
     /// <summary>Whether a level's key was won.</summary>
     public static bool CheckKeyDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetKeyLevel(levelId, mapId);

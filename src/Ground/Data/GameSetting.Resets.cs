@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What begins anew with a shift and with a day, and what boosters cost.</summary>
+/// <summary>What begins anew with a shift and with a day.</summary>
 public static partial class GameSetting
 {
     /// <summary>
@@ -36,36 +36,6 @@ public static partial class GameSetting
         Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
         Array.Clear(OfferVideos);
     }
-
-    /// <summary>Takes the boosters chosen for this shift from the player's own, unless a video has paid for them.</summary>
-    public static void OnUseBoostLevelscreen()
-    {
-        TypeItemOrvane = "Use_Boost";
-        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 11, 26])
-        {
-            if (!ChosenBoosts[number]) continue;
-            MyFirebaseTracking.UseBoost(number);
-            if (!FreeBoosts[number]) DataManager.m_DataCurrency.AddBooster(BoostOf(number), -1);
-        }
-    }
-
-    /// <summary>A booster's place in the store, by its number.</summary>
-    public static BOOST_TYPE BoostOf(int number) => number == 26 ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
-
-    /// <summary>A booster's name in the log.</summary>
-    public static string CheckNameBoost(BOOST_TYPE type) => type switch
-    {
-        BOOST_TYPE.BOOST1 => "SuperCooker",
-        BOOST_TYPE.BOOST3 => "DoubleCoin",
-        BOOST_TYPE.BOOST5 => "Patience",
-        BOOST_TYPE.BOOST6 => "FastCooking",
-        BOOST_TYPE.BOOST7 => "NeedMoreCus",
-        BOOST_TYPE.BOOST8 => "NeedMoreTime",
-        BOOST_TYPE.BOOST9 => "SecondChance",
-        BOOST_TYPE.BOOST10 => "Candy",
-        BOOST_TYPE.BOOST11 => "EasyCombo",
-        _ => "HelpingHand",
-    };
 
     /// <summary>A new day: free spins, videos and offers are there again.</summary>
     public static void ResetVariableNewDay()

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Switches and counters that outlast the program, and prices as the store tells them.</summary>
+/// <summary>Switches and counters that outlast the program.</summary>
 public static partial class GameSetting
 {
     public static bool isNewUser { get => PlayerPrefsX.GetBool(PlayerPrefKey.newUser_2); set => PlayerPrefsX.SetBool(PlayerPrefKey.newUser_2, value); }
@@ -27,20 +27,4 @@ public static partial class GameSetting
 
     /// <summary>When the last ad came between screens.</summary>
     public static string TimeShowAdsInter { get => DataUtils.GetString(PlayerPrefKey.TimeShowAdsInter); set => DataUtils.SetString(PlayerPrefKey.TimeShowAdsInter, value); }
-
-    /// <summary>A product's price as players read it; empty while the store hasn't told it.</summary>
-    public static string getIAPPriceText(string id) => localPriceDictionary.GetValueOrDefault(id, "");
-
-    public static float getIAPPriceInt(string id) => _priceDictionary.GetValueOrDefault(id);
-
-    /// <summary>An event for the social network.</summary>
-    public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));
-
-    /// <summary>An event for whoever wants to know what brought the player here.</summary>
-    public static void AttributionLogEvent(string eventName, params (string, object)[] more) =>
-        LocalTrace.Write("attribution", eventName, [("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)), .. more]);
-
-    /// <summary>The same with how the shift went.</summary>
-    public static void AttributionShiftEvent(string eventName, params (string, object)[] more) => AttributionLogEvent(
-        eventName, [("Level", Num_Levels), ("Coin", Current_Coins), ("Dishes", Current_Dishes), ("Likes", Current_Likes), ("TypeLeve", Type_Level), ("Goal", GOAL), .. more]);
 }

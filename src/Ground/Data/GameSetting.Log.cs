@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Zestova.Game.Data;
+
+/// <summary>How the game's state is called in logs and statistics, and the events that are no more than a line there.</summary>
+public static partial class GameSetting
+{
+    /// <summary>Why the next booster, life or coin is given or taken, for the log; set before each.</summary>
+    public static string TypeItemOrvane = "";
+
+    /// <summary>Where the player is, for the log.</summary>
+    public static string ItemIdOrvaneSDK() => STATUSGAME switch
+    {
+        STATUSGAME.SceneDecorate => "Decorate_",
+        STATUSGAME.SceneGamePlay => "GamePlay_",
+        _ => "Map_",
+    };
+
+    /// <summary>A booster's name in the log.</summary>
+    public static string CheckNameBoost(BOOST_TYPE type) => type switch
+    {
+        BOOST_TYPE.BOOST1 => "SuperCooker",
+        BOOST_TYPE.BOOST3 => "DoubleCoin",
+        BOOST_TYPE.BOOST5 => "Patience",
+        BOOST_TYPE.BOOST6 => "FastCooking",
+        BOOST_TYPE.BOOST7 => "NeedMoreCus",
+        BOOST_TYPE.BOOST8 => "NeedMoreTime",
+        BOOST_TYPE.BOOST9 => "SecondChance",
+        BOOST_TYPE.BOOST10 => "Candy",
+        BOOST_TYPE.BOOST11 => "EasyCombo",
+        _ => "HelpingHand",
+    };
+
+    /// <summary>A level's number for statistics.</summary>
+    public static string GetLevelTrackingFormat(int level) => level.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>An event for the social network.</summary>
+    public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));
+
+    /// <summary>An event for whoever wants to know what brought the player here.</summary>
+    public static void AttributionLogEvent(string eventName, params (string, object)[] more) =>
+        LocalTrace.Write("attribution", eventName, [("LevelUnlock", DataManager.GetWorldmapLevels(IDWorldMap)), .. more]);
+
+    /// <summary>The same with how the shift went.</summary>
+    public static void AttributionShiftEvent(string eventName, params (string, object)[] more) => AttributionLogEvent(
+        eventName, [("Level", Num_Levels), ("Coin", Current_Coins), ("Dishes", Current_Dishes), ("Likes", Current_Likes), ("TypeLeve", Type_Level), ("Goal", GOAL), .. more]);
+}
