@@ -72,7 +72,8 @@ public sealed partial class TopBarMap : Component, IMapBar
     public void UpdateKey()
     {
         var keys = DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - (GameSetting.isShowKey ? 1 : 0);
-        key.Text = $"{Math.Max(0, keys)}/{GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap)}";
+        GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap);
+        key.Text = $"{Math.Max(0, keys)}/{GameSetting.maxLevelWorld}";
     }
 
     /// <inheritdoc cref="UpdateKey"/>
@@ -119,7 +120,14 @@ public sealed partial class TopBarMap : Component, IMapBar
         Node.Stretch = Edges.None;
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i + (IsInArea ? 1 : -2)) * 206, RestingHeight));
         PlaceFreeCoins();
-        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        this.Listen(EventName.UpdateUI, OnBalance);
+        this.Listen(EventName.HideNavi, HideTopBar);
+        this.Listen(EventName.ShowNavi, ShowTopBar);
+        this.Listen(EventName.ActiveWatchAdsTopbarmapCoin, (_, _) => CheckActiveObjWatchAds());
+        this.Listen(EventName.FinishFlyHeart, RunAnimHeart);
+        this.Listen(EventName.PlusHeart, RunAnimHeart);
+        this.Listen(EventName.AnimCoinTopbar, RunAnimCoin);
+        this.Listen(EventName.AnimGemTopbar, RunAnimGem);
     }
 
     protected override void Enabled()
@@ -139,13 +147,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         Cancel(clock.Refresh);
         Cancel(CheckActiveObjWatchAds);
     }
-
-    private (EventName, EventDispatcher.Handler)[] Listeners =>
-    [
-        (EventName.UpdateUI, OnBalance), (EventName.HideNavi, HideTopBar), (EventName.ShowNavi, ShowTopBar),
-        (EventName.ActiveWatchAdsTopbarmapCoin, (_, _) => CheckActiveObjWatchAds()),
-        (EventName.FinishFlyHeart, RunAnimHeart), (EventName.PlusHeart, RunAnimHeart), (EventName.AnimCoinTopbar, RunAnimCoin), (EventName.AnimGemTopbar, RunAnimGem),
-    ];
 
     private void OnBalance(EventName name, object? isShownAtOnce)
     {

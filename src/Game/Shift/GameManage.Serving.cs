@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Shift;
 
 /// <summary>Who gets a dish, and what it pays.</summary>
@@ -61,7 +63,7 @@ public sealed partial class GameManage
         EffectController.Instance.MoveFood(food, from, to, 0.25f, isDestroy: true);
     }
 
-    private static System.Collections.IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
+    private static IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
     {
         yield return null;
         // Gone in between: the dish is paid all the same.

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Shift;
 
 /// <summary>Disappears after a while, each time it is shown.</summary>
@@ -14,7 +16,7 @@ public sealed class SelfDestroy : PopupBase
 
     protected override void Enabled() => Run(Wait());
 
-    private System.Collections.IEnumerator Wait()
+    private IEnumerator Wait()
     {
         yield return time;
         if (startGameplay) GameManage.Instance?.StartGameplay();

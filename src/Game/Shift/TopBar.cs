@@ -46,7 +46,11 @@ public sealed partial class TopBar : Component, IUpdate
 
     public void Update(float seconds)
     {
-        if (shownScore != GameSetting.ScorePlus) txtEvent.Text = $"{shownScore = GameSetting.ScorePlus}";
+        if (shownScore != GameSetting.ScorePlus)
+        {
+            shownScore = GameSetting.ScorePlus;
+            txtEvent.Text = $"{shownScore}";
+        }
         if (TutorialManage.IsRunning || GameSetting.isOnPause) return;
         if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Shift;
 
 /// <summary>
@@ -92,7 +94,7 @@ public sealed partial class UIGameplayManager : Component
         instance = null;
     }
 
-    private static System.Collections.IEnumerator Open()
+    private static IEnumerator Open()
     {
         // Nobody could read the goal through the loading screen.
         while (LoadingNew.IsHiding) yield return null;

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Startup;
 
 /// <summary>The service that knows where the law wants a consent form.</summary>
@@ -29,7 +31,7 @@ public static class Consent
         if (!DataUtils.HasKey(PlayerPrefKey.GDPR) && GameConstan.HasInternet()) owner.Run(Ask());
     }
 
-    private static System.Collections.IEnumerator Ask()
+    private static IEnumerator Ask()
     {
         var answer = Service.Ask();
         yield return answer;

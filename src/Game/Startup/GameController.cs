@@ -3,13 +3,6 @@ namespace Zestova.Game.Startup;
 /// <summary>What must go on while scenes come and go: the new day, the celebration that waits for the map.</summary>
 public sealed partial class GameController : Singleton<GameController>
 {
-    private (EventName, EventDispatcher.Handler)[] Listeners =>
-    [
-        (EventName.InitCoinTips, InitCoinTips), (EventName.InitCoinPrice, InitCoinPriceFood), (EventName.InitDishDW, InitDishDW),
-        (EventName.ActionCompHideEventReward, ActionCompHideEventReward), (EventName.FlyLikeGameplay, InitLikeFly),
-        (EventName.ChangeSizeMainCamera, ChangeSizeMainCamera),
-    ];
-
     /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
     public static void CheckLastTimeLogin()
     {
@@ -32,7 +25,12 @@ public sealed partial class GameController : Singleton<GameController>
 
     protected override void Created()
     {
-        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        this.Listen(EventName.InitCoinTips, InitCoinTips);
+        this.Listen(EventName.InitCoinPrice, InitCoinPriceFood);
+        this.Listen(EventName.InitDishDW, InitDishDW);
+        this.Listen(EventName.ActionCompHideEventReward, ActionCompHideEventReward);
+        this.Listen(EventName.FlyLikeGameplay, InitLikeFly);
+        this.Listen(EventName.ChangeSizeMainCamera, ChangeSizeMainCamera);
         // The game may stay open for days.
         Every(60, CheckLastTimeLogin, first: 0);
         DataUtils.DeleteKey("CurentItemSpecial");

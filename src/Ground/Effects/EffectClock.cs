@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Effects;
 
 /// <summary>Asks to be looked at, again and again: grows, wiggles, rests. Switch it on and off with <see cref="Component.IsOn"/>.</summary>
@@ -11,7 +13,7 @@ public abstract class Pulse(float size, float grow, float wiggle, float pause, f
         Node.Rotation = 0;
     }
 
-    protected override System.Collections.IEnumerator Steps()
+    protected override IEnumerator Steps()
     {
         while (true)
         {

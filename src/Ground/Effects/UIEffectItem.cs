@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Effects;
 
 /// <summary>A new kitchen item squashes, hops and settles.</summary>
@@ -31,7 +33,8 @@ public sealed class CountingLabel : Component
     public void SetValue(int value)
     {
         StopRoutines();
-        ((Label)Node).Text = $"{countValue = value}";
+        countValue = value;
+        ((Label)Node).Text = $"{value}";
     }
 
     public void CountTo(int target, float timeCount = 1, Action? onCountFinish = null)
@@ -40,7 +43,7 @@ public sealed class CountingLabel : Component
         Run(Count(countValue, target, (int)MathF.Max(1, MathF.Round(timeCount / stepTime)), onCountFinish));
     }
 
-    private System.Collections.IEnumerator Count(int from, int target, int steps, Action? then)
+    private IEnumerator Count(int from, int target, int steps, Action? then)
     {
         for (var step = 1; step <= steps; step++)
         {

@@ -35,7 +35,7 @@ public sealed class MiniTopbar : PopupBase
     // Where they are going: one that still leaves turns round.
     private Counters inView;
 
-    // Below the bar are the popups' close buttons.
+    // The time stands beside the bar: below it are the popups' close buttons.
     public MiniTopbar() => clock = new HeartClock(heart, new Vector2(-130, 0));
 
     public static MiniTopbar? Instance => instance.Alive();
@@ -98,15 +98,12 @@ public sealed class MiniTopbar : PopupBase
         Node.Order = 20;
         // The middle belongs to the popups' ribbons.
         Node.Children.Add([coin.At(Spot.TopLeft, 108, OutOfView), gem.At(Spot.TopLeft, 312, OutOfView), heart.At(Spot.TopRight, -108, OutOfView)]);
-        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        this.Listen(EventName.UpdateUI, OnBalance);
+        this.Listen(EventName.AnimCoinTopbar, (_, _) => coin.Bounce());
+        this.Listen(EventName.AnimGemTopbar, (_, _) => gem.Bounce());
+        this.Listen(EventName.PlusHeart, (_, _) => heart.Bounce());
         Every(1, clock.Refresh);
     }
-
-    private (EventName, EventDispatcher.Handler)[] Listeners =>
-    [
-        (EventName.UpdateUI, OnBalance), (EventName.AnimCoinTopbar, BounceCoin),
-        (EventName.AnimGemTopbar, BounceGem), (EventName.PlusHeart, BounceHeart),
-    ];
 
     private void Leave() => Node.Destroy();
 
@@ -142,10 +139,4 @@ public sealed class MiniTopbar : PopupBase
     {
         if (isShownAtOnce is true) UpdateTopbar();
     }
-
-    private void BounceCoin(EventName name, object? data) => coin.Bounce();
-
-    private void BounceGem(EventName name, object? data) => gem.Bounce();
-
-    private void BounceHeart(EventName name, object? data) => heart.Bounce();
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Zestova.Game.Shell;
 
 /// <summary>The screens that are told something when they open, or that open only once.</summary>
@@ -96,7 +98,7 @@ public sealed partial class UIController
         OnShowUpgrade();
     }
 
-    private void OpenOnce([System.Runtime.CompilerServices.CallerMemberName] string operation = "")
+    private void OpenOnce([CallerMemberName] string operation = "")
     {
         if (Find(operation) is { } open) open.IsActive = true;
         else Open(operation);
