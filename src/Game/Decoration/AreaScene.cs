@@ -13,9 +13,9 @@ public abstract class AreaScene(int area) : Component
             new Node("Canvas") { Stretch = Edges.None, Components = { new UIController { _statusGame = STATUSGAME.SceneDecorate } } },
             new Node("Tutorial") { Components = { new TutorialManage() } },
         ]);
-        this.Listen(EventName.ClickBtnResort, static (_, _) => AreaDoor.Leave());
-        this.Listen(EventName.ClickBtnMission, static (_, _) => UIController.Instance.InitMissionNew());
-        this.Listen(EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel());
+        this.Listen(EventName.ClickBtnResort, AreaDoor.Leave);
+        this.Listen(EventName.ClickBtnMission, static () => UIController.Instance.InitMissionNew());
+        this.Listen(EventName.ClickBtnSpin, static () => UIController.Instance.InitPopupSpinWheel());
     }
 
     /// <summary>As if the player had built so much, each thing in another look, and stepped back to see it all.</summary>

@@ -160,7 +160,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     protected override void Started() => App.Stage.Input.IsMultiTouch = true;
 
     // The loading screen has gone: the chef shows new players around, all others see where it goes on.
-    private void Arrived(EventName name, object? data)
+    private void Arrived()
     {
         if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate)) return;
         if (State.Open is not [var next, ..]) return;

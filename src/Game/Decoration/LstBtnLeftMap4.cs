@@ -31,8 +31,8 @@ public sealed class LstBtnLeftMap4 : Component
         btnMission.Children.Add([cards, badge]);
         btnMission.Add(new TutorialTarget(PosTarget.btnMissionDecorate));
         Node.Children.Add(btnMission);
-        this.Listen(EventName.HideNavi, (_, _) => Slide(-150));
-        this.Listen(EventName.ShowNavi, (_, _) => Slide(0));
+        this.Listen(EventName.HideNavi, () => Slide(-150));
+        this.Listen(EventName.ShowNavi, () => Slide(0));
         Every(0.25f, Refresh, first: 0);
         Every(3, () =>
         {

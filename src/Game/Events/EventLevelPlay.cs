@@ -17,7 +17,7 @@ public sealed class EventLevelPlay : UIPopup
 
     protected override Node Build()
     {
-        this.Listen(EventName.SwitchScene, (_, _) => HidePopup());
+        this.Listen(EventName.SwitchScene, HidePopup);
         return MessagePanel.Make(
             Texts.Of("Levsreen13"), Texts.Of("BonusLevel/Content"), new Picture("festive/box-3", 160, 150), Close, new TextButton(Texts.Of("FoodFest/E_btn_Play"), "green", 280, 96, Play));
     }

@@ -10,7 +10,7 @@ public sealed class ManageAdsButtonMap : Component
 
     protected override void Started()
     {
-        this.Listen(EventName.ClickAdsButton, (_, _) => Refill());
+        this.Listen(EventName.ClickAdsButton, Refill);
         Refill();
     }
 

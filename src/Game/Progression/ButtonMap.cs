@@ -28,8 +28,8 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         Arrange();
         this.Listen(EventName.HideNavi, Hide);
         this.Listen(EventName.ShowNavi, Show);
-        this.Listen(EventName.DestroyPopup, (_, _) => Refresh());
-        this.Listen(EventName.UpdateTextGembtnPiggy, (_, _) => Refresh());
+        this.Listen(EventName.DestroyPopup, Refresh);
+        this.Listen(EventName.UpdateTextGembtnPiggy, Refresh);
     }
 
     protected override void Enabled()
@@ -89,7 +89,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     }
 
     // Each group leaves over its own edge, as far as its buttons reach.
-    private void Hide(EventName name, object? data)
+    private void Hide()
     {
         Showing = false;
         foreach (var (corner, group) in corners)
@@ -100,7 +100,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         }
     }
 
-    private void Show(EventName name, object? data)
+    private void Show()
     {
         Showing = true;
         Refresh();

@@ -123,7 +123,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.HideNavi, HideTopBar);
         this.Listen(EventName.ShowNavi, ShowTopBar);
-        this.Listen(EventName.ActiveWatchAdsTopbarmapCoin, (_, _) => CheckActiveObjWatchAds());
+        this.Listen(EventName.ActiveWatchAdsTopbarmapCoin, CheckActiveObjWatchAds);
         this.Listen(EventName.FinishFlyHeart, RunAnimHeart);
         this.Listen(EventName.PlusHeart, RunAnimHeart);
         this.Listen(EventName.AnimCoinTopbar, RunAnimCoin);
@@ -155,7 +155,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         if (isShownAtOnce is true) updateCoinGem();
     }
 
-    private void HideTopBar(EventName name, object? data)
+    private void HideTopBar()
     {
         Showing = false;
         foreach (var group in Groups)
@@ -166,7 +166,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     }
 
     // One after the other drops in, and settles, when a popup's own counters are out of the way.
-    private void ShowTopBar(EventName name, object? data)
+    private void ShowTopBar()
     {
         // A popup's own counters come first; when they go, this is asked again.
         if (Showing || MiniTopbar.Instance is { show: true } || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
@@ -186,9 +186,9 @@ public sealed partial class TopBarMap : Component, IMapBar
         clock.Refresh();
     }
 
-    private void RunAnimCoin(EventName name, object? data) => coin.Bounce();
+    private void RunAnimCoin() => coin.Bounce();
 
-    private void RunAnimGem(EventName name, object? data) => gem.Bounce();
+    private void RunAnimGem() => gem.Bounce();
 
     private static void Explain(Action open)
     {

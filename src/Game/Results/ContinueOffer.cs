@@ -99,7 +99,7 @@ public abstract class ContinueOffer : UIPopup
         BG.Children.Add(buttons);
         ShowButtons();
         // The booster may have been bought in the store.
-        this.Listen(EventName.UpdateBoostGameLost, (_, _) => ShowButtons());
+        this.Listen(EventName.UpdateBoostGameLost, ShowButtons);
     }
 
     protected override void Enabled()

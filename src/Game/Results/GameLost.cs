@@ -82,8 +82,9 @@ public sealed partial class GameLost : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        this.Listen(EventName.UpdateBoostGameLost, OnStoreClosed);
-        this.Listen(EventName.TriggerUpgrade, OnUpgradesClosed);
+        // The player comes back from the store, or from the upgrades.
+        this.Listen(EventName.UpdateBoostGameLost, boosters.Refresh);
+        this.Listen(EventName.TriggerUpgrade, Advise);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
@@ -110,10 +111,6 @@ public sealed partial class GameLost : UIPopup
         if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, stars + 1) is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
         else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
-
-    private void OnUpgradesClosed(EventName name, object? data) => Advise();
-
-    private void OnStoreClosed(EventName name, object? data) => boosters.Refresh();
 
     [State]
     private static void Example()

@@ -131,7 +131,7 @@ public sealed class LevelFailed : UIPopup
             },
         };
 
-    private void AdviseAgain(EventName name, object? data)
+    private void AdviseAgain()
     {
         place.Children.Clear();
         if (Advice() is { } advice) place.Children.Add(advice);

@@ -93,8 +93,8 @@ public sealed class BoostGameplay : Component
     {
         instance = this;
         // Counters above a popup take this place.
-        this.Listen(EventName.HideNavi, (_, _) => Node.FadeTo(0, 0.2f).RealTime());
-        this.Listen(EventName.ShowNavi, (_, _) => Node.FadeTo(1, 0.2f).RealTime());
+        this.Listen(EventName.HideNavi, () => Node.FadeTo(0, 0.2f).RealTime());
+        this.Listen(EventName.ShowNavi, () => Node.FadeTo(1, 0.2f).RealTime());
         ResetNumBoost();
     }
 

@@ -70,9 +70,9 @@ public sealed partial class TopBar
         icon.ScaleThrough((size * 1.5f, 0.1f), (size * 0.95f, 0.1f), (size, 0.1f));
     }
 
-    private void ScaleIconTyleAfterGoal(EventName name, object? data) => Pop(iconCoins);
+    private void ScaleIconTyleAfterGoal() => Pop(iconCoins);
 
-    private void ScaleIconModeAfterGoal(EventName name, object? data) => Pop(IconTypeLevel);
+    private void ScaleIconModeAfterGoal() => Pop(IconTypeLevel);
 
-    private void scaleIconConditionAfterGoal(EventName name, object? data) => Pop(iconFinish);
+    private void scaleIconConditionAfterGoal() => Pop(iconFinish);
 }

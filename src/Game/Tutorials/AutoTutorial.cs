@@ -103,5 +103,5 @@ public sealed class AutoTutorial : Component, IUpdate
         handError.PointAt(item.Node.StagePosition);
     }
 
-    private void Destroy(EventName name, object? data) => handError.IsActive = false;
+    private void Destroy() => handError.IsActive = false;
 }

@@ -55,8 +55,7 @@ public sealed partial class MoreTutorialBase
     private IEnumerator Heard(Action show, bool isPointing = false)
     {
         var isHeard = false;
-        EventDispatcher.Handler hear = (_, _) => isHeard = true;
-        this.Listen(EventName.EventTutDecorate, hear);
+        this.Listen(EventName.EventTutDecorate, () => isHeard = true);
         show();
         for (var lost = 0f; !isHeard && lost < Blink;)
         {

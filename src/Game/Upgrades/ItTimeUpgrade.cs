@@ -20,5 +20,5 @@ public sealed class ItTimeUpgrade(Func<bool> isDue) : Component
 
     private void Hop() => Node.PunchScale(new Vector2(1.3f), 0.7f);
 
-    private void Refresh(EventName name, object? data) => Node.IsActive = isDue();
+    private void Refresh() => Node.IsActive = isDue();
 }

@@ -7,11 +7,9 @@ public sealed class ManageItemUpgrade : Component
 
     private double played = -Rest;
 
-    protected override void Created() => EventDispatcher.Instance.AddListener(EventName.PlaySoundOpenFood, PlaySoundOpenFood);
+    protected override void Created() => this.Listen(EventName.PlaySoundOpenFood, PlaySoundOpenFood);
 
-    protected override void Destroyed() => EventDispatcher.Instance.RemoveListener(EventName.PlaySoundOpenFood, PlaySoundOpenFood);
-
-    private void PlaySoundOpenFood(EventName name, object? data)
+    private void PlaySoundOpenFood()
     {
         if (App.Clock.Real < played + Rest) return;
         played = App.Clock.Real;

@@ -177,7 +177,7 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     // Something may have become better.
-    private void OnUpgradesClosed(EventName name, object? data)
+    private void OnUpgradesClosed()
     {
         if (IsClosing) return;
         needed = Needed();

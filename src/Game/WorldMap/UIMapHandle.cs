@@ -13,20 +13,6 @@ public sealed partial class UIMapHandle : Component
     /// <summary>The node that popups of the map go into.</summary>
     public Node canvas => UIController.Instance.Node;
 
-    // Others may ask for the map's screens, too.
-    private static (EventName, EventDispatcher.Handler)[] Listeners { get; } =
-    [
-        (EventName.ClickBtnMap, static (_, _) => OnShowPopupWorldMap()),
-        (EventName.ClickBtnBackpack, static (_, _) => UIController.Instance.InitBackpack()),
-        (EventName.ClickBtnSpin, static (_, _) => UIController.Instance.InitPopupSpinWheel()),
-        (EventName.clickBtnSocial, static (_, _) => OnShowUISocial()),
-        (EventName.ClickBtnStarterKit, static (_, _) => UIController.Instance.InitPopupStarter_Kits()),
-        (EventName.ClickBtnLogin, static (_, _) => UIController.Instance.InitPopupFaceBook()),
-        (EventName.ClickBtnResort, static (_, way) => AreaDoor.Enter(way is (true, int area) ? area : 1)),
-        (EventName.clickBtnNextWorld, static (_, _) => OnShowUnlockWorld()),
-        (EventName.clickBtnPreviousWorld, static (_, _) => OnShowPreviousWorld()),
-    ];
-
     public void OnShowFindKey() => UIController.Instance.InitPopupFindKey();
 
     /// <summary>Opens a level's screen again after something has covered it.</summary>
@@ -70,7 +56,16 @@ public sealed partial class UIMapHandle : Component
         _ = GameController.Instance;
         WasInterrupted = InterruptedOnTheWay;
         InterruptedOnTheWay = false;
-        foreach (var (name, call) in Listeners) this.Listen(name, call);
+        // Others may ask for the map's screens, too.
+        this.Listen(EventName.ClickBtnMap, OnShowPopupWorldMap);
+        this.Listen(EventName.ClickBtnBackpack, static () => UIController.Instance.InitBackpack());
+        this.Listen(EventName.ClickBtnSpin, static () => UIController.Instance.InitPopupSpinWheel());
+        this.Listen(EventName.clickBtnSocial, OnShowUISocial);
+        this.Listen(EventName.ClickBtnStarterKit, static () => UIController.Instance.InitPopupStarter_Kits());
+        this.Listen(EventName.ClickBtnLogin, static () => UIController.Instance.InitPopupFaceBook());
+        this.Listen(EventName.ClickBtnResort, static (_, way) => AreaDoor.Enter(way is (true, int area) ? area : 1));
+        this.Listen(EventName.clickBtnNextWorld, OnShowUnlockWorld);
+        this.Listen(EventName.clickBtnPreviousWorld, OnShowPreviousWorld);
     }
 
     protected override void Enabled() => GameSetting.ShowAdsLose = 0;

@@ -89,7 +89,7 @@ public class BoxReward2020 : UIPopup
         AudioManage.instance.PlayIapSound();
         base.Created();
         txtTapToContinue.IsActive = false;
-        this.Listen(EventName.EventSpineBoxReward, (_, _) => Burst());
+        this.Listen(EventName.EventSpineBoxReward, Burst);
         foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }

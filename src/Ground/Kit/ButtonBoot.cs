@@ -20,6 +20,6 @@ public sealed class ButtonBoot(int flying = 0) : Component
         Node.Children.Add(new Picture("map/button-clock") { Y = -44, Children = { txtBoot } });
         shown = DataManager.m_DataCurrency.TotalBoost() - flying;
         txtBoot.Text = $"{shown}";
-        this.Listen(EventName.UpdateQuatinyBoost, (_, _) => UpdateBoot(playEffect: true));
+        this.Listen(EventName.UpdateQuatinyBoost, () => UpdateBoot(playEffect: true));
     }
 }

@@ -99,9 +99,9 @@ public sealed class MiniTopbar : PopupBase
         // The middle belongs to the popups' ribbons.
         Node.Children.Add([coin.At(Spot.TopLeft, 108, OutOfView), gem.At(Spot.TopLeft, 312, OutOfView), heart.At(Spot.TopRight, -108, OutOfView)]);
         this.Listen(EventName.UpdateUI, OnBalance);
-        this.Listen(EventName.AnimCoinTopbar, (_, _) => coin.Bounce());
-        this.Listen(EventName.AnimGemTopbar, (_, _) => gem.Bounce());
-        this.Listen(EventName.PlusHeart, (_, _) => heart.Bounce());
+        this.Listen(EventName.AnimCoinTopbar, coin.Bounce);
+        this.Listen(EventName.AnimGemTopbar, gem.Bounce);
+        this.Listen(EventName.PlusHeart, heart.Bounce);
         Every(1, clock.Refresh);
     }
 

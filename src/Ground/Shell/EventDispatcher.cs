@@ -21,6 +21,9 @@ public static class Listening
         EventDispatcher.Instance.AddListener(name, handler);
         component.Afterwards(() => EventDispatcher.Instance.RemoveListener(name, handler));
     }
+
+    /// <summary>The same for who needs to know no more than that it has happened.</summary>
+    public static void Listen(this Component component, EventName name, Action call) => component.Listen(name, (_, _) => call());
 }
 
 /// <summary>Compares event names as plain numbers.</summary>

@@ -55,9 +55,7 @@ internal sealed class TermBinding : Component
 
     protected override void Enabled()
     {
-        this.Listen(EventName.ChangeLanguage, OnChange);
+        this.Listen(EventName.ChangeLanguage, Apply);
         Apply();
     }
-
-    private void OnChange(EventName name, object? data) => Apply();
 }
