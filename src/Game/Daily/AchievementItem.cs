@@ -7,8 +7,8 @@ internal sealed class AchievementItem : Node
 
     private readonly Picture Bg = new("ui/row", 1008, 90);
     private readonly Picture iconCup = new("festive/achievement-1") { Position = new Vector2(-442, 3), Zoom = 0.62f };
-    private readonly Label txtName = new("", Looks.Body with { Size = 25 }, 380, 36) { Align = 0, Position = new Vector2(-200, 20) };
-    private readonly Label txtContent = new("", Looks.Small with { Size = 20 }, 380, 40) { Align = 0, Position = new Vector2(-200, -13) };
+    private readonly Label txtName = new("", Looks.Body with { Size = 25 }, 380, 36) { Align = 0, Position = new Vector2(-200, 22) };
+    private readonly Label txtContent = new("", Looks.Small with { Size = 20 }, 380, 40) { Align = 0, Position = new Vector2(-200, -14) };
     private readonly Label textCompleted = new(Texts.Of("AchievementCompleted"), Looks.Body, 300, 36) { X = 250 };
     private readonly LoadingBar process = new(240) { Position = new Vector2(120, 3), Zoom = 0.9f };
     private readonly Label reward = new("", Looks.Number with { Size = 27 }) { Hugs = true };

@@ -38,7 +38,7 @@ internal sealed class DailyWeeklGift : Node
         (this.gift, this.picture) = (gift, picture);
         Size = card.Size;
         box = new Figure(picture) { Y = 20, Zoom = 0.44f };
-        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 176, 32) { Position = new Vector2(-8, 73) };
+        title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 162, 32) { Position = new Vector2(-11, 73) };
         var info = new InfoButton { Position = new Vector2(94, 72), Zoom = 0.58f };
         info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
         Children.Add([card, light, box, title, info, Content, place]);

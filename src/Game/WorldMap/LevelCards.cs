@@ -41,9 +41,9 @@ public sealed class LevelCards : Row
 
     private void Add(string term, string picture, string number, Func<string> explain)
     {
-        var row = new Row { Gap = 8, Y = -18, Children = { new Picture(picture).Within(184, 54) } };
+        var row = new Row { Gap = 8, Y = -20, Children = { new Picture(picture).Within(184, 54) } };
         if (number.Length > 0) row.Children.Add(new Label(number, value));
-        var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 32 }, row } };
+        var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 30 }, row } };
         card.Tapped = () =>
         {
             sign.IsActive = false;
