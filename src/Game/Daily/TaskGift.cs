@@ -27,7 +27,8 @@ internal sealed class TaskGift : Button
 
     public void Refresh()
     {
-        var isReady = light.IsActive = DailyTasks.IsGiftReady(id);
+        var isReady = DailyTasks.IsGiftReady(id);
+        light.IsActive = isReady;
         stamp.IsActive = DailyTasks.IsGiftClaimed(id);
         box.Opacity = stamp.IsActive ? 0.75f : 1;
         // A closed box stands still: its first picture is that of the waiting one.

@@ -53,7 +53,8 @@ public sealed class DecorateController(int area) : Component, IUpdate
         foreach (var open in State.Open.Take(MostOpen))
         {
             var place = places.AddChild(new NextPlace(plan.Things[open.ID - 1], open.Card, signs, (id, at) => Begin(id, at)));
-            place.Call(delay += 0.15f);
+            delay += 0.15f;
+            place.Call(delay);
         }
     }
 

@@ -62,7 +62,8 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     protected override void ZoomByTouch(float apart, Vector2 middle)
     {
         pointer = middle;
-        ZoomTo(goal = Math.Clamp(Camera.View - (apart * TouchZoomSpeed), Nearest, Farthest));
+        goal = Math.Clamp(Camera.View - (apart * TouchZoomSpeed), Nearest, Farthest);
+        ZoomTo(goal);
     }
 
     public void Wheel(float amount)

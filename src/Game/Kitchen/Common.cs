@@ -26,13 +26,17 @@ public static partial class Common
             if (item.Kind == ItemKind.Holder || ConnectDB.UpgradeRow(idRes, item.Id, item.Level) is not { } row) continue;
             if (item.Kind == ItemKind.Goods)
             {
-                DataUtils.SetInt(item.Key, price[idRes, item.Id] = row.Index);
+                price[idRes, item.Id] = row.Index;
+                DataUtils.SetInt(item.Key, row.Index);
                 continue;
             }
-            DataUtils.SetFloat(item.Key, cook[idRes, item.Id] = row.Index);
+            cook[idRes, item.Id] = row.Index;
             burn[idRes, item.Id] = row.TimeBurn;
+            DataUtils.SetFloat(item.Key, row.Index);
             if (item.BurnKey.Length > 0) DataUtils.SetFloat(item.BurnKey, row.TimeBurn);
-            if (idRes == 1 && item.Id == 1) DataUtils.SetInt(nameof(Res1_JuiceMachineSlot), Res1_JuiceMachineSlot = row.Slot);
+            if (idRes != 1 || item.Id != 1) continue;
+            Res1_JuiceMachineSlot = row.Slot;
+            DataUtils.SetInt(nameof(Res1_JuiceMachineSlot), row.Slot);
         }
     }
 

@@ -26,7 +26,11 @@ public sealed class UIProfile : UIPopup
 
     protected override void Opened() => txtName.Focus();
 
-    private void OnSelectAvatar(int place) => idAvatar = pictures[lstCheck.Chosen = place];
+    private void OnSelectAvatar(int place)
+    {
+        lstCheck.Chosen = place;
+        idAvatar = pictures[place];
+    }
 
     // Without internet it is kept here.
     private void Confirm()
@@ -42,7 +46,8 @@ public sealed class UIProfile : UIPopup
             return;
         }
         DataManager.m_DataSocial.avatarId = idAvatar;
-        DataUtils.SetString("fullName", DataLoginUtils.SyncFullName = name);
+        DataLoginUtils.SyncFullName = name;
+        DataUtils.SetString("fullName", name);
         HidePopup();
     }
 }

@@ -35,7 +35,11 @@ public sealed class SelectAvata : UIPopup
 
     private static Node Look(int id) => new Picture($"ui/avatars/guest-{1 + ((id - 1) % Guests)}", 96, 96) { Children = { new Label($"{id}", number, 50, 30) { Position = new Vector2(30, -34) } } };
 
-    private void OnSelectAvatar(int id) => lstCheck.Chosen = (IDAvatar = id) - 1;
+    private void OnSelectAvatar(int id)
+    {
+        IDAvatar = id;
+        lstCheck.Chosen = id - 1;
+    }
 
     private void ChoiceAvata() => Chosen?.Invoke(Math.Max(1, IDAvatar));
 

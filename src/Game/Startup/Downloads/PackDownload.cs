@@ -38,33 +38,21 @@ public sealed class PackDownload(ContentPack pack, string location)
             Fail("No Internet");
             yield break;
         }
-        var zip = Path.Combine(folder, pack.Name + ".zip");
+        var (zip, unpacked) = (Path.Combine(folder, pack.Name + ".zip"), Path.Combine(folder, pack.Name + ".new"));
         uwr = WebRequest.Download(ListUrl.Address(pack.Path), zip, 3600);
-        var (last, end) = (0L, App.Clock.Real + Patience);
-        while (!uwr.IsOver && App.Clock.Real < end)
-        {
-            if (last == 0 && uwr.Received > 0) MyFirebaseTracking.TrackDownloading(location);
-            if (last != uwr.Received) (last, end) = (uwr.Received, App.Clock.Real + Patience);
-            yield return null;
-        }
-        if (!uwr.IsOver)
-        {
-            MyFirebaseTracking.TrackFreezeDownload(location, $"{(int)(Progress * 100)}%");
-            uwr.Cancel();
-        }
-        yield return uwr;
+        yield return Watch(uwr);
         if (uwr.Error is not null)
         {
             Fail("Connect Error");
             yield break;
         }
-        var work = Task.Run(() => Unpack(zip, Path.Combine(folder, pack.Name + ".new")));
+        var work = Task.Run(() => Unpack(zip, unpacked));
         yield return work;
         if (work.Exception?.InnerException is { } error) Log.Write($"The pack {pack.Name} is refused: {error.Message}");
-        if (!work.IsCompletedSuccessfully || !Install(folder))
+        if (!work.IsCompletedSuccessfully || !Install(unpacked, folder))
         {
             File.Delete(zip);
-            if (Directory.Exists(zip[..^4] + ".new")) Directory.Delete(zip[..^4] + ".new", recursive: true);
+            if (Directory.Exists(unpacked)) Directory.Delete(unpacked, recursive: true);
             Fail("Connect Error");
             yield break;
         }
@@ -75,6 +63,24 @@ public sealed class PackDownload(ContentPack pack, string location)
 
     public void Cancel() => uwr?.Cancel();
 
+    /// <summary>Waits for the end, and gives it up when nothing more comes.</summary>
+    private IEnumerator Watch(WebRequest web)
+    {
+        var (last, end) = (0L, App.Clock.Real + Patience);
+        while (!web.IsOver && App.Clock.Real < end)
+        {
+            if (last == 0 && web.Received > 0) MyFirebaseTracking.TrackDownloading(location);
+            if (last != web.Received) (last, end) = (web.Received, App.Clock.Real + Patience);
+            yield return null;
+        }
+        if (!web.IsOver)
+        {
+            MyFirebaseTracking.TrackFreezeDownload(location, $"{(int)(Progress * 100)}%");
+            web.Cancel();
+        }
+        yield return web;
+    }
+
     private static void Unpack(string zip, string folder)
     {
         Archive.Unpack(zip, folder);
@@ -82,12 +88,11 @@ public sealed class PackDownload(ContentPack pack, string location)
     }
 
     // Open packs are closed first: they are opened again when their place is entered.
-    private bool Install(string folder)
+    private bool Install(string unpacked, string folder)
     {
-        var next = Path.Combine(folder, pack.Name + ".new");
         var files = new List<string>();
         for (var part = pack; part is not null; part = part.Inside) files.Add(part.Name);
-        if (files.Exists(name => !Resources.IsPack(Path.Combine(next, name))))
+        if (files.Exists(name => !Resources.IsPack(Path.Combine(unpacked, name))))
         {
             Log.Write($"The pack {pack.Name} is refused: something is missing or unreadable in it");
             return false;
@@ -100,9 +105,9 @@ public sealed class PackDownload(ContentPack pack, string location)
         GameSetting.ClosePacks();
         try
         {
-            foreach (var name in files) File.Move(Path.Combine(next, name), Path.Combine(folder, name), overwrite: true);
+            foreach (var name in files) File.Move(Path.Combine(unpacked, name), Path.Combine(folder, name), overwrite: true);
             ContentPack.Ignored.ExceptWith(files);
-            Directory.Delete(next, recursive: true);
+            Directory.Delete(unpacked, recursive: true);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
