@@ -142,7 +142,7 @@ public abstract class ClockBase : Component, IUpdate
         Burn = true;
         GameSetting.BurnDaily = true;
         // Not where it would cost the player the level.
-        if (GameSetting.Condition_Level != 1) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
+        if (GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
     }
 
     private void SetComplete(float seconds)

@@ -76,8 +76,8 @@ public sealed partial class GameLost
 
     private static bool Helps(int number) => number switch
     {
-        1 => GameSetting.Condition_Level != 2,
-        6 => GameSetting.Condition_Level != 3 && GameSetting.Type_Level != 3,
+        1 => GameSetting.ConditionType != LEVEL_TYPE.NO_BURN,
+        6 => GameSetting.ConditionType != LEVEL_TYPE.NO_CUSTOMER_LEAVE && GameSetting.GoalType != LEVEL_TYPE.LIKE,
         _ => true,
     };
 

@@ -141,7 +141,7 @@ public sealed class LevelFailed : UIPopup
     private Button? Advice()
     {
         // Better food brings coins, but neither dishes nor likes.
-        var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.Type_Level == 1 || item.Kind != ItemKind.Goods).ToArray();
+        var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.GoalType == LEVEL_TYPE.COIN || item.Kind != ItemKind.Goods).ToArray();
         // First what can be paid now.
         var payable = items.Where(static item => item.IsPayable).ToArray();
         var best = PopupUpgrade.Recommended(payable) ?? payable.MaxBy(static item => item.Next!.Price) ?? PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });

@@ -21,7 +21,7 @@ public sealed class CoinsEffect : Button
     {
         if (!IsActive || TopBar.instance is not { } bar) return;
         IsActive = false;
-        if (GameSetting.Type_Level != 2) GameSetting.Current_Coins += bonus;
+        if (GameSetting.GoalType != LEVEL_TYPE.DISH) GameSetting.Current_Coins += bonus;
         var (from, to) = (StagePosition, bar.posEffect.StagePosition);
         var star = EffectController.Instance.ParentEffect.AddChild(new Picture("ui/icons/star", 48, 48) { Position = from });
         // It swings out to the other side first.
@@ -39,7 +39,7 @@ public static class ManageLike
     /// <summary>Lets one fly from a place at the bar, where likes are the goal.</summary>
     public static void ShowLikeEffect(int IndexLine)
     {
-        if (GameSetting.Type_Level != 3 || GameManage.Instance?.lstBar[IndexLine].ObjCustomerCurrent is not { } guest) return;
+        if (GameSetting.GoalType != LEVEL_TYPE.LIKE || GameManage.Instance?.lstBar[IndexLine].ObjCustomerCurrent is not { } guest) return;
         EventDispatcher.Instance.Dispatch(EventName.FlyLikeGameplay, guest.StatusObj.TimeLest.imgLike2);
     }
 }

@@ -14,11 +14,11 @@ public sealed partial class GameManage
     internal bool IsOver => isRuleBroken || (_endGame && Reached < GameSetting.GOAL);
 
     /// <summary>What the level's goal counts, as far as it has come.</summary>
-    public static int Reached => GameSetting.Type_Level switch
+    public static int Reached => GameSetting.GoalType switch
     {
-        1 => GameSetting.Current_Coins,
-        2 => GameSetting.Current_Dishes,
-        3 => GameSetting.Current_Likes,
+        LEVEL_TYPE.COIN => GameSetting.Current_Coins,
+        LEVEL_TYPE.DISH => GameSetting.Current_Dishes,
+        LEVEL_TYPE.LIKE => GameSetting.Current_Likes,
         _ => 0,
     };
 
@@ -27,8 +27,8 @@ public sealed partial class GameManage
     /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
     public void OnCheckInitBoostNM()
     {
-        if (MoreTutorialBase.Begin(GameSetting.Mode_Level == 1 ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
-        if (GameSetting.Mode_Level == 1) InitNeedBuyTimer();
+        if (MoreTutorialBase.Begin(GameSetting.IsTimed ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
+        if (GameSetting.IsTimed) InitNeedBuyTimer();
         else UIGameplayManager.Instance?.onShowNMC();
     }
 
@@ -65,11 +65,11 @@ public sealed partial class GameManage
             return;
         }
         GameSetting.DestroyAllCus();
-        switch (GameSetting.Type_Level)
+        switch (GameSetting.GoalType)
         {
-            case 1: GameSetting.Current_Coins = GameSetting.GOAL; break;
-            case 2: GameSetting.Current_Dishes = GameSetting.GOAL; break;
-            case 3: GameSetting.Current_Likes = GameSetting.GOAL; break;
+            case LEVEL_TYPE.COIN: GameSetting.Current_Coins = GameSetting.GOAL; break;
+            case LEVEL_TYPE.DISH: GameSetting.Current_Dishes = GameSetting.GOAL; break;
+            case LEVEL_TYPE.LIKE: GameSetting.Current_Likes = GameSetting.GOAL; break;
         }
         startAnimGameWin();
     }
@@ -78,12 +78,12 @@ public sealed partial class GameManage
     {
         // A shift that is being left must not eat the seconds of the next one.
         if (GameSetting.isOnPause || !GameSetting.isStartGame || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1) return;
-        if (IsConditionBroken && !_endGame)
+        if (BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame)
         {
             BreakRule();
             return;
         }
-        if (GameSetting.Mode_Level == 1) CountSeconds();
+        if (GameSetting.IsTimed) CountSeconds();
         else if (CusNum_Level < 1 && GameSetting.LstCustomerCreate.Count == 0 && !_endGame) EndGame();
     }
 

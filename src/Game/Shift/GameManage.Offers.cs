@@ -7,7 +7,7 @@ public sealed partial class GameManage : IShift
     {
         GameSetting.CUS_NUM = amount;
         countSeconds = 0;
-        if (GameSetting.Mode_Level != 1) CusNum_Level = totalCusLevel = amount;
+        if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);
         GoOn();

@@ -11,14 +11,6 @@ public sealed partial class GameManage
     /// <summary>A rule was broken: the player hears about the second chance.</summary>
     private bool isRuleBroken;
 
-    private static bool IsConditionBroken => GameSetting.Condition_Level switch
-    {
-        1 => GameSetting.isItemRecebin,
-        2 => GameSetting.isItemFire,
-        3 => GameSetting.isHungry,
-        _ => false,
-    };
-
     private void BreakRule()
     {
         if (isRuleBroken) return;
@@ -26,7 +18,7 @@ public sealed partial class GameManage
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance?.ShowLockClick(true);
         UIGameplayManager.Instance?.Shake();
-        if (GameSetting.Condition_Level == 2) ConditionBurn();
+        if (GameSetting.ConditionType == LEVEL_TYPE.NO_BURN) ConditionBurn();
         TopBar.instance?.RotateIfinish();
         Run(OnShowChancePopup());
     }

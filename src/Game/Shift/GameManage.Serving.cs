@@ -72,9 +72,9 @@ public sealed partial class GameManage
 
     private static void HandOver(CustomerObject customer, int dish, int price)
     {
-        customer.ServeProductDone(dish, price, GameSetting.Type_Level is 1 or 2);
+        customer.ServeProductDone(dish, price, GameSetting.GoalType is LEVEL_TYPE.COIN or LEVEL_TYPE.DISH);
         if (customer.ProductID.Count > 0) return;
-        if (GameSetting.Type_Level == 3) customer.ShowNumLikeTopbar();
+        if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
         customer.StatusObj.TimeLest.HideLikes();
         customer.StatusObj.TimeLest.Smile();
         customer.CusHappyDone();

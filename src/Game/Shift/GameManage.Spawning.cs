@@ -34,7 +34,7 @@ public sealed partial class GameManage
     private static List<CustomerObject> Customers => UIGameplayManager.Instance?.lstCustomer ?? [];
 
     /// <summary>What is left of the level: customers, or seconds.</summary>
-    public int CheckTypeLevel() => GameSetting.Mode_Level == 1 ? GameSetting.CUS_NUM : CusNum_Level;
+    public int CheckTypeLevel() => GameSetting.IsTimed ? GameSetting.CUS_NUM : CusNum_Level;
 
     /// <summary>The player paid for more: the next one comes at once.</summary>
     public void CreateCusUsingBoost()
@@ -58,7 +58,7 @@ public sealed partial class GameManage
     /// <summary>One has left: the top bar counts down.</summary>
     public void SetCusnumTopbar()
     {
-        if (GameSetting.Mode_Level == 1) return;
+        if (GameSetting.IsTimed) return;
         totalCusLevel--;
         TopBar.instance?.ShowBudget(totalCusLevel);
     }
@@ -83,7 +83,7 @@ public sealed partial class GameManage
 
     private void CreateCustomer()
     {
-        if (GameSetting.Mode_Level == 1 && GameSetting.CUS_NUM <= LastSeconds) return;
+        if (GameSetting.IsTimed && GameSetting.CUS_NUM <= LastSeconds) return;
         if (NextCustomer() is not { } customer) return;
         Admit(customer);
         customer.InitDataCustomerObject(IndexCustomerWait, CountCusTus, false);

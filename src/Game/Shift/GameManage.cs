@@ -95,7 +95,7 @@ public sealed partial class GameManage : Component, IUpdate
         instance = this;
         GameSetting.ResetDataGameplay();
         CountCusInit = CountCusTus = 0;
-        CusNum_Level = totalCusLevel = GameSetting.Mode_Level == 0 ? GameSetting.CUS_NUM : 0;
+        CusNum_Level = totalCusLevel = GameSetting.IsTimed ? 0 : GameSetting.CUS_NUM;
         GameSetting.LstCustomerCreate = [];
         GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = false;
         EventPoints.Begin(this);

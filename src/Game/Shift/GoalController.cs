@@ -22,10 +22,10 @@ public sealed class GoalController : PopupBase
         instance = this;
         Node.Stretch = Edges.None;
         Add(TopBar.GoalPicture, EventName.ScaleIcontyleTopbar, $"Gameplay/Goal_{GameSetting.GoalType.ToString().ToLowerInvariant()}", GameSetting.GOAL);
-        Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.Mode_Level == 1 ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
-        if (GameSetting.Condition_Level is >= 1 and <= 3)
+        Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.IsTimed ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
+        if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
         {
-            Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, GameSetting.Condition_Level switch { 1 => "Gameplay/Goal_trash", 2 => "Gameplay/Goal_burn", _ => "Gameplay/Goal_cus_leave" }, 0);
+            Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, GameSetting.ConditionType switch { LEVEL_TYPE.NO_RECYLE => "Gameplay/Goal_trash", LEVEL_TYPE.NO_BURN => "Gameplay/Goal_burn", _ => "Gameplay/Goal_cus_leave" }, 0);
         }
         imgBG.Children.Add(rows);
         Node.Children.Add([imgBlack, imgBG, imgMC]);

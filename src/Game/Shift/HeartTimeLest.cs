@@ -138,8 +138,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         var mood = customer.isAngry ? "angry" : customer.isSad ? "sad" : "happy";
         TimeBar.Source = $"kitchen1/hud/patience-{mood}";
         face.Source = $"kitchen1/hud/mood-{mood}";
-        imgLike2.IsActive = GameSetting.Type_Level == 3;
-        imgLike.IsActive = GameSetting.Type_Level == 3 && MaxLike == 2;
+        imgLike2.IsActive = GameSetting.GoalType == LEVEL_TYPE.LIKE;
+        imgLike.IsActive = GameSetting.GoalType == LEVEL_TYPE.LIKE && MaxLike == 2;
     }
 
     private void Blink()

@@ -63,7 +63,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
         LstImgProduct[id].ScaleThrough((1.1f, 0.05f), (1, 0.15f), (1.08f, 0.15f), (0.8f, 0.15f), (1.25f, 0.15f), (0, 0.4f));
         if (!isPriceFood) return;
         var from = check.StagePosition;
-        if (GameSetting.Type_Level == 1) EventDispatcher.Instance.Dispatch(EventName.InitCoinPrice, (NumPriceFood, from + new Vector2(-43, 29)));
+        if (GameSetting.GoalType == LEVEL_TYPE.COIN) EventDispatcher.Instance.Dispatch(EventName.InitCoinPrice, (NumPriceFood, from + new Vector2(-43, 29)));
         else EventDispatcher.Instance.Dispatch(EventName.InitDishDW, from + new Vector2(-14, 29));
     }
 

@@ -47,7 +47,7 @@ public sealed partial class TopBar
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
         // Where coins are the goal they are seen on their way to it.
-        if (GameSetting.Type_Level == 1) posCombo.Children[^1].Add(new CoinBurst()).CollectItem(1, iconCoins, iconCoins.StagePosition);
+        if (GameSetting.GoalType == LEVEL_TYPE.COIN) posCombo.Children[^1].Add(new CoinBurst()).CollectItem(1, iconCoins, iconCoins.StagePosition);
         DailyTasks.Count(Deed.ReachLongestCombo);
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
@@ -75,7 +75,7 @@ public sealed partial class TopBar
     {
         GameSetting.Current_Coins += coin;
         GameSetting.Coins_Combo += coin;
-        if (GameSetting.Type_Level == 1) updateProgress(coin);
+        if (GameSetting.GoalType == LEVEL_TYPE.COIN) updateProgress(coin);
     }
 
     private void CountCombo(float seconds)

@@ -36,13 +36,13 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
     public bool under5s { get; private set; }
 
-    internal static string GoalPicture => GameSetting.Type_Level switch { 2 => "kitchen1/hud/goal-dish", 3 => "kitchen1/hud/goal-like", _ => CoinPicture.Goal };
+    internal static string GoalPicture => LevelCards.GoalPicture(GameSetting.GoalType);
 
-    internal static string ModePicture => GameSetting.Mode_Level == 1 ? "kitchen1/hud/clock" : "kitchen1/hud/customers";
+    internal static string ModePicture => GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers";
 
-    internal static string ConditionPicture => GameSetting.Condition_Level switch { 1 => "kitchen1/hud/no-bin", 2 => "kitchen1/hud/no-burn", _ => "kitchen1/hud/no-leave" };
+    internal static string ConditionPicture => LevelCards.GoalPicture(GameSetting.ConditionType);
 
-    private static bool HasCondition => GameSetting.Condition_Level is >= 1 and <= 3;
+    private static bool HasCondition => GameSetting.ConditionType != LEVEL_TYPE.NONE;
 
     public void Update(float seconds)
     {
@@ -97,7 +97,7 @@ public sealed partial class TopBar : Component, IUpdate
         [
             ObjClose,
             new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{kind}") { Corner = Spot.Top },
-            Well(-213 + shift, 142, GameSetting.Mode_Level == 1 ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
+            Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
             Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
             MakeCombo(),
@@ -152,7 +152,7 @@ public sealed partial class TopBar : Component, IUpdate
     {
         _totalValue += value;
         // Coins count when they land; dishes and likes are few enough to be counted at once.
-        var reached = GameSetting.Type_Level == 1 ? _totalValue : GameManage.Reached;
+        var reached = GameSetting.GoalType == LEVEL_TYPE.COIN ? _totalValue : GameManage.Reached;
         progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
         txtCoins.Text = $"{reached}/{GameSetting.GOAL}";
         if (reached >= GameSetting.GOAL) CelebrateGoal();

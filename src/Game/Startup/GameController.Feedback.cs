@@ -11,7 +11,7 @@ public sealed partial class GameController
     // Behind the popups of the shift.
     private static Node? Canvas => Scenes.Current?.Find("Canvas");
 
-    private static int CountsAs(int coins) => GameSetting.Type_Level == 1 ? coins : 1;
+    private static int CountsAs(int coins) => GameSetting.GoalType == LEVEL_TYPE.COIN ? coins : 1;
 
     private void InitCoinTips(EventName name, object? data)
     {
@@ -35,7 +35,7 @@ public sealed partial class GameController
                 return;
             }
             // Tips count towards the goal where that is coins.
-            if (GameSetting.Type_Level == 1) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, amount);
+            if (GameSetting.GoalType == LEVEL_TYPE.COIN) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, amount);
             node.Destroy();
         }
     }

@@ -6,10 +6,10 @@ namespace Zestova.Game.Tutorials;
 public sealed partial class MoreTutorialBase
 {
     /// <summary>The level's rule: where it is noted that it was explained, and the explanation.</summary>
-    private static (string Key, string Text) Rule => GameSetting.Condition_Level switch
+    private static (string Key, string Text) Rule => GameSetting.ConditionType switch
     {
-        1 => (PlayerPrefKey.TUT_NOTRASH, "Tus15"),
-        2 => (PlayerPrefKey.TUT_NOBURN, "Tus13"),
+        LEVEL_TYPE.NO_RECYLE => (PlayerPrefKey.TUT_NOTRASH, "Tus15"),
+        LEVEL_TYPE.NO_BURN => (PlayerPrefKey.TUT_NOBURN, "Tus13"),
         _ => (PlayerPrefKey.TUT_NOCUSLEAVE, "Tus16"),
     };
 

@@ -14,9 +14,8 @@ public sealed class LevelCards : Row
     public LevelCards() : base("LevelCards")
     {
         Gap = 12;
-        var isTimed = GameSetting.Mode_Level == 1;
         Add("LevelScreen/Goal", GoalPicture(GameSetting.GoalType), $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
-        Add(isTimed ? "LevelScreen/Time" : "LevelScreen/Customers", isTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", isTimed ? Texts.Of("Sec", GameSetting.CacheTarget) : $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
+        Add(GameSetting.IsTimed ? "LevelScreen/Time" : "LevelScreen/Customers", GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", GameSetting.IsTimed ? Texts.Of("Sec", GameSetting.CacheTarget) : $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
         if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
         {
             var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);

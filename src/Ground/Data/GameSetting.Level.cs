@@ -53,10 +53,13 @@ public static partial class GameSetting
     /// <summary>The star stage of each level of the current world.</summary>
     public static List<int> LstStar = [];
 
-    /// <summary>What the level's goal counts, as screens name it.</summary>
+    /// <summary>The level runs on a clock; otherwise it ends after a number of customers.</summary>
+    public static bool IsTimed => Mode_Level == 1;
+
+    /// <summary>What the level's goal counts.</summary>
     public static LEVEL_TYPE GoalType => Type_Level switch { 1 => LEVEL_TYPE.COIN, 2 => LEVEL_TYPE.DISH, 3 => LEVEL_TYPE.LIKE, _ => LEVEL_TYPE.NONE };
 
-    /// <summary>The level's side condition, as screens name it.</summary>
+    /// <summary>The level's side condition, or none.</summary>
     public static LEVEL_TYPE ConditionType => Condition_Level switch
     {
         1 => LEVEL_TYPE.NO_RECYLE,
