@@ -45,7 +45,7 @@ internal static class SoundCache
             using var file = File.OpenHandle(Place(clip)!);
             return RandomAccess.Read(file, MemoryMarshal.AsBytes(samples.AsSpan()), (2 * Size) + ((long)from * sizeof(short))) / sizeof(short);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Once($"the sound {clip.Name} has left the cache: {error.Message}");
             clip.Length = 0;
@@ -87,7 +87,7 @@ internal static class SoundCache
             file.Write(bytes);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Once($"rendered sounds can't be kept: {error.Message}");
             return false;
@@ -108,7 +108,7 @@ internal static class SoundCache
             Span<byte> key = stackalloc byte[Size];
             if (file.ReadAtLeast(key, Size, throwOnEndOfStream: false) == Size && key.SequenceEqual(Key(clip))) return file;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Once($"rendered sounds can't be read: {error.Message}");
         }

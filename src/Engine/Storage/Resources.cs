@@ -22,7 +22,7 @@ public static class Resources
             Drawing.Pictures.Forget();
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
         {
             Log.Error($"{file} can't be opened as a content pack", error);
             return false;
@@ -48,7 +48,7 @@ public static class Resources
             new Pack("", file).Dispose();
             return true;
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
         {
             return false;
         }

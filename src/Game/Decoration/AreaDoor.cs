@@ -3,7 +3,8 @@ namespace Zestova.Game.Decoration;
 /// <summary>The way from the map into the decoration areas, and back.</summary>
 public static class AreaDoor
 {
-    private const int Garden = 3, Harbour = 5;
+    /// <summary>The areas' scenes.</summary>
+    public const int Garden = GameConstan.id_map3, Harbour = 5;
 
     // The map asks again and again.
     private static (int Cards, int World, bool HasWork) asked;
@@ -19,6 +20,9 @@ public static class AreaDoor
             return asked.HasWork;
         }
     }
+
+    /// <summary>The area that a scene shows, 1 or 2; 0 for all other scenes.</summary>
+    public static int AreaOf(int scene) => scene switch { Garden => 1, Harbour => 2, _ => 0 };
 
     /// <summary>The map's round button: the first world knows the garden only, from the second one there is a choice.</summary>
     public static void Open()

@@ -32,7 +32,7 @@ public abstract class AreaScene(int area) : Component
 }
 
 /// <summary>The first area.</summary>
-[Scene(3, "Garden")]
+[Scene(AreaDoor.Garden, "Garden")]
 public sealed class GardenScene() : AreaScene(1)
 {
     [State("empty")]
@@ -53,7 +53,7 @@ public sealed class GardenScene() : AreaScene(1)
 }
 
 /// <summary>The second one.</summary>
-[Scene(5, "Harbour")]
+[Scene(AreaDoor.Harbour, "Harbour")]
 public sealed class HarbourScene() : AreaScene(2)
 {
     [State("west empty")]

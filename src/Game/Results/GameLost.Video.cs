@@ -31,7 +31,7 @@ public sealed partial class GameLost
     {
         var isOffered = timeDelayGP > 0 && GameConstan.HasInternet() && Prizes.Count > 0;
         if (!isOffered) timeDelayGP = 0;
-        if (btnPlay is not null && isOffered == boostWithAds is not null) return;
+        if (btnPlay is not null && isOffered == (boostWithAds is not null)) return;
         btnPlay?.Destroy();
         (boostWithAds, txtTimeReplay) = (null, null);
         if (isOffered)

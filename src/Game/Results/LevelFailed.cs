@@ -31,7 +31,7 @@ public sealed class LevelFailed : UIPopup
         GameSetting._showSP++;
         hasLostLife = Defeat.TakeLife("LevelFailed");
         LevelRecord.CountForAds();
-        LevelRecord.Write("GFail", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
+        LevelRecord.Write("GFail", GameSetting.StarPlayedFor, LevelStatus.Fail);
         base.Created();
     }
 

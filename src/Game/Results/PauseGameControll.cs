@@ -30,7 +30,7 @@ public sealed class PauseGameControll : UIPopup
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
         Season.LoseShift(isLeft: true);
-        LevelRecord.Write("GPause", Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1), LevelStatus.Fail);
+        LevelRecord.Write("GPause", GameSetting.StarPlayedFor, LevelStatus.Fail);
         BoosterRow.Clear();
         GameSetting.ResetGP();
         IShift.Now?.Leave(showsOffers: false);

@@ -157,8 +157,6 @@ public sealed partial class GameManage
     {
         startRun = false;
         if (!OrvaneMain.InitComplete) return;
-        var tier = Math.Min(3, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1);
-        var level = GameSetting.Num_Levels + (GameSetting.IDWorldMap == 1 ? 0 : GameData.TOTAL_LEVEL_WORLD1);
-        DWHLog.Log.LevelLog(level, 0, timeLevel / 100, $"{tier}", status);
+        DWHLog.Log.LevelLog(GameSetting.Num_Levels + GameSetting.MaxlevelPass(), 0, timeLevel / 100, $"{GameSetting.StarPlayedFor}", status);
     }
 }

@@ -6,7 +6,7 @@ namespace Zestova.Game.Shift;
 /// The scene of a shift: from back to front the kitchen with its guests, what the player reads, and the popups. The chosen level
 /// must have been loaded (<see cref="ShiftRun.Load"/> does it for tests and pictures).
 /// </summary>
-[Scene(6, "Gameplay")]
+[Scene(GameConstan.id_MainScene, "Gameplay")]
 public sealed partial class UIGameplayManager : Component
 {
     private static readonly string[] people = ["student", "grandma", "builder", "rocker", "girl", "businessman", "nurse", "tourist", "chefcritic"];

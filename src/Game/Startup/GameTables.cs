@@ -9,7 +9,7 @@ public static class GameTables
 {
     extension(ConnectDB)
     {
-        /// <summary>Loads all that holds for the whole game; levels and kitchens load theirs when they are chosen.</summary>
+        /// <summary>Loads all of them.</summary>
         public static void LoadDataGame()
         {
             // Newer ones may have been downloaded.

@@ -93,7 +93,7 @@ public sealed class LoadingNew : Component
     {
         isStartLoading = false;
         if (indexLastScene == GameConstan.id_map2 && Scenes.CurrentIndex != GameConstan.id_map2) GameSetting.ClearCacheMap2();
-        if (indexLastScene is not (3 or 5)) return;
+        if (AreaDoor.AreaOf(indexLastScene) == 0) return;
         var isBackOnMap = (Scenes.CurrentIndex == GameConstan.id_map1 && GameData.OnGetLevel(1) > 10) || Scenes.CurrentIndex == GameConstan.id_map2;
         var isNewInWorld2 = GameData.OnGetLevel(2) == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_NEW_COIN) && GameSetting.IDWorldMap == 2;
         if (isBackOnMap && !isNewInWorld2) GameSetting.FeaturePack = 0;

@@ -17,7 +17,7 @@ public sealed class LoadingOut(Node imgLoading) : Component
         yield return null;
         yield return null;
         ScenePictures.PrepareSoon(Scenes.CurrentIndex);
-        if (Scenes.CurrentIndex is 3 or 5) GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
+        if (AreaDoor.AreaOf(Scenes.CurrentIndex) > 0) GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
         // Mostly gone soon: the scene behind is what everybody waits for.
         yield return imgLoading.FadeTo(0, FadeTime).Ease(Ease.OutQuad).RealTime();
         imgLoading.IsActive = false;

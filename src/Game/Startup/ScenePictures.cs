@@ -3,29 +3,32 @@ namespace Zestova.Game.Startup;
 /// <summary>The pictures that a scene shows at once: they are made before it opens.</summary>
 internal static class ScenePictures
 {
-    public static IEnumerable<string> Of(int scene) => AreaOf(scene) is > 0 and var area && Window.Current is not null ? AreaPlan.Of(area).Pictures(new AreaState(area)) : In(Folders(scene));
+    private const string End = ".picture";
+
+    public static IEnumerable<string> Of(int scene) => AreaDoor.AreaOf(scene) is > 0 and var area && Window.Current is not null ? AreaPlan.Of(area).Pictures(new AreaState(area)) : In(Folders(scene));
 
     /// <summary>How large it shows them: one looks at a decoration area from a little farther away.</summary>
-    public static float ZoomOf(int scene) => AreaOf(scene) > 0 ? Camera2D.FirstZoom : 1;
+    public static float ZoomOf(int scene) => AreaDoor.AreaOf(scene) > 0 ? Camera2D.FirstZoom : 1;
 
     /// <summary>Those of the popups, which a new player's first shift opens without: they are made while the shift begins.</summary>
     public static void PrepareSoon(int scene)
     {
-        if (scene == 6) _ = Pictures.Prepare(In(["ui/"]), App.Stage.View.Scale);
-        if (AreaOf(scene) > 0) _ = Pictures.Prepare(In(["ui/", "areas/"]), App.Stage.View.Scale);
+        if (scene == GameConstan.id_MainScene) _ = Pictures.Prepare(In(["ui/"]), App.Stage.View.Scale);
+        if (AreaDoor.AreaOf(scene) > 0) _ = Pictures.Prepare(In(["ui/", "areas/"]), App.Stage.View.Scale);
     }
-
-    private static int AreaOf(int scene) => scene switch { 3 => 1, 5 => 2, _ => 0 };
 
     // Without a window nobody waits for them. A map makes its ground itself, the nearest part first: it is large.
     private static IEnumerable<string> In(string[] folders) => Window.Current is null ? [] : folders.SelectMany(Resources.List)
-        .Where(static name => name.EndsWith(".picture", StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal) && !(name.StartsWith("map", StringComparison.Ordinal) && name.Contains("/panel-", StringComparison.Ordinal))).Select(static name => name[..^".picture".Length]);
+        .Where(static name => name.EndsWith(End, StringComparison.Ordinal) && !name.Contains('#', StringComparison.Ordinal) && !IsMapGround(name))
+        .Select(static name => name[..^End.Length]);
+
+    private static bool IsMapGround(string name) => name.StartsWith("map", StringComparison.Ordinal) && name.Contains("/panel-", StringComparison.Ordinal);
 
     private static string[] Folders(int scene) => scene switch
     {
-        1 => ["map/", "ui/"],
-        2 => ["map/", "map2/", "ui/"],
-        6 => [$"kitchen{Math.Max(1, GameSetting.IDRestaurant)}/", "people/"],
+        GameConstan.id_map1 => ["map/", "ui/"],
+        GameConstan.id_map2 => ["map/", "map2/", "ui/"],
+        GameConstan.id_MainScene => [$"kitchen{Math.Max(1, GameSetting.IDRestaurant)}/", "people/"],
         _ => [],
     };
 }

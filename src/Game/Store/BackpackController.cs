@@ -4,12 +4,8 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Backpack")]
 public sealed class BackpackController : UIPopup
 {
-    // Their numbers, with the text that explains each. Those that are bought and used at once are never here.
-    private static readonly (int Number, string Info)[] boosters =
-    [
-        (1, "Shop6"), (3, "Shop8"), (5, "Tus27"), (6, "Tus28"), (7, "BoostInfo_7"), (8, "BoostInfo_8"),
-        (9, "BoostInfo_9"), (10, "BoostInfo_10"), (11, "BoostInfo_11"), (26, "BoostInfo_26"),
-    ];
+    // Those that are bought and used at once are never here.
+    private static readonly int[] boosters = [1, 3, 5, 6, 7, 8, 9, 10, 11, 26];
 
     private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 54) };
     private readonly Label name = new("", Looks.Body with { Size = 30 }, 280, 44) { Y = -41 };
@@ -21,9 +17,9 @@ public sealed class BackpackController : UIPopup
     protected override Node Build()
     {
         var cells = new Grid { Columns = 5, Gap = new Vector2(7, 8) };
-        foreach (var (number, text) in boosters)
+        foreach (var number in boosters)
         {
-            if (BoosterRow.Owned(number) is > 0 and var owned) cells.Children.Add(new itemBackpack(number, owned, cell => ShowBoostInfo(cell, Texts.Of(text))));
+            if (BoosterRow.Owned(number) is > 0 and var owned) cells.Children.Add(new itemBackpack(number, owned, ShowBoostInfo));
         }
         var bag = new Picture("ui/card", 318, 494)
         {
@@ -54,20 +50,20 @@ public sealed class BackpackController : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapBackpack, "Ads inter BackPack");
     }
 
-    private void ShowBoostInfo(itemBackpack cell, string text)
+    private void ShowBoostInfo(itemBackpack cell)
     {
         foreach (var other in cell.Parent!.Children) ((itemBackpack)other).IsChosen = other == cell;
         icon.Source = $"ui/icons/boost_{cell.Number}";
         icon.StopMotion();
         icon.Zoom = 0.6f;
         icon.ScaleTo(1.05f, 0.3f).Ease(Ease.OutBack).RealTime();
-        (name.Text, info.Text, count.Text) = (Texts.Of($"Boost_{cell.Number}"), text, Texts.Of("YouhaveBoost", cell.Owned));
+        (name.Text, info.Text, count.Text) = (Texts.Of($"Boost_{cell.Number}"), BoosterRow.Explain(cell.Number), Texts.Of("YouhaveBoost", cell.Owned));
     }
 
     [State("full")]
     private static void Full()
     {
-        foreach (var (number, _) in boosters) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1 + (number * 7 % 9));
+        foreach (var number in boosters) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 1 + (number * 7 % 9));
     }
 
     [State("new")]
@@ -76,7 +72,7 @@ public sealed class BackpackController : UIPopup
     [State("empty")]
     private static void Empty()
     {
-        foreach (var (number, _) in boosters) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 0);
+        foreach (var number in boosters) DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(number), 0);
     }
 }
 

@@ -140,6 +140,7 @@ public sealed class ItemExchanceCoin : Node
         copy.Add(new CoinGemEffect()).FadEffect(copy.Y + 60, copy.Destroy);
     }
 
+    /// <summary>The counters of one kind of goods. Use them at once; the next call is about another one.</summary>
     private static DataCurrency Of(string what)
     {
         CurrencyKey.change_key = what;

@@ -54,9 +54,7 @@ public sealed class ItemShopBoost : Node
 
     private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Zoom = 0.58f };
 
-    private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number)
-        ? Texts.Of(number switch { 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" })
-        : BoosterRow.OpensAt(number));
+    private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number) ? BoosterRow.Explain(number) : BoosterRow.OpensAt(number));
 
     private void Refresh()
     {

@@ -127,7 +127,7 @@ public sealed class PopupUpgrade : UIPopup
 
     private Grid MakePage(int tab)
     {
-        var items = KitchenItems.Of(restaurant).Where(item => item.Kind == ItemKind.Goods == (tab == 1)).ToArray();
+        var items = KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1)).ToArray();
         // Two rows, and the more there are, the narrower they stand. A single row stands taller.
         var columns = items.Length switch { <= 6 => 3, <= 8 => 4, <= 10 => 5, _ => 6 };
         var size = new Vector2((604 - ((columns - 1) * 8)) / columns, items.Length <= columns ? 262 : 198);

@@ -9,8 +9,8 @@ public sealed class Background : Component
     public static int CountCornersVisibleFrom(Node rect)
     {
         var (middle, half, screen) = (rect.StagePosition, rect.Size / 2, App.Stage.Root.Size / 2);
-        return new[] { new Vector2(-1, -1), new Vector2(-1, 1), new Vector2(1, 1), new Vector2(1, -1) }
-            .Count(corner => Vector2.Abs(middle + (half * corner)) is var at && at.X <= screen.X && at.Y <= screen.Y);
+        Vector2[] corners = [middle - half, middle + half, middle + new Vector2(half.X, -half.Y), middle + new Vector2(-half.X, half.Y)];
+        return corners.Count(corner => MathF.Abs(corner.X) <= screen.X && MathF.Abs(corner.Y) <= screen.Y);
     }
 
     public static bool IsVisibleFrom(Node rect) => CountCornersVisibleFrom(rect) > 0;

@@ -110,7 +110,7 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>Comes back after it has stepped aside for an explanation.</summary>
     public void ShowContent() => BG.IsActive = true;
 
-    /// <summary>What is a bonus level?.</summary>
+    /// <summary>Explains what a bonus level is.</summary>
     private void OnclickBtnTutBonusLevel()
     {
         BG.IsActive = false;

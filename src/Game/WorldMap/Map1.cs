@@ -1,7 +1,7 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>The first world: the pier, the harbour and the boardwalk.</summary>
-[Scene(1, "Map1")]
+[Scene(GameConstan.id_map1, "Map1")]
 public sealed class Map1() : WorldMapScene(1)
 {
     [State("new")]

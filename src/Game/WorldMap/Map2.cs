@@ -1,7 +1,7 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>The second world: by train through a city of boulevards, sunny fields, a valley in the Alps and the hills of the south.</summary>
-[Scene(2, "Map2")]
+[Scene(GameConstan.id_map2, "Map2")]
 public sealed class Map2() : WorldMapScene(2)
 {
     [State("arrival")]

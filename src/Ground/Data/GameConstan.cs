@@ -28,8 +28,8 @@ public static partial class GameConstan
     public static int[] lstIdRestaurant = [1, 2, 3, 4, 5, 6, 7, 8];
     public static int[] lstIdWorldMap = [1, 2];
 
-    // Scenes by number: the two worlds, the first decoration area, the shift.
-    public static int id_map1 = 1, id_map2 = 2, id_map3 = 3, id_map4 = 10, id_MainScene = 6;
+    // Scenes by number: the two worlds, the first decoration area, one more map that was never made, the shift.
+    public const int id_map1 = 1, id_map2 = 2, id_map3 = 3, id_map4 = 10, id_MainScene = 6;
 
     /// <summary>The store's offer on the loss screen was shown.</summary>
     public static bool _gameLostShow;

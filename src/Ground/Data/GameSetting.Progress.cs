@@ -11,6 +11,9 @@ public static partial class GameSetting
     /// <summary>Whether the chosen tier is the one that gives the level's card.</summary>
     public static bool isAddCard => Tier_Level == ConnectDB.GetCardLevel(Num_Levels, IDWorldMap);
 
+    /// <summary>The star that the chosen level is played for, 1 to 3. Who has all of them plays for the third again.</summary>
+    public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);
+
     /// <summary>The level at which the current world's next gate stands.</summary>
     public static int GetKeyUnlock() => DataManager.GetDataWorld(IDWorldMap).KeyUnlock;
 

@@ -38,7 +38,7 @@ public static class IOUtils
         {
             return File.Exists(path) ? File.ReadAllBytes(path) : null;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Error(path, error);
             return null;

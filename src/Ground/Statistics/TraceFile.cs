@@ -40,7 +40,7 @@ internal sealed class TraceFile(string path)
             {
                 Write(lines);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (SafeFile.IsRefusal(error))
             {
                 Log.Once($"{path} can't be written: {error.Message}");
             }

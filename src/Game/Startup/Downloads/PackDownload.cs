@@ -110,7 +110,7 @@ public sealed class PackDownload(ContentPack pack, string location)
             Directory.Delete(unpacked, recursive: true);
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Error($"The pack {pack.Name} can't be put in its place", error);
             return false;
