@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zestova.Workbench.Benches;
 
 /// <summary>Five hundred messages of many lengths, scrolled through from the last to the first and back.</summary>
@@ -11,19 +9,16 @@ internal static class Chat
     public static void Run()
     {
         Easel.Start();
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        var renderer = new Renderer();
         var messages = new Column { Gap = 8, Children = { Enumerable.Range(0, Messages).Select(Message) } };
         var view = App.Stage.Root.AddChild(new ScrollView(messages, 890, 430) { FollowsEnd = true });
-        App.Stage.View = new View(1280, 720);
+        using var frames = new FrameMaker();
         App.Step(1 / 60f);
         var place = 0f;
         Measure.Print("chat", 2400, () =>
         {
             place += 24;
             view.Offset = Math.Abs(view.Range - (place % (2 * view.Range)));
-            App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            frames.Next();
         });
     }
 

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zestova.Workbench.Benches;
 
 /// <summary>As full as a screen ever gets: the sample kitchen with forty price tags on top, a third of them bobbing.</summary>
@@ -8,17 +6,11 @@ internal static class Crowd
     public static void Run()
     {
         Easel.Open("SampleShift");
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        var renderer = new Renderer();
-        App.Stage.View = new View(1280, 720);
+        using var frames = new FrameMaker();
         for (var i = 0; i < 40; i++) App.Stage.Root.Children.Add(Tag(i));
         App.Step(1 / 60f);
         using var bare = new BareScene();
-        Measure.Print("crowd", 900, () =>
-        {
-            App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
-        }, bare.Draw);
+        Measure.Print("crowd", 900, frames.Next, bare.Draw);
     }
 
     private static Node Tag(int i)

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 
 namespace Zestova.Workbench.Benches;
 
@@ -17,44 +16,31 @@ internal static class Garden
         SpinWait.SpinUntil(() => pictures.IsCompleted);
         var prepared = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         start = Stopwatch.GetTimestamp();
-        Scenes.Open(5);
+        Scenes.Open(AreaDoor.Harbour);
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using var surface = SKSurface.Create(info);
-        using var other = SKSurface.Create(info);
-        using var ground = Pictures.Render("map/panel-01", info.Size, 1);
-        var renderer = new Renderer();
-        App.Stage.View = new View(1280, 720);
-        var frames = 0;
+        using var frames = new FrameMaker();
+        var count = 0;
         start = Stopwatch.GetTimestamp();
-        Frame();
+        frames.Next();
         var first = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Measure.Print("garden dragged", 900, Drag, Barely, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first }, isPaced: true);
-        Measure.Print("garden zoomed", 900, Zoom, Barely, isPaced: true);
-        Measure.Print("garden at rest", 600, Frame, Barely, isPaced: true);
-
-        void Barely() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
+        Measure.Print("garden dragged", 900, Drag, frames.CopyGround, new() { ["prepare_ms"] = prepared, ["open_ms"] = opened, ["first_ms"] = first }, isPaced: true);
+        Measure.Print("garden zoomed", 900, Zoom, frames.CopyGround, isPaced: true);
+        Measure.Print("garden at rest", 600, frames.Next, frames.CopyGround, isPaced: true);
 
         // From one end to the other and back, as fast as a hand moves.
         void Drag()
         {
             var view = PichZoom.instance!;
-            var way = frames++ * 12 % 5200;
-            view.Camera.Look(new Vector2((way < 2600 ? way : 5200 - way) - 1300, 100 * MathF.Sin(frames / 50f)), view.Camera.View);
-            Frame();
+            var way = count++ * 12 % 5200;
+            view.Camera.Look(new Vector2((way < 2600 ? way : 5200 - way) - 1300, 100 * MathF.Sin(count / 50f)), view.Camera.View);
+            frames.Next();
         }
 
         // Nearer and farther again: it hardly ever rests.
         void Zoom()
         {
-            if (frames++ % Turn == 0) App.Stage.Input.Wheel(new Vector2(200, 100), frames / Turn % 2 == 0 ? 3 : -3);
-            Frame();
-        }
-
-        void Frame()
-        {
-            App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            if (count++ % Turn == 0) App.Stage.Input.Wheel(new Vector2(200, 100), count / Turn % 2 == 0 ? 3 : -3);
+            frames.Next();
         }
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SkiaSharp;
 
 namespace Zestova.Workbench.Benches;
 
@@ -8,20 +7,16 @@ internal static class Map
 {
     public static void Run()
     {
-        Measure("Map1", "map");
-        Measure("Map2", "map2");
+        Scroll("Map1", "map");
+        Scroll("Map2", "map2");
     }
 
-    private static void Measure(string scene, string name)
+    private static void Scroll(string scene, string name)
     {
         var start = Stopwatch.GetTimestamp();
         Easel.Open(scene, "level 60");
         var opened = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        using var surface = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var other = SKSurface.Create(new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        using var ground = Pictures.Render($"{name}/panel-01", new SKSizeI(1280, 720), 1);
-        var renderer = new Renderer();
-        App.Stage.View = new View(1280, 720);
+        using var frames = new FrameMaker(name);
         App.Step(1 / 60f);
         start = Stopwatch.GetTimestamp();
         Frame(0);
@@ -29,18 +24,15 @@ internal static class Map
         // The ground further on is drawn meanwhile.
         for (start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 2;) Frame(0);
         var place = 0f;
-        Benches.Measure.Print(name, 1200, () => Frame(place += 24), Barely, new() { ["open_ms"] = opened, ["first_ms"] = first });
-        Benches.Measure.Print($"{name} at rest", 600, () => Frame(place), Barely);
-
-        void Barely() => other.Canvas.DrawImage(ground, 0, 0, SKSamplingOptions.Default, null);
+        Measure.Print(name, 1200, () => Frame(place += 24), frames.CopyGround, new() { ["open_ms"] = opened, ["first_ms"] = first });
+        Measure.Print($"{name} at rest", 600, () => Frame(place), frames.CopyGround);
 
         void Frame(float at)
         {
             var path = ManageLevel.Instance!;
             var range = Math.Max(1, path.Range);
             path.Offset = range - Math.Abs(range - (at % (2 * range)));
-            App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            frames.Next();
         }
     }
 }

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Zestova.Workbench.Benches;
 
 /// <summary>A shift in full swing, four guests at the bar and all pans hot, against the same pictures and texts drawn by bare library calls.</summary>
@@ -10,10 +8,7 @@ internal static class Shift
         // With other guests a frame costs up to a fifth more or less.
         App.Random = new Random(1);
         Easel.Open("Gameplay", "busy");
-        var info = new SKImageInfo(1280, 720, SKColorType.Bgra8888, SKAlphaType.Opaque);
-        using var surface = SKSurface.Create(info);
-        var renderer = new Renderer();
-        App.Stage.View = new View(1280, 720);
+        using var frames = new FrameMaker();
         // Until all four sit at the bar.
         for (var i = 0; i < 120; i++) App.Step(0.1f);
         using var bare = new BareScene();
@@ -22,8 +17,7 @@ internal static class Shift
         {
             // What is done makes room for what cooks.
             if (++frame % 20 == 0) Game.Kitchen.ManageRestarant.Instance!.Clocks.FirstOrDefault(clock => clock.IsPan && clock.isComplete)?.GetFood();
-            App.Step(1 / 60f);
-            renderer.Draw(surface.Canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            frames.Next();
         }, bare.Draw, new() { ["times_real_time_undrawn"] = Undrawn() });
     }
 

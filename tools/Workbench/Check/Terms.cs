@@ -33,7 +33,7 @@ internal sealed partial class Terms : IRule
     private static partial Regex Term();
 
     private static IEnumerable<(string, string)> Code(ContentFolder content) =>
-        from file in Directory.EnumerateFiles(content.File("../src"), "*.cs", SearchOption.AllDirectories)
+        from file in content.Code()
         from Match match in Term().Matches(File.ReadAllText(file))
         select (Path.GetFileName(file), match.Groups[1].Value);
 
