@@ -37,7 +37,7 @@ public sealed class ExchanceCoinShop : UIPopup
                         new Picture("store/stage-teal") { Y = 111, Zoom = 0.66f },
                         new Picture("ui/exchange") { Y = 107, Zoom = 0.88f },
                         new Label(Texts.Of("ExChanceCoinShop/Content"), Looks.Body with { Size = 23 }, 280, 66) { Y = -45 },
-                        new Picture("store/clock-tag") { Y = -117, Children = { new Label("", Looks.Body with { Size = 25 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => Left) } } } },
+                        PackLook.Clock(new Countdown(static () => Left)).At(Spot.Center, 0, -117),
                         new Picture("ui/field", 230, 62) { Y = -193, Children = { new Row { Y = 1, Gap = 8, Children = { new Picture(CoinPicture.In(OldWorld), 44, 44), txtCurrentCoin } } } },
                     },
                 },

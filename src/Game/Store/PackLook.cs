@@ -31,8 +31,17 @@ internal static class PackLook
     /// <summary>The time left of the lower price.</summary>
     public static IEnumerable<Node> Clock(Pack pack, float zoom = 1)
     {
-        if (pack is { IsLow: true, Sale: { } sale }) yield return new Picture("store/clock-tag") { Zoom = zoom, Children = { new Label("", Looks.Body with { Size = 25 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(() => sale.Left) } } } };
+        if (pack is not { IsLow: true, Sale: { } sale }) yield break;
+        var clock = Clock(new Countdown(() => sale.Left));
+        clock.Zoom = zoom;
+        yield return clock;
     }
+
+    /// <summary>A clock, and beside it how much time is left.</summary>
+    public static Picture Clock(Countdown time, float size = 25) => new("store/clock-tag")
+    {
+        Children = { new Label("", Looks.Body with { Size = size }, 130, 36) { Position = new Vector2(24, 2), Components = { time } } },
+    };
 
     /// <summary>The usual price, struck out.</summary>
     public static IEnumerable<Node> OldPrice(Pack pack, float size)

@@ -6,29 +6,36 @@ public static partial class Packs
     private const string Yes = "OK";
 
     /// <summary>After a level, once for each restaurant: first this one, then <see cref="SuperWelcome"/>, then <see cref="Mega"/>.</summary>
-    public static Pack Welcome { get; } = OfRestaurant("IAP_WELCOMEPACK_SALE", "popup_welcome", PlayerPrefKey.BUY_STARTER_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_STARTERPACK, 24, static () => GameConstan.IAP_WELCOMEPACK_SALE, static () => GameConstan.IAP_WELCOMEPACK, static () =>
-        Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
+    public static Pack Welcome { get; } = OfRestaurant(
+        "IAP_WELCOMEPACK_SALE", "popup_welcome", PlayerPrefKey.BUY_STARTER_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_STARTERPACK, hours: 24,
+        low: static () => GameConstan.IAP_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_WELCOMEPACK,
+        static () => Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
     {
         Title = static () => Texts.Of("Offer/Welcome"),
     };
 
-    public static Pack SuperWelcome { get; } = OfRestaurant("IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", PlayerPrefKey.BUY_SPECIAL_OFFER, PlayerPrefKey.COUNT_DOWN_TIMER_SPECIAL_OFFER, 48, static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, static () => GameConstan.IAP_SUPER_WELCOMEPACK, static () =>
-        Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
+    public static Pack SuperWelcome { get; } = OfRestaurant(
+        "IAP_SUPER_WELCOMEPACK_SALE", "popup_supperWelcome", PlayerPrefKey.BUY_SPECIAL_OFFER, PlayerPrefKey.COUNT_DOWN_TIMER_SPECIAL_OFFER, hours: 48,
+        low: static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_SUPER_WELCOMEPACK,
+        static () => Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
     {
         Title = static () => Texts.Of("Offer/SuperWelcome"), Picture = "store/pack-super", Stage = "pink",
     };
 
-    public static Pack Mega { get; } = OfRestaurant("IAP_MEGA_PACK", "popup_megaWelcome", PlayerPrefKey.BUY_MEGA_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_MEGA_PACK, 48, static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, static () => GameConstan.IAP_MEGA_WELCOMEPACK, static () =>
-        Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
+    public static Pack Mega { get; } = OfRestaurant(
+        "IAP_MEGA_PACK", "popup_megaWelcome", PlayerPrefKey.BUY_MEGA_PACK, PlayerPrefKey.COUNT_DOWN_TIMER_MEGA_PACK, hours: 48,
+        low: static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_MEGA_WELCOMEPACK,
+        static () => Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
     {
         Title = static () => Texts.Of("Offer/Mega"), Picture = "store/pack-mega", Stage = "blue",
     };
 
     /// <summary>In one sale after the other until it was bought, and then at its full price.</summary>
-    public static Pack Limited { get; } = OnSale("IAP_Bundle1", "popup_limited", static () => GameConstan.IAP_LimatedSale, static () => GameConstan.IAP_Bundle1, new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale))
-    {
-        Returns = static () => true,
-    }, static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
+    public static Pack Limited { get; } = OnSale(
+        "IAP_Bundle1", "popup_limited",
+        low: static () => GameConstan.IAP_LimatedSale, full: static () => GameConstan.IAP_Bundle1,
+        new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale)) { Returns = static () => true },
+        static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
     {
         Title = static () => Texts.Of("IAP2"), Picture = "store/pack-starter", Stage = "blue", Bought = static _ => DataUtils.SetString(PlayerPrefKey.BuyBundle1_Sale, "Ok"),
     };
@@ -36,14 +43,24 @@ public static partial class Packs
     /// <summary>The two kits; each has its own time.</summary>
     public static IReadOnlyList<Pack> Kits { get; } =
     [
-        Kit(1, static () => GameConstan.IAP_StarterKit1_Sale, static () => GameConstan.IAP_StarterKit1, static () => (GameSetting.P1_TimeSale, GameSetting.P1_SaleOffer), static () =>
-            Goods(GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.lstBoostStarterKit1, GameSetting.QuantityBoostKit1)) with { Title = static () => Texts.Of("Shop10"), Picture = "store/pack-starter", Stage = "pink" },
-        Kit(2, static () => GameConstan.IAP_StarterKit2_Sale, static () => GameConstan.IAP_StarterKit2, static () => (GameSetting.P2_TimeSale, GameSetting.P2_SaleOffer), static () =>
-            Goods(GameSetting.P2_Gem, GameSetting.P2_Coin, GameSetting.lstBoostStarterKit2, GameSetting.QuantityBoostKit2)) with { Title = static () => Texts.Of("Shop11"), Picture = "store/pack-starter-2", Stage = "blue" },
+        Kit(
+            1, low: static () => GameConstan.IAP_StarterKit1_Sale, full: static () => GameConstan.IAP_StarterKit1, static () => (GameSetting.P1_TimeSale, GameSetting.P1_SaleOffer),
+            static () => Goods(GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.lstBoostStarterKit1, GameSetting.QuantityBoostKit1)) with
+        {
+            Title = static () => Texts.Of("Shop10"), Picture = "store/pack-starter", Stage = "pink",
+        },
+        Kit(
+            2, low: static () => GameConstan.IAP_StarterKit2_Sale, full: static () => GameConstan.IAP_StarterKit2, static () => (GameSetting.P2_TimeSale, GameSetting.P2_SaleOffer),
+            static () => Goods(GameSetting.P2_Gem, GameSetting.P2_Coin, GameSetting.lstBoostStarterKit2, GameSetting.QuantityBoostKit2)) with
+        {
+            Title = static () => Texts.Of("Shop11"), Picture = "store/pack-starter-2", Stage = "blue",
+        },
     ];
 
     /// <summary>Some gems and a booster.</summary>
-    public static Pack Helper { get; } = new("IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK, static () => Goods(GameSetting.GemHelperPack, 0, GameSetting.lstBoostHelperPack, GameSetting.QuatityBoostHelperPack))
+    public static Pack Helper { get; } = new(
+        "IAP_HELPER_PACK", "pupop_HelperPack", static () => GameConstan.IAP_HELPER_PACK,
+        static () => Goods(GameSetting.GemHelperPack, 0, GameSetting.lstBoostHelperPack, GameSetting.QuatityBoostHelperPack))
     {
         Title = static () => Texts.Of("Offer/Helper"), Picture = "store/pack-helper", Stage = "teal",
     };
@@ -73,7 +90,9 @@ public static partial class Packs
     }
 
     /// <summary>No ads, and some more; and that alone.</summary>
-    public static Pack NoAds { get; } = new("IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS, static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
+    public static Pack NoAds { get; } = new(
+        "IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS,
+        static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
     {
         Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night", Low = static () => GameConstan.IAP_REMOVE_ADS_SALE, Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
     };
@@ -81,7 +100,9 @@ public static partial class Packs
     public static Pack OnlyNoAds { get; } = NoAds with { Name = "IAPNoAds", Full = static () => GameConstan.IAP_REMOVE_ADS_NORMAL, Contents = static () => [(REWARD_TYPE.NoAds, 1)], Low = null };
 
     /// <summary>All gems that were saved. The payment remembers the round: a late one must not close the next.</summary>
-    public static Pack PiggyBank { get; } = new("IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank, static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
+    public static Pack PiggyBank { get; } = new(
+        "IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank,
+        static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
     {
         Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/piggy-3", Stage = "blue", Package = "ui/piggy",
         Note = static () => DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK),
@@ -110,17 +131,22 @@ public static partial class Packs
         new(name, place, full, contents) { Low = low, Sale = sale, DiscountStep = 5 };
 
     private static Pack Kit(int number, Func<string> low, Func<string> full, Func<(int Hours, int Offer)> rules, Func<IEnumerable<Prize>> contents) =>
-        OnSale($"IAP_StarterKit{number}", "popup_starterKit", low, full, new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number)))
+        OnSale(
+            $"IAP_StarterKit{number}", "popup_starterKit", low, full,
+            new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number))) { Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}") },
+            contents) with
         {
-            Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}"),
-        }, contents) with { Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes) };
+            Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes),
+        };
 
     private static Pack Feature(int number, Func<string> low, Func<string> full, string stage)
     {
         var done = PlayerPrefKey.FeaturePackBuy(number);
         FeatureData Row() => ConnectDB.dicFeatureData?.GetValueOrDefault(number) ?? new();
-        return OnSale($"IAP_FeaturePack{number}", "pupop_featurePack", low, full, new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc }, () =>
-            [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
+        return OnSale(
+            $"IAP_FeaturePack{number}", "pupop_featurePack", low, full,
+            new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
+            () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
             Title = static () => Texts.Of("Offer/Feature"), Picture = $"store/pack-feature-{number}", Stage = stage,
             Bought = _ =>

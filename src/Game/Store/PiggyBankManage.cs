@@ -25,6 +25,8 @@ public sealed class PiggyBankManage : UIPopup
     protected override Node Build()
     {
         if (!OfferTimes.Piggy.IsSet) OfferTimes.Piggy.Start();
+        var clock = PackLook.Clock(new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)), size: 24);
+        (clock.Position, clock.Zoom) = (new Vector2(-176, 212), 0.9f);
         var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");
         locked.Label.Components.Add(new PriceTag(Packs.PiggyBank.Product));
@@ -36,11 +38,7 @@ public sealed class PiggyBankManage : UIPopup
             {
                 new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
                 IsFull || !IsRipe ? new Picture($"ui/piggy-{(IsFull ? 3 : 1)}") { Y = 116, Zoom = 1.08f } : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
-                new Picture("store/clock-tag")
-                {
-                    Position = new Vector2(-176, 212), Zoom = 0.9f,
-                    Children = { new Label("", Looks.Body with { Size = 24 }, 130, 36) { Position = new Vector2(24, 2), Components = { new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)) } } },
-                },
+                clock,
                 new InfoButton(ShowPopupTut) { Position = new Vector2(244, 212), Zoom = 1.25f },
                 Bar(),
                 (IsRipe ? price : locked).At(Spot.Center, 0, -168),

@@ -15,7 +15,10 @@ public sealed class LevelCards : Row
     {
         Gap = 12;
         Add("LevelScreen/Goal", GoalPicture(GameSetting.GoalType), $"{GameSetting.GOAL}", () => Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL));
-        Add(GameSetting.IsTimed ? "LevelScreen/Time" : "LevelScreen/Customers", GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers", GameSetting.IsTimed ? Texts.Of("Sec", GameSetting.CacheTarget) : $"{GameSetting.CacheTarget}", () => Texts.Of("icon_clock_select_level"));
+        var (ends, picture, number) = GameSetting.IsTimed
+            ? ("LevelScreen/Time", "kitchen1/hud/clock", Texts.Of("Sec", GameSetting.CacheTarget))
+            : ("LevelScreen/Customers", "kitchen1/hud/customers", $"{GameSetting.CacheTarget}");
+        Add(ends, picture, number, static () => Texts.Of("icon_clock_select_level"));
         if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
         {
             var rule = GameSetting.OnGetGoalDescription(GameSetting.ConditionType);
