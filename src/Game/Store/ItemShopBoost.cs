@@ -89,7 +89,7 @@ public sealed class ItemShopBoost : Node
 
     private void SetQuantityBoost(int count)
     {
-        Rewards.Grant(number == 26 ? REWARD_TYPE.HelpingHand : (REWARD_TYPE)number, count, "BUY_BOOST");
+        Rewards.Grant((REWARD_TYPE)number, count, "BUY_BOOST");
         BoostGameplay.Instance?.ResetNumBoost();
         EffectBuyBoost(count);
         Refresh();

@@ -106,7 +106,7 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
     private static IEnumerator Act(StepTutorialLevel step)
     {
         // The last one that was shown: the second circle, unless the hand points at the first.
-        var target = (PosTarget)(step.EnumTarget == 2 && step.ShowHand != 1 ? step.PosTarget2 : step.PosTarget1);
+        var target = (PosTarget)((UIFocusTypeCT)step.EnumTarget == UIFocusTypeCT.TwoCircle && step.ShowHand != 1 ? step.PosTarget2 : step.PosTarget1);
         switch (step.numAction)
         {
             case 0:

@@ -12,11 +12,11 @@ public sealed partial class MoreTutorialBase
     {
         TypeMoreTutorial.TutorialInfinityHeart => (REWARD_TYPE.HeartIntiny, MinutesOfLives),
         TypeMoreTutorial.TutorialCupcake => (REWARD_TYPE.Cupcake, Boosters),
-        TypeMoreTutorial.TutorialBootPatience => ((REWARD_TYPE)5, Boosters),
-        TypeMoreTutorial.TutorialBoot1 => ((REWARD_TYPE)1, Boosters),
-        TypeMoreTutorial.TutorialBoot3 => ((REWARD_TYPE)3, Boosters),
-        TypeMoreTutorial.TutorialFastCooking => ((REWARD_TYPE)6, Boosters),
-        TypeMoreTutorial.TutorialBoot11 => ((REWARD_TYPE)11, Boosters),
+        TypeMoreTutorial.TutorialBootPatience => (REWARD_TYPE.Patiance, Boosters),
+        TypeMoreTutorial.TutorialBoot1 => (REWARD_TYPE.SupperCook, Boosters),
+        TypeMoreTutorial.TutorialBoot3 => (REWARD_TYPE.DoubleCoins, Boosters),
+        TypeMoreTutorial.TutorialFastCooking => (REWARD_TYPE.FastCooking, Boosters),
+        TypeMoreTutorial.TutorialBoot11 => (REWARD_TYPE.EasyCombo, Boosters),
         TypeMoreTutorial.TutorialBoot26 => (REWARD_TYPE.HelpingHand, Boosters),
         _ => default,
     };

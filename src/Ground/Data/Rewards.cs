@@ -27,11 +27,8 @@ public static class Rewards
             case REWARD_TYPE.HeartIntiny:
                 GameConstan.AddInfinityHeart(amount);
                 return amount;
-            case >= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer:
+            case (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand:
                 currency.AddBooster(GameSetting.BoostOf((int)kind), amount);
-                return amount;
-            case REWARD_TYPE.HelpingHand:
-                currency.AddBooster(BOOST_TYPE.BOOST26, amount);
                 return amount;
             case REWARD_TYPE.Heart:
                 if (raisesMaximum && currency.PlayerMaxHeart < MostLives) GameConstan.SetMaxHeart(MostLives);
