@@ -30,6 +30,7 @@ public sealed class WelcomeBack : BoxReward2020
         if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
         else Show(paid, screen: nameof(UIController.InitWelcomeBack));
     }
+
     [State]
     private static void Example() => example = [(REWARD_TYPE.Coins, 500)];
 }

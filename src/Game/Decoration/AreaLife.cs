@@ -37,7 +37,9 @@ public sealed class AreaLife : Node
         }
         // The boat lies at a long rope.
         if (FindAll<Figure>().FirstOrDefault(static figure => figure.Name == "boat") is { } boat)
+        {
             Children.Insert(0, new Block(0xFF9A6A3A, 100, 3) { Pivot = Spot.Left, Position = quay, Components = { new RotateToTarget(boat, bow) } });
+        }
     }
 
     private sealed record Resident(string Name, string Clip, float Size, Vector2[] Way, float Seconds = 0) : Being(Name, Clip, Size, Way, Seconds)

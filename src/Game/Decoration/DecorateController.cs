@@ -155,7 +155,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
         ShowPlaces();
         this.Listen(EventName.SwitchScene, Arrived);
         // Anything but the normal view says that something is celebrated.
-        this.Listen(EventName.ChangeSizeMainCamera, (_, size) => view.blockMove = size is not 5);
+        this.Listen(EventName.ChangeSizeMainCamera, (_, size) => view.blockMove = !Equals(size, GameSetting.MinSizeCamera));
     }
 
     protected override void Started() => App.Stage.Input.IsMultiTouch = true;

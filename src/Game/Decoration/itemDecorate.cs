@@ -80,7 +80,7 @@ public sealed class itemDecorate : Button
         {
             (body.Position, body.Scale) = (new Vector2(0, 6 * Camera2D.Unit), new Vector2(1, 1.1f));
             body.MoveYTo(-0.1f * Camera2D.Unit, 0.5f).Ease(Ease.InQuad).Then(() => body.MoveYTo(0, 0.1f));
-            body.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f)).Delay(0.3f);
+            body.Land().Delay(0.3f);
         }
         After(thing.IsFlat ? 0.1f : 0.45f, () => Children.Add(
         [

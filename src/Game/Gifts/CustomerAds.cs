@@ -30,6 +30,7 @@ public sealed class CustomerAds : UIPopup
             (REWARD_TYPE.SupperCook, amounts.NoBurnt, weights.NoBurnt), (REWARD_TYPE.EasyCombo, amounts.EasyCombo, weights.EasyCombo),
             (REWARD_TYPE.DoubleCoins, amounts.X2Coins, weights.X2Coins), (REWARD_TYPE.HelpingHand, amounts.HelpingHand, weights.HelpingHand),
             (REWARD_TYPE.Patiance, amounts.Patience, weights.Patience), (REWARD_TYPE.FastCooking, amounts.FastCook, weights.FastCook),
+            // The table calls these two by each other's names.
             (REWARD_TYPE.NMC, amounts.NMT, weights.NMT), (REWARD_TYPE.NMT, amounts.NMC, weights.NMC),
         ];
         for (var tries = 0; tries < Tries; tries++)

@@ -44,6 +44,6 @@ public sealed partial class GameController : Singleton<GameController>
         else Tournament.Open();
     });
 
-    // 5 is the normal view; anything else says that something is celebrated: the map can't be dragged.
-    private static void ChangeSizeMainCamera(EventName name, object? size) => GameSetting.isMinSizeCamera = size is 5;
+    // Anything but the normal view says that something is celebrated: the map can't be dragged.
+    private static void ChangeSizeMainCamera(EventName name, object? size) => GameSetting.isMinSizeCamera = Equals(size, GameSetting.MinSizeCamera);
 }

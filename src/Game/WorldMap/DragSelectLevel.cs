@@ -121,7 +121,7 @@ public sealed partial class DragSelectLevel : Button
         this.MoveTo(place, 0.3f).Ease(Ease.InQuad).Then(() =>
         {
             AudioManage.instance.PlayButtonNormalClick();
-            this.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f));
+            this.Land();
         });
     }
 

@@ -21,6 +21,9 @@ public static class Attention
     public static Tween Wobble(this Node node, float high = 1.15f) =>
         node.ScaleThrough((new(0.85f, high), 0.2f), (new(1.1f, 0.9f), 0.2f), (new(0.95f, 1.05f), 0.2f), (new(1.03f, 0.97f), 0.2f), (Vector2.One, 0.2f));
 
+    /// <summary>What has fallen into its place is squashed by that, and stretches again.</summary>
+    public static Tween Land(this Node node) => node.ScaleThrough((new(1, 0.9f), 0.2f), (new(1, 1.05f), 0.1f), (new(1, 0.95f), 0.1f), (new(1, 1.025f), 0.1f), (Vector2.One, 0.1f));
+
     /// <summary>A sign swings to and fro, a little less each time.</summary>
     public static Tween Swing(this Node node) => node.Animate(0.9f, part => node.Rotation = At(swing, part)).Ease(Ease.Linear);
 
