@@ -39,10 +39,10 @@ public sealed partial class GameSocketManager
     /// <summary>Says something to the team. It shows when it comes back as a new message, as it does for everybody.</summary>
     /// <param name="onceId">Comes back with it. Sent again with the same one, it is still one message.</param>
     public void SendChatMsg(string msg, string onceId = "") => EmitSocket("team_chat_send_message",
-        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg), ("once_id", onceId));
+        ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg), ("once_id", onceId));
 
     public void SendStickerMsg(int idsticker, int cateId) => EmitSocket("team_chat_send_message",
-        ("team_id", Team), ("request_type", -1), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
+        ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName),
         ("sticker_id", idsticker), ("sticker_cate", cateId), ("msg", idsticker.ToString()));
 
     /// <summary>Asks the team for lives.</summary>

@@ -1,6 +1,24 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Zestova.Game.Server;
+
+/// <summary>What a row of the team's chat is. Numbers that aren't here are shown as a text.</summary>
+public enum MessageKind
+{
+    /// <summary>A text or a sticker.</summary>
+    Talk = -1,
+    AsksForLives = 0,
+    AsksForBooster = 1,
+
+    /// <summary>Only the owner sees it.</summary>
+    AsksToJoin = 5,
+    Joined = 6,
+    Left = 7,
+
+    /// <summary>Notices of older servers.</summary>
+    GoodNews = 2, BadNews = 4,
+}
 
 /// <summary>A row of the team's chat: a text, a sticker, a wish or a notice.</summary>
 public sealed class MessageData
@@ -28,8 +46,11 @@ public sealed class MessageData
     /// <summary>The booster that is wished for, a <see cref="REWARD_TYPE"/>.</summary>
     public int object_type { get; set; }
 
-    /// <summary>-1 text or sticker, 0 wants lives, 1 wants a booster, 5 wants to join (only the owner sees it), 6 has joined, 7 has left.</summary>
+    /// <summary>The number of its <see cref="Kind"/>.</summary>
     public int request_type { get; set; }
+
+    [JsonIgnore]
+    public MessageKind Kind => (MessageKind)request_type;
 
     /// <summary>Helpers that are needed, and those who have helped.</summary>
     public int request_number { get; set; }

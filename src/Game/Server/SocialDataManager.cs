@@ -173,6 +173,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     // Somebody has come or gone: perhaps the owner, and another one has followed him.
     private void OnMessage(MessageData message)
     {
-        if (message.request_type is 6 or 7) LoadTeamDatas();
+        if (message.Kind is MessageKind.Joined or MessageKind.Left) LoadTeamDatas();
     }
 }

@@ -50,6 +50,11 @@ public sealed record TeamData(
     int owner_id = 0, string owner_name = "", int owner_avatar_id = 0, string owner_avatar_url = "", int total_help_boost = 0, int total_help_heart = 0,
     int join_status = -1, int require_star = 0)
 {
+    public bool IsPrivate => type != 0;
+
+    /// <summary>Who may join, in a word.</summary>
+    public string Access => Texts.Of(IsPrivate ? "TEAM_TYPE_PRIVATE" : "TEAM_TYPE_PUBLIC");
+
     /// <summary>"24/30".</summary>
     public string Places => $"{member}/{GameSetting._maxMember}";
 }

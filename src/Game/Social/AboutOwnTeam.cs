@@ -13,7 +13,7 @@ public sealed class AboutOwnTeam : Node
             Gap = 6,
             Children =
             {
-                Fact("social/team", "Social/TeamType", Texts.Of(team.type == 0 ? "TEAM_TYPE_PUBLIC" : "TEAM_TYPE_PRIVATE")),
+                Fact("social/team", "Social/TeamType", team.Access),
                 Fact("social/score", "Social/Score", ListRow.Number(team.score)),
                 Fact("social/members", "Social/Members", team.Places),
                 Fact("social/help", "Social/Help", ListRow.Number(team.total_help_boost + team.total_help_heart)),

@@ -9,7 +9,7 @@ public sealed class AboutTeam : Node
     private AboutTeam(TeamData team, IEnumerable<MemberData> members) : base("AboutTeam")
     {
         this.team = team;
-        join = new TextButton(Texts.Of(team.type == 0 ? "Social/Join" : "Social/Request"), team.type == 0 ? "green" : "blue", 268, 92, JoinTeam) { Y = -173 };
+        join = new TextButton(Texts.Of(team.IsPrivate ? "Social/Request" : "Social/Join"), team.IsPrivate ? "blue" : "green", 268, 92, JoinTeam) { Y = -173 };
         cancel = new TextButton(Texts.Of("Social/CancelRequest"), "red", 268, 92, CanceTeam) { Y = -173 };
         var list = new TeamList(574, 340) { Y = -60 };
         list.Show(members.Select(static (member, i) => new ItemMember(i + 1, member, 574)));
@@ -24,7 +24,7 @@ public sealed class AboutTeam : Node
                     Children =
                     {
                         new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
-                        new Label(Texts.Of(team.type == 0 ? "TEAM_TYPE_PUBLIC" : "TEAM_TYPE_PRIVATE"), Looks.Body, 260, 34) { Y = -28 },
+                        new Label(team.Access, Looks.Body, 260, 34) { Y = -28 },
                         new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26, Color = LacksStars ? 0xFFC0392B : Looks.Brown }) } },
                         join, cancel,
                     },
@@ -82,7 +82,7 @@ public sealed class AboutTeam : Node
         if (LacksStars) TipText.CreateSocialError("Social/TipText_dont_have_star", join, TipDirection.Down);
         else if (team.member >= GameSetting._maxMember) TipText.CreateSocialError("this_team_is_full_msg", join, TipDirection.Down);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
-        else if (team.type == 0) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
+        else if (!team.IsPrivate) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
         else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);
     }
 

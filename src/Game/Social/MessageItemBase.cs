@@ -25,14 +25,14 @@ public abstract partial class MessageItemBase : Node
     protected bool IsOwn => data.user_id == DataLoginUtils.SyncUserId;
 
     /// <summary>Makes the row for a message.</summary>
-    public static MessageItemBase Make(MessageData data) => data.request_type switch
+    public static MessageItemBase Make(MessageData data) => data.Kind switch
     {
-        0 => new ItemMsgHeart(data),
-        1 => new ItemMsgBoost(data),
-        2 or 6 => new ItemMsgJoinTeam(data),
-        4 or 7 => new ItemMsgLeaveTeam(data),
-        5 => new ItemMsgAcceptTeam(data),
-        -1 when SocialResouces.GetStickerSprite(data.sticker_cate, data.sticker_id) is { } sticker => new ItemMsgSticker(data, sticker),
+        MessageKind.AsksForLives => new ItemMsgHeart(data),
+        MessageKind.AsksForBooster => new ItemMsgBoost(data),
+        MessageKind.Joined or MessageKind.GoodNews => new ItemMsgJoinTeam(data),
+        MessageKind.Left or MessageKind.BadNews => new ItemMsgLeaveTeam(data),
+        MessageKind.AsksToJoin => new ItemMsgAcceptTeam(data),
+        MessageKind.Talk when SocialResouces.GetStickerSprite(data.sticker_cate, data.sticker_id) is { } sticker => new ItemMsgSticker(data, sticker),
         _ => new ItemChat(data),
     };
 

@@ -19,7 +19,7 @@ public sealed class TeamForm : Node
     public TeamForm(TeamData team, Action? changed = null) : base("TeamForm")
     {
         this.team = team;
-        (isPrivate, required) = (team.type != 0, team.require_star);
+        (isPrivate, required) = (team.IsPrivate, team.require_star);
         (name.Text, about.Text) = (team.name, team.description);
         name.Changed = _ => changed?.Invoke();
         badge = new ItemBadgeController(team.avatar_id, 216) { Y = 50 };
@@ -67,7 +67,7 @@ public sealed class TeamForm : Node
 
     private void Show()
     {
-        type.Show(Texts.Of(isPrivate ? "TEAM_TYPE_PRIVATE" : "TEAM_TYPE_PUBLIC"));
+        type.Show(Team.Access);
         stars.Show($"{required}", hasLess: required > 1, hasMore: required < DataManager.m_DataCurrency.TotalStars);
     }
 }
