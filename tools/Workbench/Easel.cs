@@ -8,6 +8,9 @@ internal static class Easel
     /// <summary>Everything that can be opened: scenes by name, templates by path.</summary>
     public static IEnumerable<string> Names => Scenes.All.Select(s => s.Name).Concat(Templates.Paths);
 
+    /// <summary>Each of them in each look that it declares. Opening one may change the list: take it before.</summary>
+    public static (string Name, string State)[] Looks => [.. Names.SelectMany(static name => Templates.States(name).Select(state => (name, state)))];
+
     public static void Start(TimeProvider? time = null)
     {
         Game.Startup.Fresh.Start(time: time);

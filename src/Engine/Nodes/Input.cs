@@ -89,26 +89,17 @@ public sealed class Input(Stage stage)
         switch (what.Kind)
         {
             case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
-                // Both buttons of the mouse are one finger.
-                if (taken.Remove(what.Finger, out var other)) other.Holder.Cancelled();
-                // After a slow frame two taps come in one step: what the first has opened already lies over the rest.
-                stage.Root.Arrange();
-                if (At(what.At) is not ITouch touch || IsStray(touch, what.At)) break;
-                taken[what.Finger] = (touch, what.At);
-                touch.Down(what.At);
+                Touch(what.Finger, what.At);
                 break;
             case Kind.Grab when Blocks == 0 && taken.Count == 0:
-                if (!(At(what.At) is { } front && Ground(front) is { } ground)) break;
-                taken[what.Finger] = (ground, what.At);
-                ground.Down(what.At);
+                if (Ground(At(what.At)) is { } ground) Give(what.Finger, ground, what.At);
                 break;
             case Kind.Move when taken.TryGetValue(what.Finger, out var held):
                 // A scroll view may take over a finger that has moved on too far for a tap.
                 if (Thief(held.Holder, held.Start, what.At) is { } thief)
                 {
                     held.Holder.Cancelled();
-                    taken[what.Finger] = (thief, what.At);
-                    thief.Down(what.At);
+                    Give(what.Finger, thief, what.At);
                 }
                 else
                 {
@@ -134,6 +125,22 @@ public sealed class Input(Stage stage)
                 Focus?.Type(what.Text!);
                 break;
         }
+    }
+
+    private void Touch(int finger, Vector2 at)
+    {
+        // Both buttons of the mouse are one finger.
+        if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
+        // After a slow frame two taps come in one step: what the first has opened already lies over the rest.
+        stage.Root.Arrange();
+        if (At(at) is ITouch touch && !IsStray(touch, at)) Give(finger, touch, at);
+    }
+
+    // From now on this one hears of the finger.
+    private void Give(int finger, ITouch holder, Vector2 at)
+    {
+        taken[finger] = (holder, at);
+        holder.Down(at);
     }
 
     /// <summary>

@@ -12,16 +12,10 @@ public sealed class TierStars : Node
     /// <param name="stars">Those that are won.</param>
     public TierStars(int stars, float zoom) : base("TierStars")
     {
-        var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
         for (var tier = 1; tier <= 3; tier++)
         {
             var prizes = new Row { X = 18, Gap = 2 };
-            if (tier > stars)
-            {
-                if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) prizes.Children.Add(key);
-                if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) prizes.Children.Add(card);
-                if (ConnectDB.GemsOf(level, tier) > 0) prizes.Children.Add(new Picture("ui/icons/gem", Icon, Icon));
-            }
+            if (tier > stars) prizes.Children.Add(PrizesOf(tier));
             prizes.Arrange();
             var slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
@@ -30,6 +24,14 @@ public sealed class TierStars : Node
             // The next star is the one to win now.
             if (tier == stars + 1) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
         }
+    }
+
+    private IEnumerable<Node> PrizesOf(int tier)
+    {
+        var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
+        if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) yield return key;
+        if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) yield return card;
+        if (ConnectDB.GemsOf(level, tier) > 0) yield return new Picture("ui/icons/gem", Icon, Icon);
     }
 
     protected override void OnShown()

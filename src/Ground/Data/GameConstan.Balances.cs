@@ -14,6 +14,7 @@ public static partial class GameConstan
     /// <param name="world">Another world than the current one.</param>
     public static void AddCoin(string changeType, string desc, string detail, int number, bool refresh, int? world = null)
     {
+        // The publisher's log always names the world that the player is in.
         LogResource(changeType, desc, $"Coin_map{GameSetting.IDWorldMap}", number);
         DataManager.GetDataWorld(world ?? GameSetting.IDWorldMap).Coins += number;
         MyFirebaseTracking.SetUserProperties("PlayerCoins", GetCoin().ToString());

@@ -18,10 +18,7 @@ internal sealed class Shot : ICommand
         if (args[0] != "all") return Draw(args[0], Option("--state") ?? "", args[1]) ? 0 : 1;
 
         var isFine = true;
-        foreach (var name in Easel.Names.ToArray())
-        {
-            foreach (var state in Templates.States(name).ToArray()) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
-        }
+        foreach (var (name, state) in Easel.Looks) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
         return isFine ? 0 : 1;
 
         string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;

@@ -36,14 +36,10 @@ internal static class Notation
         if (steps.All("Xxo.".Contains))
         {
             var step = bar / steps.Length;
-            for (var i = 0; i < steps.Length; i++)
+            foreach (var (i, stroke) in steps.Index().Where(static at => at.Item != '.'))
             {
-                if (steps[i] != '.')
-                {
-                    notes.Add(new(name, start + (i * step), step, [60], steps[i] switch { 'X' => 0.9, 'x' => 0.7, _ => 0.45 }, ' ', place));
-                }
+                notes.Add(new(name, start + (i * step), step, [60], stroke switch { 'X' => 0.9, 'x' => 0.7, _ => 0.45 }, ' ', place));
             }
-
             return bar;
         }
         double beat = 0, beats = 1, force = 0.7;
