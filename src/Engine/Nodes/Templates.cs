@@ -19,6 +19,9 @@ public static class Templates
 
     public static IEnumerable<string> Paths => types.Keys.Order(StringComparer.Ordinal);
 
+    /// <summary>All of them in all their looks.</summary>
+    public static IEnumerable<(string Path, string State)> Looks => Paths.SelectMany(static path => States(path).Select(state => (path, state)));
+
     /// <summary>Forgets all, those that a test has brought along, too.</summary>
     public static void Clear() => types.Clear();
 

@@ -12,7 +12,7 @@ public sealed class AllScreens : UIPopup
     private static readonly TextLook words = Looks.Body with { Size = 22 };
     private static string wanted = "";
 
-    private readonly (string Path, string State)[] all = [.. Templates.Paths.SelectMany(static path => Templates.States(path).Select(state => (path, state)))];
+    private readonly (string Path, string State)[] all = [.. Templates.Looks];
     private (string Path, string State)[] shown = [];
     private LongList list = null!;
 

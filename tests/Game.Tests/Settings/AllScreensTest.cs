@@ -9,7 +9,7 @@ public sealed class AllScreensTest : GameTest
         QaMode.Start();
         Fresh.Register();
         var canvas = UIController.Instance.Node;
-        foreach (var (path, state) in Templates.Paths.SelectMany(static path => Templates.States(path).Select(state => (path, state))).ToArray())
+        foreach (var (path, state) in Templates.Looks.ToArray())
         {
             App.Stage.Input.Press(Key.Three);
             Step(0.5f);

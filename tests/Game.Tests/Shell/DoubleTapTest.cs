@@ -10,7 +10,7 @@ public sealed class DoubleTapTest : GameTest
     {
         Fresh.Register();
         var different = new List<string>();
-        foreach (var (path, state) in Templates.Paths.SelectMany(static path => Templates.States(path).Select(state => (path, state))).ToArray())
+        foreach (var (path, state) in Templates.Looks.ToArray())
         {
             var buttons = Open(path, state).Count;
             for (var button = 0; button < buttons; button++)

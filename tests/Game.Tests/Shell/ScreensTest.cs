@@ -8,7 +8,7 @@ public sealed class ScreensTest : GameTest
         get
         {
             Fresh.Register();
-            return new(Templates.Paths.SelectMany(path => Templates.States(path).Select(name => (path, name))));
+            return new(Templates.Looks);
         }
     }
 
