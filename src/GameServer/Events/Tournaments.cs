@@ -6,7 +6,7 @@ internal static class Tournaments
     private const int MostPoints = 5000, PointsPerMinute = 40, Rivals = 19;
 
     // Numbers of goods, as in the game's table of rewards.
-    private const int InfiniteLives = 0, LastBooster = 9, Helper = 8, Coins = 14, Gems = 15;
+    private const int InfiniteLives = 0, MoreTime = 8, SecondChance = 9, Coins = 14, Gems = 15;
 
     public static readonly Operation[] Operations =
     [
@@ -23,8 +23,8 @@ internal static class Tournaments
     // By the last place that gets them.
     private static readonly (int Last, string Gift)[] gifts =
     [
-        (1, Gift((Gems, 30), (InfiniteLives, 120), (9, 2))),
-        (2, Gift((Gems, 20), (InfiniteLives, 60), (8, 1))),
+        (1, Gift((Gems, 30), (InfiniteLives, 120), (SecondChance, 2))),
+        (2, Gift((Gems, 20), (InfiniteLives, 60), (MoreTime, 1))),
         (3, Gift((Gems, 15), (InfiniteLives, 60))),
         (7, Gift((Gems, 8), (InfiniteLives, 30))),
         (20, Gift((Coins, 300))),

@@ -6,7 +6,7 @@ namespace Zestova.GameServer.Players;
 /// </summary>
 internal static class Saves
 {
-    private const int MostBytes = 1024 * 1024, MostKeys = 2000, Kept = 3, MostStars = 675;
+    private const int MostBytes = 1024 * 1024, MostKeys = 2000, Kept = 3;
 
     public static readonly Operation[] Operations = [new("user_data_push", Push) { MostBytes = 3 * 1024 * 1024 }];
 
@@ -34,7 +34,7 @@ internal static class Saves
         turn.Run("INSERT INTO save VALUES ($1, $2, $3, $4)", turn.Me, at, mark, data);
         turn.Run("DELETE FROM save WHERE player_id = $1 AND at NOT IN (SELECT at FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT $2)", turn.Me, Kept);
         var level = form.Text("level");
-        turn.Run("UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3", Math.Clamp(form.Number("star"), 0, MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
+        turn.Run("UPDATE player SET star = $1, level = $2, seen_at = $now WHERE id = $3", Math.Clamp(form.Number("star"), 0, Shown.MostStars), level[..Math.Min(level.Length, 8)], turn.Me);
         return new { SyncLastTime = mark };
     }
 
