@@ -2,7 +2,7 @@ using static Zestova.Game.Kitchen.TypeMovePos;
 
 namespace Zestova.Game.Kitchen.Restaurants;
 
-/// <summary>The bistro: duck, fish, macaronMaker.</summary>
+/// <summary>The bistro: duck, fish, macarons.</summary>
 public sealed class Bistro : Restaurant
 {
     public Bistro() : base(5, world: 2, first: 1, last: 30)
