@@ -45,29 +45,23 @@ public static partial class Device
     public static string Region => FirstLocale().Region ?? "";
 
     /// <summary>Pixels that are dropped go back to the system at once; one system's own library would keep them for later.</summary>
-    internal static void ReturnMemory()
+    internal static void ReturnMemory() => AskLibrary(static () =>
     {
         const int MappedFrom = -3, Arenas = -8;
-        if (!OperatingSystem.IsLinux()) return;
-        try
-        {
-            Tune(MappedFrom, 32 << 10);
-            // Each of many threads would keep what it once needed.
-            Tune(Arenas, 2);
-        }
-        catch (EntryPointNotFoundException)
-        {
-            // Another library, which does so by itself.
-        }
-    }
+        Tune(MappedFrom, 32 << 10);
+        // Each of many threads would keep what it once needed.
+        Tune(Arenas, 2);
+    });
 
     /// <summary>Gives back what lies free between small things that are still in use. Takes some milliseconds: not for the frames' own thread.</summary>
-    internal static void TidyMemory()
+    internal static void TidyMemory() => AskLibrary(static () => Trim(0));
+
+    private static void AskLibrary(Action question)
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            Trim(0);
+            question();
         }
         catch (EntryPointNotFoundException)
         {

@@ -31,7 +31,7 @@ public sealed partial class UIGameplayManager
     public void onShowChance()
     {
         AudioManage.instance.PalySoundOpen2nd();
-        Offer("UI/Gameplay/UIChance", GameSetting.isItemFire ? 2 : GameSetting.isItemRecebin ? 3 : GameSetting.isHungry ? 4 : 0);
+        Offer("UI/Gameplay/UIChance", BrokenRule.Of(BrokenRule.Now).Loss);
     }
 
     public void onShowGamewin()
