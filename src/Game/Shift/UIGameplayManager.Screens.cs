@@ -31,7 +31,7 @@ public sealed partial class UIGameplayManager
     public void onShowChance()
     {
         AudioManage.instance.PalySoundOpen2nd();
-        Offer("UI/Gameplay/UIChance", BrokenRule.Of(BrokenRule.Now).Loss);
+        Offer("UI/Gameplay/UIChance", Results.BrokenRule.Of(Results.BrokenRule.Now).Loss);
     }
 
     public void onShowGamewin()

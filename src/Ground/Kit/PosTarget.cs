@@ -2,7 +2,7 @@ namespace Zestova.Game.Kit;
 
 /// <summary>
 /// Everything that tutorials point at, numbered as in the tables: from 1 the places for dishes, from 7 the guests at the bar, from 11 pans
-/// and other stations of the kitchen (as in <see cref="TypeMovePos"/>), then buttons and levels (see <see cref="TutorialTarget"/>).
+/// and other stations of the kitchen (as in <c>TypeMovePos</c>), then buttons and levels (see <see cref="TutorialTarget"/>).
 /// </summary>
 public enum PosTarget
 {

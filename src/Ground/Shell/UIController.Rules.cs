@@ -72,7 +72,7 @@ public sealed partial class UIController
         Place(open ?? Open(), Pos);
     }
 
-    /// <summary>The screen before the level that was chosen (<see cref="LevelStart"/>). One at a time.</summary>
+    /// <summary>The screen before the level that was chosen (<c>LevelStart</c>). One at a time.</summary>
     [Opens("Prefabs/LevelScreen")]
     public void InitLevelScreen() => OpenOnce();
 

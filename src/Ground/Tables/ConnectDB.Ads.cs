@@ -17,7 +17,7 @@ public static partial class ConnectDB
     internal static TableFreeBoostAds FreeBoostAds { get => field ??= new(); private set; }
 
     /// <summary>
-    /// The rules of a free video (<see cref="VideoOffer"/>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
+    /// The rules of a free video (<c>VideoOffer</c>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
     /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Who has bought something sees fewer.
     /// </summary>
     public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
