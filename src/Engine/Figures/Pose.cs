@@ -7,7 +7,7 @@ internal sealed class Pose(int parts)
 
     public readonly float[] Values = new float[parts * Properties];
 
-    /// <summary>From each part's own drawing to its place in the figure; see <see cref="Place"/>.</summary>
+    /// <summary>From each part's own drawing to its place in the figure; see <see cref="Place(FigureSource)"/>.</summary>
     public readonly Matrix3x2[] Matrices = new Matrix3x2[parts];
 
     /// <summary>The figure at a time of a clip, or as it was drawn.</summary>

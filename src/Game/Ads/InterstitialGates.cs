@@ -2,7 +2,7 @@ namespace Zestova.Game.Ads;
 
 /// <summary>
 /// When an ad may come between two screens: only at natural breaks, and only as often as the player's segment allows. Called through
-/// <see cref="GameSetting.LoadAdsInter"/> and its like.
+/// <c>GameSetting.LoadAdsInter</c> and its like.
 /// </summary>
 internal static class InterstitialGates
 {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Ads;
 
-/// <summary>Keeps taps away and turns a wheel while something is on its way: <see cref="GameSetting.InitLoadAds"/>.</summary>
+/// <summary>Keeps taps away and turns a wheel while something is on its way: <c>GameSetting.InitLoadAds</c>.</summary>
 [Template("Prefab/LoadAds")]
 public sealed class LoadAds : Component
 {

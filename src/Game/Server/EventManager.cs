@@ -49,10 +49,10 @@ public static class EventManager
     /// <summary>The store knows its prices.</summary>
     public static event Action? onRefreshPriceIAPEvent;
 
-    /// <summary>New letters are in <see cref="GameSetting.datas"/>.</summary>
+    /// <summary>New letters are in <c>GameSetting.datas</c>.</summary>
     public static event Action? onMailEvent;
 
-    /// <summary>The friends who play are in <see cref="GameSetting.lstInfoFriends"/>.</summary>
+    /// <summary>The friends who play are in <c>GameSetting.lstInfoFriends</c>.</summary>
     public static event Action? onFriendsEvent;
 
     public static void RaiseBeforeLoginEvent() => onBeforeLoginEvent?.Invoke();

@@ -23,7 +23,7 @@ public sealed partial class UIGameplayManager : Component
 
     public static UIGameplayManager? Instance => instance.Alive();
 
-    /// <summary>Everybody who may come. Who is here now stands in <see cref="GameSetting.LstCustomerCreate"/>.</summary>
+    /// <summary>Everybody who may come. Who is here now stands in <c>GameSetting.LstCustomerCreate</c>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
 
     /// <summary>The whole kitchen trembles: a rule was broken.</summary>

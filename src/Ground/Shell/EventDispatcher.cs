@@ -2,7 +2,7 @@ namespace Zestova.Game.Shell;
 
 /// <summary>
 /// The game's own bus: features tell each other what happened without knowing each other.
-/// A component listens with <see cref="Listening.Listen"/>.
+/// A component listens with <c>this.Listen(…)</c>.
 /// </summary>
 public sealed class EventDispatcher : PriorityEventDispatcher<EventName, object?, EventTypeComparer>
 {
