@@ -13,8 +13,6 @@ internal static class InterstitialGates
 
     private static readonly string[] places = ["", "GameWin", "Gamelose", "GamePause"];
 
-    private static bool IsFreeOfAds => DataManager.m_DataCurrency.NoAds.Length > 0;
-
     /// <summary>The player's segment: by keys for who has never paid, by what was spent for all others; 1 where none fits.</summary>
     public static int Segment()
     {
@@ -41,7 +39,7 @@ internal static class InterstitialGates
     /// <summary>Asks for an ad after a win, a loss or a pause, if the last one is long enough ago.</summary>
     public static void Ask(int kind)
     {
-        if (Rules() is not { } rules || IsFreeOfAds) return;
+        if (Rules() is not { } rules || DataManager.m_DataCurrency.IsFreeOfAds) return;
         if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero) return;
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < rules.LevelUnlock) return;
         var shown = DataUtils.GetInt(PlayerPrefKey.NumAdsShowInter);
@@ -59,7 +57,7 @@ internal static class InterstitialGates
     public static void AskAfterLevel(string place, int level)
     {
         if (GameSetting.IDWorldMap == 1 && level < GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL) return;
-        if (IsFreeOfAds || GameSetting.Ads_On == 0 || GameSetting.State_AdsWin == 0 || !GameConstan.HasInternet()) return;
+        if (DataManager.m_DataCurrency.IsFreeOfAds || GameSetting.Ads_On == 0 || GameSetting.State_AdsWin == 0 || !GameConstan.HasInternet()) return;
         if (DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) < GameSetting.Ads_Num) return;
         Show(place, "Ads GameWin");
         DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, 0);
@@ -69,7 +67,7 @@ internal static class InterstitialGates
     /// <summary>Asks for an ad as a screen closes.</summary>
     public static void AskOnClosing(string place, string logged)
     {
-        if (!IsFreeOfAds && GameConstan.HasInternet()) Show(place, logged);
+        if (!DataManager.m_DataCurrency.IsFreeOfAds && GameConstan.HasInternet()) Show(place, logged);
     }
 
     private static ItemAdsInter? Rules() => Segment() is <= LastSegment and var segment ? GameSetting.dicAds.GetValueOrDefault(segment) : null;

@@ -45,7 +45,7 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     /// <returns>Whether there is one.</returns>
     public bool ShowInterstitial(Action? action, string AdPlace)
     {
-        if (DataManager.m_DataCurrency.NoAds.Length > 0 || GameSetting.Ads_On == 0) return false;
+        if (DataManager.m_DataCurrency.IsFreeOfAds || GameSetting.Ads_On == 0) return false;
         AllAdsController.AdsLog(1, AdPlace);
         if (!Service.IsInterstitialReady) return false;
         m_OnInterstitialFinish = action ?? m_OnInterstitialFinish;

@@ -30,7 +30,7 @@ public sealed class EventRewardPopup : BoxReward2020
     {
         var page = App.Stage.Root.FindFirst<FoodTournament>();
         page?.HidePopup();
-        if (page is null ? EventLeaderboard.Instance is not null : GameController.CheckInterNet()) EventDispatcher.Instance.Dispatch(EventName.ActionCompHideEventReward, page is null);
+        if (page is null ? EventLeaderboard.Instance is not null : GameConstan.HasInternet()) EventDispatcher.Instance.Dispatch(EventName.ActionCompHideEventReward, page is null);
     }
 
     [State]

@@ -31,7 +31,7 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>What a video brings, on its button.</summary>
     protected abstract string VideoReward { get; }
 
-    private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(Booster));
+    private int Owned => BoosterRow.Owned(Booster);
 
     private int Price => GameSetting.PriceBoost[Booster];
 
@@ -162,9 +162,8 @@ public abstract class ContinueOffer : UIPopup
 
     private void Track()
     {
-        var stage = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1;
         MyFirebaseTracking.SpendCurrencyBoost(
-            $"{GameSetting.STATUSGAME}", $"Res{GameSetting.IDRestaurant}_{stage}_{GameSetting.Num_Levels}", $"{(REWARD_TYPE)Booster}",
+            $"{GameSetting.STATUSGAME}", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)Booster}",
             new Change(Owned, 1), new Change(GameConstan.GetGem() + Price, -Price), is_use: true);
     }
 }

@@ -175,7 +175,7 @@ public sealed class LevelFailed : UIPopup
     // One ad at most until the next map or win.
     private static void AskForAd(string place, string logged)
     {
-        if (!GameConstan.HasInternet() || GameSetting.AB_Test_Ads == 0 || GameSetting.ShowAdsLose != 0 || DataManager.m_DataCurrency.NoAds.Length > 0) return;
+        if (!GameConstan.HasInternet() || GameSetting.AB_Test_Ads == 0 || GameSetting.ShowAdsLose != 0 || DataManager.m_DataCurrency.IsFreeOfAds) return;
         AllAdsController.ShowInterstitial(place);
         GameSetting.OnLogEvent(logged, 1);
         GameSetting.ShowAdsLose = 1;

@@ -18,7 +18,7 @@ internal static class LevelRecord
     /// <summary>Counts the end of a level towards the next ad, for everybody who hasn't bought them away.</summary>
     public static void CountForAds()
     {
-        if (DataManager.m_DataCurrency.NoAds.Length == 0) DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) + 1);
+        if (!DataManager.m_DataCurrency.IsFreeOfAds) DataUtils.SetInt(PlayerPrefKey.MaxAdsEndgameTemp, DataUtils.GetInt(PlayerPrefKey.MaxAdsEndgameTemp) + 1);
     }
 
     /// <summary>Counts a way back to the map, or another try: the no-ads offer comes back after ten of them.</summary>

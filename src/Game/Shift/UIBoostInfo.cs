@@ -91,10 +91,9 @@ public sealed class UIBoostInfo : UIPopup
 
     private void SendTrack()
     {
-        var level = $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1}_{GameSetting.Num_Levels}";
-        var owned = DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(IDBoost));
+        var owned = BoosterRow.Owned(IDBoost);
         MyFirebaseTracking.SpendCurrencyBoost(
-            isFromPause ? "Gamepause" : "SceneGamePlay", level, $"{(REWARD_TYPE)IDBoost}", new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
+            isFromPause ? "Gamepause" : "SceneGamePlay", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)IDBoost}", new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
     }
 
     [State]

@@ -50,7 +50,7 @@ public sealed class ItemShopBoost : Node
     /// <summary>The first cupcakes are a gift.</summary>
     private bool IsFree => number == Cupcake && !GameSetting.HasTutorial(PlayerPrefKey.FREEBOOST_X2_COINS);
 
-    private int Owned => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
+    private int Owned => BoosterRow.Owned(number);
 
     private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Zoom = 0.58f };
 
@@ -80,10 +80,9 @@ public sealed class ItemShopBoost : Node
         if (!StoreDoor.Pay(Price, "BoostShop", $"Buy_boost_{number}", $"Buy_boost_{number}")) return;
         SetQuantityBoost(Quantity);
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
-        var level = GameSetting.Num_LevelsTmp;
         var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameSetting.isOnPause ? "Gamepause" : "GameLose";
         MyFirebaseTracking.SpendCurrencyBoost(
-            place, $"Res{GameSetting.IDRestaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, level) + 1}_{level}", $"{(REWARD_TYPE)number}",
+            place, MyFirebaseTracking.PlayedLevel(GameSetting.Num_LevelsTmp), $"{(REWARD_TYPE)number}",
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);
     }
 

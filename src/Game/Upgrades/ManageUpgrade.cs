@@ -38,7 +38,7 @@ public static partial class ManageUpgrade
         if (played == 0) GameSetting.SetLevelStartEndGroup(0);
         var level = played == 0
             ? $"Res{GameSetting.IDResTracking}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.LevelFindKey)}_{GameSetting.LevelFindKey}"
-            : $"Res{item.Restaurant}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, played) + 1}_{played}";
+            : MyFirebaseTracking.PlayedLevel(played, item.Restaurant);
         var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
         MyFirebaseTracking.SpenCurrencyUpgrade(level, $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}", new(coins + coin, -coin), new(gems + gem, -gem));
     }

@@ -81,7 +81,7 @@ internal static class MapOffers
     // After an ad between two screens, now and then.
     private static bool NoAds()
     {
-        if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.NoAds.Length > 0) return false;
+        if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.IsFreeOfAds) return false;
         // What was shown to a beginner is forgotten until then.
         if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
         if (!GameSetting.showNoAds || !IAPControler.MayOffer || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Sell(UIController.Instance.InitNoAdsIAP)) return false;

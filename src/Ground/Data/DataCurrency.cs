@@ -48,6 +48,9 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>"ok" once the player has bought the game free of ads.</summary>
     public string NoAds { get => GetString("NoAds", ""); set => SetString("NoAds", value); }
 
+    /// <summary>No ads come between two screens.</summary>
+    public bool IsFreeOfAds => NoAds.Length > 0;
+
     public string TimeNoAds { get => GetString("TimeNoAds", ""); set => SetString("TimeNoAds", value); }
 
     // The event of the first purchase: reward taken, purchase confirmed, code shown.
