@@ -41,7 +41,7 @@ internal static class InterstitialGates
     {
         if (Rules() is not { } rules || DataManager.m_DataCurrency.IsFreeOfAds) return;
         if (Rest(rules, GameSetting.currentTypeAds, kind) is > 0 and var rest && Deadline.LeftOf(GameSetting.TimeShowAdsInter, rest: TimeSpan.FromSeconds(rest)) > TimeSpan.Zero) return;
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < rules.LevelUnlock) return;
+        if (!GameData.HasReached(rules.LevelUnlock)) return;
         var shown = DataUtils.GetInt(PlayerPrefKey.NumAdsShowInter);
         if (shown > rules.NumAds) return;
 

@@ -20,7 +20,7 @@ public sealed record GiftBox(string Taken, string AdPlace, string Source, string
     };
 
     /// <summary>Whether the player has come far enough for the boxes.</summary>
-    public static bool AreThere => GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level;
+    public static bool AreThere => GameData.HasReached(Level);
 
     /// <summary>How long it still rests; nothing when it opens for a video.</summary>
     public TimeSpan Left => new Deadline(Taken, Rest: TimeSpan.FromMinutes(First.Time)).Left;

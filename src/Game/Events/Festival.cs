@@ -3,7 +3,7 @@ namespace Zestova.Game.Events;
 /// <summary>The weekly food festival: wins in a row lead to three boxes. The server says when there is one; it ends by this computer's clock.</summary>
 public static class Festival
 {
-    private const int FirstLevel = 25;
+    internal const int FirstLevel = 25;
 
     private static readonly string[] marks = [PlayerPrefKey.CLAIM_BOX_FOODFEST1, PlayerPrefKey.CLAIM_BOX_FOODFEST2, PlayerPrefKey.CLAIM_BOX_FOODFEST3];
 

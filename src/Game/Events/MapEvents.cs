@@ -10,7 +10,7 @@ internal static class MapEvents
 
     public static void Arrive(Component map)
     {
-        if (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP) Season.Begin();
+        if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
         map.Run(Ask());
         map.Every(1, PushScoreEvent.PushScore, first: 0);
         map.Every(1, ShowWon);

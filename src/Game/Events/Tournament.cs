@@ -47,7 +47,7 @@ public static partial class Tournament
     /// <summary>Banks the points of a won shift, and sends them.</summary>
     internal static void WinShift()
     {
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LevelOpenEvent) return;
+        if (!GameData.HasReached(GameSetting.LevelOpenEvent)) return;
         var id = GameSetting.EventInfo.id;
         if (id == 0 || !GameSetting.CheckTimeEvent())
         {

@@ -17,7 +17,7 @@ public sealed class ManageAdsButtonMap : Component
     private void Refill()
     {
         bubbles.RemoveAll(static bubble => bubble.IsDestroyed);
-        if (ConnectDB.UnlockButton_ is not { Open_Button_AdsBalloon: not 0 } || (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
+        if (ConnectDB.UnlockButton_ is not { Open_Button_AdsBalloon: not 0 } || !GameData.HasReached(GameSetting.LEVEL_UNLOCK_WATCH_ADS)) return;
         // Never more bubbles than there are videos left.
         for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)
         {

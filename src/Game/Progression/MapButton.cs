@@ -57,7 +57,7 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>Instead of opening the screen.</summary>
     public Action? Tapped { get; init; }
 
-    public bool IsThere => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= Level) && When?.Invoke() != false && (Left is null || Left() > TimeSpan.Zero);
+    public bool IsThere => GameData.HasReached(Level) && When?.Invoke() != false && (Left is null || Left() > TimeSpan.Zero);
 
     public void Open()
     {

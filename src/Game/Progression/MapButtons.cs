@@ -7,7 +7,7 @@ public static class MapButtons
     [
         new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
         new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Plate = static () => TimeText.Left(Season.Left), HasNews = static () => Season.HasGifts },
-        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = 25, When = static () => Claims.HasFestivalBoxes, Left = static () => Festival.End.Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
+        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = Festival.FirstLevel, When = static () => Claims.HasFestivalBoxes, Left = static () => Festival.End.Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
         new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, HasNews = static () => Tournament.HasPrize, Tapped = Tournament.Open },
 
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),

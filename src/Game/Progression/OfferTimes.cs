@@ -26,13 +26,11 @@ internal static class OfferTimes
     /// <summary>Begins and ends what is due.</summary>
     public static void Update()
     {
-        if (HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
-        if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) && GameSetting.OpenPiggy != 0 && HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start();
+        if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
+        if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) && GameSetting.OpenPiggy != 0 && GameData.HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start();
         Renew(PlayerPrefKey.WATCH_DAILY_GIFT, ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time);
         Renew(PlayerPrefKey.WATCH_WEEKLY_GIFT, ConnectDB.Row("GiftWeekly", 1, new TableWeeklyGift()).Time);
     }
-
-    private static bool HasReached(int level) => GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= level;
 
     // A gift that was taken is there again after its rest.
     private static void Renew(string taken, int minutes)

@@ -57,7 +57,7 @@ public sealed partial class CustomerObject
         LstIDFoodTemp[place] = -1;
         StatusObj.ActiveDoneOrder(place, NumPriceFood, isPriceFood);
         DailyTasks.Count(Deed.ServeDish);
-        if ((GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
+        if (GameData.HasReached(GameSetting.LevelOpenEvent) && GameSetting.CheckTimeEventFrom()) GameSetting.ScorePlus++;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, 1);
     }
 }

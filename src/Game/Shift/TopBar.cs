@@ -128,7 +128,7 @@ public sealed partial class TopBar : Component, IUpdate
         service = null;
     }
 
-    private static bool HasEvent => (GameSetting.IDWorldMap != 1 || GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent)
+    private static bool HasEvent => GameData.HasReached(GameSetting.LevelOpenEvent)
         && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && DataUtils.HasKey(PlayerPrefKey.ShowEvent + GameSetting.EventInfo.id);
 
     private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, x))

@@ -6,6 +6,9 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/FirstPurchaseEvent")]
 public sealed class FirstPurchaseController : UIPopup
 {
+    // It opens by itself from this level on.
+    internal const int FirstLevel = 10;
+
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ", Term = "First Purchase Event/FPE";
 
     private static DataCurrency Player => DataManager.m_DataCurrency;

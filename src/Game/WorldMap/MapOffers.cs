@@ -113,7 +113,7 @@ internal static class MapOffers
     {
         if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1 || !IAPControler.MayOffer) return false;
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
-        var isDue = GameConstan.HasInternet() && (Level > 9 || GameSetting.IDWorldMap != 1) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
+        var isDue = GameConstan.HasInternet() && GameData.HasReached(FirstPurchaseController.FirstLevel) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
         return isDue && Sell(UIController.Instance.InitFirstPurchaseEvent);
     }
 
@@ -123,7 +123,7 @@ internal static class MapOffers
     private static bool Tournament()
     {
         var tournament = GameSetting.EventInfo;
-        if ((GameSetting.IDWorldMap == 1 && Level < GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
+        if (!GameData.HasReached(GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
         if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
         // After the end the leaderboard shows where the prize is; before, how the player stands now.
         var isRunning = GameSetting.CheckTimeEvent();
@@ -140,9 +140,9 @@ internal static class MapOffers
     // First its invitation, then once a start, then for each box that was reached.
     private static bool FoodFestival()
     {
-        if (Level < 25) GameSetting.OpenGame = false;
+        if (Level < Festival.FirstLevel) GameSetting.OpenGame = false;
         if (Festival.Left == TimeSpan.Zero || Festival.Boxes.Count == 0) return false;
-        if (Level >= 25 && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
+        if (Level >= Festival.FirstLevel && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
         {
             GameSetting.OpenGame = false;
             return true;

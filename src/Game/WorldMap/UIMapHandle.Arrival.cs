@@ -40,7 +40,7 @@ public sealed partial class UIMapHandle
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
         // Whoever comes here as a beginner hears of the first purchase's gift at a later start.
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) <= 9) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
+        if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
         After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
         RefreshShowPopup();

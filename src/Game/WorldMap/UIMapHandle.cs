@@ -94,7 +94,7 @@ public sealed partial class UIMapHandle : Component
     /// <summary>The team button.</summary>
     public static void OnShowUISocial()
     {
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SOCIAL)
+        if (!GameData.HasReached(GameSetting.LEVEL_UNLOCK_SOCIAL))
         {
             UIController.Instance.InitPopupUnlockSocial();
         }

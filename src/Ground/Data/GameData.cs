@@ -54,6 +54,9 @@ public static class GameData
         _ => OnGetLevel(1) >= lvUnlock,
     };
 
+    /// <summary>Whether the player has come as far as a level of the first world; in a later world that is taken as given.</summary>
+    public static bool HasReached(int level) => GameSetting.IDWorldMap != 1 || OnGetLevel(1) >= level;
+
     /// <summary>For testers who jump to a level: gives the boosters whose tutorials they jumped over.</summary>
     public static void SetTutorialBoostUsingTestbtn(int level)
     {
