@@ -99,7 +99,9 @@ public sealed partial class Renderer
         }
         if (node.IsClipped)
         {
-            var bounds = SKRectI.Intersect(Bounds(((-node.Pivot * node.Size) + new Vector2(1 / view.Scale), ((Vector2.One - node.Pivot) * node.Size) - new Vector2(1 / view.Scale)), matrix), clips[clip].Bounds);
+            var edge = new Vector2(1 / view.Scale);
+            var inside = ((-node.Pivot * node.Size) + edge, ((Vector2.One - node.Pivot) * node.Size) - edge);
+            var bounds = SKRectI.Intersect(Bounds(inside, matrix), clips[clip].Bounds);
             clips.Add(new Clip(node, matrix, clip, bounds));
             clip = clips.Count - 1;
         }

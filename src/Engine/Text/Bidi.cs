@@ -173,8 +173,10 @@ internal static class Bidi
             case ',' or '.' or '/' or ':' or 0xA0 or 0x60C or 0x202F: return Kind.CS;
             case '#' or '%' or 0xB0 or 0xB1 or 0x66A or 0x2030: return Kind.ET;
             case (>= 0x606 and <= 0x607) or (>= 0x60E and <= 0x60F) or 0x6DE or 0x6E9: return Kind.Neutral;
-            case (>= 0x590 and <= 0x5FF) or (>= 0x7C0 and <= 0x85F) or (>= 0xFB1D and <= 0xFB4F) or (>= 0x10800 and <= 0x10CFF) or (>= 0x1E800 and <= 0x1E95F): return category == UnicodeCategory.MathSymbol ? Kind.ES : Kind.R;
-            case (>= 0x600 and <= 0x7BF) or (>= 0x860 and <= 0x8FF) or (>= 0xFB50 and <= 0xFDCF) or (>= 0xFDF0 and <= 0xFDFC) or (>= 0xFE70 and <= 0xFEFC) or (>= 0x1EE00 and <= 0x1EEFF): return Kind.AL;
+            case (>= 0x590 and <= 0x5FF) or (>= 0x7C0 and <= 0x85F) or (>= 0xFB1D and <= 0xFB4F) or (>= 0x10800 and <= 0x10CFF) or (>= 0x1E800 and <= 0x1E95F):
+                return category == UnicodeCategory.MathSymbol ? Kind.ES : Kind.R;
+            case (>= 0x600 and <= 0x7BF) or (>= 0x860 and <= 0x8FF) or (>= 0xFB50 and <= 0xFDCF) or (>= 0xFDF0 and <= 0xFDFC) or (>= 0xFE70 and <= 0xFEFC) or (>= 0x1EE00 and <= 0x1EEFF):
+                return Kind.AL;
         }
         return category switch
         {

@@ -30,7 +30,9 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     public int Reward => Rules.Reward;
 
     /// <summary>How long the rest still takes. It ends with the day.</summary>
-    public TimeSpan RestLeft => LastWatched is { } key && GameSetting.DaysSince(DataUtils.GetString(key), Clock) == 0 ? new Deadline(key, Clock, TimeSpan.FromMinutes(Rules.Time)).Left : TimeSpan.Zero;
+    public TimeSpan RestLeft => LastWatched is { } key && GameSetting.DaysSince(DataUtils.GetString(key), Clock) == 0
+        ? new Deadline(key, Clock, TimeSpan.FromMinutes(Rules.Time)).Left
+        : TimeSpan.Zero;
 
     /// <summary>Whether a video may be offered now.</summary>
     public bool IsOpen

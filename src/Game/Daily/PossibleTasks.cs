@@ -28,7 +28,7 @@ public static class PossibleTasks
             18 => IsLeft(GameSetting.CheckKeyDone),
             21 => GameData.OnGetLevel(1) >= CustomerObject.FirstTips,
             22 => GameData.OnGetLevel(1) >= FirstLikes,
-            29 or 30 => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && Enumerable.Range(1, world == 1 ? 1 : 2).Sum(static area => new AreaState(area) is var state ? state.Things - state.Built : 0) >= row.Goal,
+            29 or 30 => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(world).Sum(static area => area.Things - area.Built) >= row.Goal,
             31 or 32 => Gates.Next(world) is { } next && next.Keys - DataManager.GetWorldMapKeys(world) <= LevelsADay,
             _ => true,
         };

@@ -16,7 +16,7 @@ public static class AreaDoor
         {
             if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_DECORATE) return false;
             var (cards, world) = (DataManager.m_DataCurrency.TotalCard, GameSetting.IDWorldMap);
-            if ((asked.Cards, asked.World) != (cards, world)) asked = (cards, world, Enumerable.Range(1, world == 1 ? 1 : 2).Any(area => new AreaState(area).Open.Any(thing => thing.Card <= cards)));
+            if ((asked.Cards, asked.World) != (cards, world)) asked = (cards, world, AreaState.OfWorld(world).Any(area => area.Open.Any(thing => thing.Card <= cards)));
             return asked.HasWork;
         }
     }

@@ -34,6 +34,9 @@ public sealed class AreaState
         looks.AddRange(missions.Where(mission => !looks.Exists(look => look.decorate_id == mission.ID)).Select(static mission => new DataDecorate { decorate_id = mission.ID, option = UsualLook }));
     }
 
+    /// <summary>The areas that a world knows: the first one the garden only.</summary>
+    internal static IEnumerable<AreaState> OfWorld(int world) => Enumerable.Range(1, world == 1 ? 1 : 2).Select(static area => new AreaState(area));
+
     /// <summary>The look that a thing is shown in before one was chosen.</summary>
     public const int UsualLook = 2;
 

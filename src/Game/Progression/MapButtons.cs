@@ -6,22 +6,71 @@ public static class MapButtons
     public static IReadOnlyList<MapButton> All { get; } =
     [
         new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
-        new("season", MapCorner.Today, nameof(UIController.InitSSP)) { Level = GameSetting.LEVEL_UNLOCK_SSP, When = static () => !Season.HasEnded, Plate = static () => TimeText.Left(Season.Left), HasNews = static () => Season.HasGifts },
-        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest)) { Level = Festival.FirstLevel, When = static () => Claims.HasFestivalBoxes, Left = static () => Festival.End.Left, CountsBegunDay = true, Waiting = static () => Claims.FestivalBoxes },
-        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament)) { Level = GameSetting.LevelOpenEvent, When = static () => Tournament.IsShown, Plate = static () => Tournament.Time, HasNews = static () => Tournament.HasPrize, Tapped = Tournament.Open },
+        new("season", MapCorner.Today, nameof(UIController.InitSSP))
+        {
+            Level = GameSetting.LEVEL_UNLOCK_SSP,
+            When = static () => !Season.HasEnded,
+            Plate = static () => TimeText.Left(Season.Left),
+            HasNews = static () => Season.HasGifts,
+        },
+        new("festival", MapCorner.Today, nameof(UIController.InitFoodFest))
+        {
+            Level = Festival.FirstLevel,
+            When = static () => Claims.HasFestivalBoxes,
+            Left = static () => Festival.End.Left,
+            CountsBegunDay = true,
+            Waiting = static () => Claims.FestivalBoxes,
+        },
+        new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament))
+        {
+            Level = GameSetting.LevelOpenEvent,
+            When = static () => Tournament.IsShown,
+            Plate = static () => Tournament.Time,
+            HasNews = static () => Tournament.HasPrize,
+            Tapped = Tournament.Open,
+        },
 
         new("settings", MapCorner.Offers, nameof(UIController.InitSetting)),
-        new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank)) { Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK, When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY), Left = static () => OfferTimes.Piggy.Left, CountsBegunDay = true, Amount = static () => OfferTimes.PiggyGems },
+        new("piggy", MapCorner.Offers, nameof(UIController.InitPiggyBank))
+        {
+            Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK,
+            When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY),
+            Left = static () => OfferTimes.Piggy.Left,
+            CountsBegunDay = true,
+            Amount = static () => OfferTimes.PiggyGems,
+        },
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
-        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds)) { Level = 6, When = static () => OfferTimes.HasVideos, Waiting = static () => FreeVideos.Waiting, Tapped = FreeVideos.Open, Plate = static () => FreeVideos.Next.Text, PlateIcon = static () => FreeVideos.Next.Icon },
-        new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits)) { Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS, When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 }, IsOffer = true },
+        new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds))
+        {
+            Level = 6,
+            When = static () => OfferTimes.HasVideos,
+            Waiting = static () => FreeVideos.Waiting,
+            Tapped = FreeVideos.Open,
+            Plate = static () => FreeVideos.Next.Text,
+            PlateIcon = static () => FreeVideos.Next.Icon,
+        },
+        new("kit", MapCorner.Offers, nameof(UIController.InitPopupStarter_Kits))
+        {
+            Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS,
+            When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 },
+            IsOffer = true,
+        },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack)) { When = static () => BoosterRow.IsUnlocked(26) && BoosterRow.Owned(26) == 0 },
-        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent)) { When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0, HasNews = static () => DataManager.m_DataCurrency.TotalPurchases > 0, IsOffer = true },
+        new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent))
+        {
+            When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0,
+            HasNews = static () => DataManager.m_DataCurrency.TotalPurchases > 0,
+            IsOffer = true,
+        },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
         new("wheel", MapCorner.Journey, nameof(UIController.InitPopupSpinWheel)) { Waiting = static () => LuckyWheel.FreeLeft },
 
-        new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop)) { Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES), HasGift = static () => OfferTimes.HasGift },
+        new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop))
+        {
+            Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES),
+            HasGift = static () => OfferTimes.HasGift,
+        },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },

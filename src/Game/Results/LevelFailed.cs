@@ -144,7 +144,10 @@ public sealed class LevelFailed : UIPopup
         var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.GoalType == LEVEL_TYPE.COIN || item.Kind != ItemKind.Goods).ToArray();
         // First what can be paid now.
         var payable = items.Where(static item => item.IsPayable).ToArray();
-        var best = PopupUpgrade.Recommended(payable) ?? payable.MaxBy(static item => item.Next!.Price) ?? PopupUpgrade.Recommended(items) ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
+        var best = PopupUpgrade.Recommended(payable)
+            ?? payable.MaxBy(static item => item.Next!.Price)
+            ?? PopupUpgrade.Recommended(items)
+            ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
         if (best is null) return null;
         return new Button("ui/row-on", Upgrade, 596, 92)
         {

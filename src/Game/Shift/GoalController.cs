@@ -25,7 +25,13 @@ public sealed class GoalController : PopupBase
         Add(TopBar.ModePicture, EventName.ScaleIconModeTopbar, GameSetting.IsTimed ? "Gameplay/Goal_time" : "Gameplay/Goal_cus", GameSetting.CacheTarget);
         if (GameSetting.ConditionType != LEVEL_TYPE.NONE)
         {
-            Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, GameSetting.ConditionType switch { LEVEL_TYPE.NO_RECYLE => "Gameplay/Goal_trash", LEVEL_TYPE.NO_BURN => "Gameplay/Goal_burn", _ => "Gameplay/Goal_cus_leave" }, 0);
+            var term = GameSetting.ConditionType switch
+            {
+                LEVEL_TYPE.NO_RECYLE => "Gameplay/Goal_trash",
+                LEVEL_TYPE.NO_BURN => "Gameplay/Goal_burn",
+                _ => "Gameplay/Goal_cus_leave",
+            };
+            Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, term, 0);
         }
         imgBG.Children.Add(rows);
         Node.Children.Add([imgBlack, imgBG, imgMC]);

@@ -93,7 +93,8 @@ public sealed class UIBoostInfo : UIPopup
     {
         var owned = BoosterRow.Owned(IDBoost);
         MyFirebaseTracking.SpendCurrencyBoost(
-            isFromPause ? "Gamepause" : "SceneGamePlay", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)IDBoost}", new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
+            isFromPause ? "Gamepause" : "SceneGamePlay", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)IDBoost}",
+            new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
     }
 
     [State]

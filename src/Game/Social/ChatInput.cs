@@ -118,8 +118,14 @@ public sealed class ChatInput : Node, IUpdate
                 icon.IsActive = seconds <= 0;
                 time.IsActive = seconds > 0;
                 Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
-                // Hours say so: "3:59" would be minutes.
-                if (seconds > 0) time.Text = seconds >= 3600 ? $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}" : GameUtils.GetTimeString(seconds >= 60 ? "%m:%ss" : "%s", seconds);
+                if (seconds <= 0) return;
+                time.Text = seconds switch
+                {
+                    < 60 => GameUtils.GetTimeString("%s", seconds),
+                    < 3600 => GameUtils.GetTimeString("%m:%ss", seconds),
+                    // Hours say so: "3:59" would be minutes.
+                    _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
+                };
             }
         }
 

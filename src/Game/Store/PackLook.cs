@@ -55,10 +55,11 @@ internal static class PackLook
     public static Node Goods(Pack pack, float width, float height)
     {
         var prizes = pack.Prizes;
-        var lines = prizes.Length < 3 ? prizes.Select(static prize => new[] { prize }) : prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny).Select(static line => line.ToArray());
-        var all = lines.ToArray();
-        var lineHeight = (height - (Gap * (all.Length - 1))) / all.Length;
-        return new Column { Gap = Gap, Children = { all.Select(line => Line(line, width, lineHeight)) } };
+        Prize[][] lines = prizes.Length < 3
+            ? [.. prizes.Select(static prize => new[] { prize })]
+            : [.. prizes.GroupBy(static prize => prize.Kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.HeartIntiny).Select(static line => line.ToArray())];
+        var lineHeight = (height - (Gap * (lines.Length - 1))) / lines.Length;
+        return new Column { Gap = Gap, Children = { lines.Select(line => Line(line, width, lineHeight)) } };
     }
 
     /// <summary>One line of frames.</summary>

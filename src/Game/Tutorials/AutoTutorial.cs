@@ -49,7 +49,8 @@ public sealed class AutoTutorial : Component, IUpdate
         timeShowAT -= seconds;
         if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
         timeShowAT = LookAgain;
-        var orders = GameSetting.LstCustomerCreate.Where(static guest => guest is { isOrder: true, isServe: false }).SelectMany(static guest => guest.LstIDFoodTemp).Where(static dish => dish > 0);
+        var orders = GameSetting.LstCustomerCreate.Where(static guest => guest is { isOrder: true, isServe: false })
+            .SelectMany(static guest => guest.LstIDFoodTemp).Where(static dish => dish > 0);
         if (NextTap.InTheWay(kitchen, orders) is { } plate)
         {
             showAT = true;

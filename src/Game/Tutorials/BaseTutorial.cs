@@ -21,7 +21,10 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
     public static void Begin(StepTut script)
     {
         if (TutorialManage.Instance is not { } overlay || GameSetting.HasTutorial(KeyOf(GameSetting.Num_Levels))) return;
-        if (script.StepTutorialLevel.TrueForAll(static step => BoosterOf(step) is not { } booster || DataManager.m_DataCurrency.GetBooster(booster) > 0)) overlay.Play(new BaseTutorial(script));
+        if (script.StepTutorialLevel.TrueForAll(static step => BoosterOf(step) is not { } booster || DataManager.m_DataCurrency.GetBooster(booster) > 0))
+        {
+            overlay.Play(new BaseTutorial(script));
+        }
     }
 
     protected override IEnumerator Play()

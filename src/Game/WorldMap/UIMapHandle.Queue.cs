@@ -34,8 +34,9 @@ public sealed partial class UIMapHandle
 
     private static bool IsQuiet =>
         !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
-        && App.Stage.Root.FindFirst<AddKeyCard>() is null && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
-        && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
+        && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
+        && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
+        && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
 
     private IEnumerator CheckShowSomething()
     {

@@ -36,7 +36,14 @@ public abstract class WorldMapScene(int world) : Component
         Festival.End.Start(TimeSpan.FromHours(40));
         OfferTimes.Piggy.Start(TimeSpan.FromHours(60));
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 45);
-        GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-4)), time_to = GameSetting.ConvertTimeToString(now.AddHours(5.12)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
+        GameSetting.EventInfo = new EventTournamentInfo
+        {
+            id = 61,
+            status = 1,
+            time_from = GameSetting.ConvertTimeToString(now.AddDays(-4)),
+            time_to = GameSetting.ConvertTimeToString(now.AddHours(5.12)),
+            time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)),
+        };
         GameSetting.datas = [new EmailData(1), new EmailData(2)];
     }
 

@@ -47,7 +47,10 @@ public enum ModeMove
     MOVE_HORIZONTAL, MOVE_OUTDOOR,
 }
 
-/// <summary>A goal or side condition of a level. Its table has numbers for them (<see cref="GameSetting.Type_Level"/>, <see cref="GameSetting.Condition_Level"/>): everybody else asks <see cref="GameSetting.GoalType"/> and <see cref="GameSetting.ConditionType"/>.</summary>
+/// <summary>
+/// A goal or side condition of a level: <see cref="GameSetting.GoalType"/> and <see cref="GameSetting.ConditionType"/>.
+/// The level's table has other numbers for them.
+/// </summary>
 public enum LEVEL_TYPE
 {
     NONE, COIN, LIKE, DISH, NO_BURN, NO_RECYLE, NO_CUSTOMER_LEAVE, COMBO,

@@ -15,8 +15,14 @@ internal sealed partial class Assets : IRule
         foreach (var file in content.Code())
         {
             var code = File.ReadAllText(file);
-            foreach (var name in Picture().Matches(code).Select(match => match.Groups[1].Value).Where(name => !Pictures.Exists(name))) yield return $"art/{name}: is missing, but {Path.GetFileName(file)} shows it";
-            foreach (var name in Sound().Matches(code).Select(match => match.Groups[1].Value).Where(name => !IsSound(name))) yield return $"sounds/{name}: is missing, but {Path.GetFileName(file)} plays it";
+            foreach (var name in Picture().Matches(code).Select(match => match.Groups[1].Value).Where(name => !Pictures.Exists(name)))
+            {
+                yield return $"art/{name}: is missing, but {Path.GetFileName(file)} shows it";
+            }
+            foreach (var name in Sound().Matches(code).Select(match => match.Groups[1].Value).Where(name => !IsSound(name)))
+            {
+                yield return $"sounds/{name}: is missing, but {Path.GetFileName(file)} plays it";
+            }
         }
     }
 

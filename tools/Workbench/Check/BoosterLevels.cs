@@ -16,7 +16,10 @@ internal sealed class BoosterLevels : IRule
         foreach (var booster in scripted)
         {
             var level = rows[booster].LevelUnlock;
-            if (taken.Contains(level) || scripted.Any(other => other != booster && rows[other].LevelUnlock == level)) yield return $"{file}: booster {booster} shares level {level} with something else";
+            if (taken.Contains(level) || scripted.Any(other => other != booster && rows[other].LevelUnlock == level))
+            {
+                yield return $"{file}: booster {booster} shares level {level} with something else";
+            }
         }
         for (var i = 1; i < introduced.Length; i++)
         {

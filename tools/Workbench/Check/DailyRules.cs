@@ -12,7 +12,10 @@ internal sealed class DailyRules : IRule
         foreach (var task in all.Where(task => task.IdTask is < 1 or > 32 || task.Goal < 1)) yield return $"{tasks}: task {task.IdTask} can't be done";
         foreach (var (group, _) in groups.Where(group => group.Value.Count < 2)) yield return $"{tasks}: group {group} has nothing to change a task for";
         if (groups[1][0].IdTask != 1) yield return $"{tasks}: group 1 has to begin with task 1";
-        foreach (var (set, boxes) in content.Lists<GiftBoxDaily>("DailyTaskGif").Where(set => set.Value.Count != 3)) yield return $"tables/DailyTaskGif.json: set {set} has {boxes.Count} boxes instead of 3";
+        foreach (var (set, boxes) in content.Lists<GiftBoxDaily>("DailyTaskGif").Where(set => set.Value.Count != 3))
+        {
+            yield return $"tables/DailyTaskGif.json: set {set} has {boxes.Count} boxes instead of 3";
+        }
 
         foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus"))
         {

@@ -21,12 +21,21 @@ internal sealed class Goods : IRule
 
     private static IEnumerable<(string Table, string Row, IReadOnlyList<int> Kinds, IReadOnlyList<int> Amounts, int[] Paid)> Given(ContentFolder content)
     {
-        foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent")) yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 2, 12, 17]);
-        foreach (var row in content.Table<List<RewardWelcomback>>("WelcomeBack")) yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
+        foreach (var row in content.Table<List<FirstPurchaseData>>("FirstPurchaseEvent"))
+        {
+            yield return ("FirstPurchaseEvent", "a row", [row.Type], [row.Quantity], [.. usual, 2, 12, 17]);
+        }
+        foreach (var row in content.Table<List<RewardWelcomback>>("WelcomeBack"))
+        {
+            yield return ("WelcomeBack", "a row", [row.Type], [row.Quantity], [0, 1, 3, 5, 6, 7, 8, 9, 10, 11, 13, 14, 15]);
+        }
         foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
-        foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly")) yield return ("GiftWeekly", $"row {id}", ConnectDB.Numbers(row.Reward), ConnectDB.Numbers(row.Quantity), usual);
+        foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
+        {
+            yield return ("GiftWeekly", $"row {id}", ConnectDB.Numbers(row.Reward), ConnectDB.Numbers(row.Quantity), usual);
+        }
         foreach (var (group, tasks) in content.Lists<TableDailyTask>("DailyTask"))
         {
             foreach (var task in tasks) yield return ("DailyTask", $"task {task.IdTask} of group {group}", [task.RewardType], [task.RewardNum], [1, 3, 5, 6, 7, 8, 9, 10, 11, 14, 15]);
@@ -51,7 +60,10 @@ internal sealed class Goods : IRule
             yield return ("SeasonPass", $"the paid side of row {level}", ConnectDB.Numbers(row.TypeRewardBuy), ConnectDB.Numbers(row.CountRewardBuy), [.. usual, 13, 17, .. profile]);
             yield return ("SeasonPass", $"the free side of row {level}", ConnectDB.Numbers(row.TypeRewardFree), ConnectDB.Numbers(row.CountRewardFree), [.. usual, 13, 17]);
         }
-        foreach (var row in content.Table<List<LastGiftSSPData>>("SeasonPass_LastGift")) yield return ("SeasonPass_LastGift", "the gift", ConnectDB.Numbers(row.TypeReward), ConnectDB.Numbers(row.CountReward), [.. usual, 13, 17]);
+        foreach (var row in content.Table<List<LastGiftSSPData>>("SeasonPass_LastGift"))
+        {
+            yield return ("SeasonPass_LastGift", "the gift", ConnectDB.Numbers(row.TypeReward), ConnectDB.Numbers(row.CountReward), [.. usual, 13, 17]);
+        }
         var fest = content.Table<FoodFestData>("FoodFest");
         yield return ("FoodFest", "box 1", ConnectDB.Numbers(fest.TypeReward1), ConnectDB.Numbers(fest.CountReward1), usual);
         yield return ("FoodFest", "box 2", ConnectDB.Numbers(fest.TypeReward2), ConnectDB.Numbers(fest.CountReward2), usual);

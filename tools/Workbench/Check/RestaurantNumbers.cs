@@ -10,12 +10,24 @@ internal sealed class RestaurantNumbers : IRule
         foreach (var restaurant in Restaurant.All)
         {
             var file = $"{restaurant.GetType().Name}.cs";
-            if (!restaurant.Items.Select(static item => item.Id).SequenceEqual(Enumerable.Range(1, restaurant.Items.Count))) yield return $"{file}: what can be upgraded has to be numbered from 1 to {restaurant.Items.Count}";
-            if (!restaurant.Dishes.Take(restaurant.Count).Select(static dish => dish.Number).SequenceEqual(Enumerable.Range(1, restaurant.Count))) yield return $"{file}: what is sold has to be numbered from 1 to {restaurant.Count}";
+            if (!restaurant.Items.Select(static item => item.Id).SequenceEqual(Enumerable.Range(1, restaurant.Items.Count)))
+            {
+                yield return $"{file}: what can be upgraded has to be numbered from 1 to {restaurant.Items.Count}";
+            }
+            if (!restaurant.Dishes.Take(restaurant.Count).Select(static dish => dish.Number).SequenceEqual(Enumerable.Range(1, restaurant.Count)))
+            {
+                yield return $"{file}: what is sold has to be numbered from 1 to {restaurant.Count}";
+            }
             foreach (var dish in restaurant.Dishes.CountBy(static dish => dish.Number).Where(static dish => dish.Value > 1)) yield return $"{file}: dish {dish.Key} is there twice";
-            foreach (var point in restaurant.Stations.CountBy(static station => station.Pos).Where(static point => point.Value > 1)) yield return $"{file}: two stations are called {point.Key}";
+            foreach (var point in restaurant.Stations.CountBy(static station => station.Pos).Where(static point => point.Value > 1))
+            {
+                yield return $"{file}: two stations are called {point.Key}";
+            }
             var layout = $"art/kitchen{restaurant.Number}/layout.json";
-            foreach (var station in restaurant.Stations.Where(station => !content.Text(layout).Contains($"\"{station.Place}\"", StringComparison.Ordinal))) yield return $"{layout}: has no place for \"{station.Place}\"";
+            foreach (var station in restaurant.Stations.Where(station => !content.Text(layout).Contains($"\"{station.Place}\"", StringComparison.Ordinal)))
+            {
+                yield return $"{layout}: has no place for \"{station.Place}\"";
+            }
         }
     }
 }

@@ -17,7 +17,10 @@ internal sealed class SeasonRules : IRule
         {
             if (row.ID != level) yield return $"{file}: row {level} calls itself {row.ID}";
             if (level == 0 ? row.Point != 0 : row.Point < 1) yield return $"{file}: row {level} takes {row.Point} points";
-            if (row.TypeBundle is not ("1" or "2" or "3") && (row.TypeRewardBuy.Contains(',') || row.TypeRewardFree.Contains(','))) yield return $"{file}: row {level} has several rewards and no box (TypeBundle) for them";
+            if (row.TypeBundle is not ("1" or "2" or "3") && (row.TypeRewardBuy.Contains(',') || row.TypeRewardFree.Contains(',')))
+            {
+                yield return $"{file}: row {level} has several rewards and no box (TypeBundle) for them";
+            }
         }
         var points = rows.Values.Sum(row => row.Point) + last.Point;
         if (points > MostPoints) yield return $"{file}: the whole pass takes {points} points, more than a season brings";

@@ -25,7 +25,8 @@ internal sealed class StorePrices : IRule
     }
 
     private static IEnumerable<(string Table, string Product)> Products(ContentFolder content) =>
-        [.. Named(content.Rows<TableKeyIAP>("KeysIAPGem")[1]).Select(product => ("KeysIAPGem", product)), .. Named(content.Rows<TableKeyBundleIAP>("KeysIAPBundle")[1]).Select(product => ("KeysIAPBundle", product))];
+        [.. Named(content.Rows<TableKeyIAP>("KeysIAPGem")[1]).Select(product => ("KeysIAPGem", product)),
+            .. Named(content.Rows<TableKeyBundleIAP>("KeysIAPBundle")[1]).Select(product => ("KeysIAPBundle", product))];
 
     private static IEnumerable<string> Named(object row) => row.GetType().GetFields().Select(field => field.GetValue(row)).OfType<string>().Where(product => product.Length > 0);
 

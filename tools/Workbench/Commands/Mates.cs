@@ -60,7 +60,9 @@ internal sealed partial class Mates : ICommand
     }
 
     private static Process Start(string program, params string[] args) =>
-        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args) { RedirectStandardOutput = program != "Workbench" }) is { } started ? Drained(started) : throw new InvalidOperationException(program);
+        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args) { RedirectStandardOutput = program != "Workbench" }) is { } started
+            ? Drained(started)
+            : throw new InvalidOperationException(program);
 
     // Nobody reads what the server says; unread it would stand still.
     private static Process Drained(Process process)
@@ -83,7 +85,9 @@ internal sealed partial class Mates : ICommand
         var faults = new List<string>();
         foreach (var report in reports)
         {
-            Console.WriteLine($"{report.Name}: team {report.Team} \"{report.TeamName}\", owner {report.Owner}, members {string.Join(' ', report.Members)}, {report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; said {report.Said.Count} texts, founded for {report.Paid} gems");
+            Console.WriteLine(
+                $"{report.Name}: team {report.Team} \"{report.TeamName}\", owner {report.Owner}, members {string.Join(' ', report.Members)}, "
+                + $"{report.Chat.Count} rows of chat, {report.Lives} lives, {report.Gems} gems; said {report.Said.Count} texts, founded for {report.Paid} gems");
             var id = report.Id;
             Same("team", $"{report.Team}", Ask("SELECT coalesce(team_id, 0) FROM player WHERE id = $1", id));
             Same("owner", $"{report.Owner}", Ask("SELECT coalesce((SELECT owner_id FROM team WHERE id = player.team_id), 0) FROM player WHERE id = $1", id));

@@ -36,7 +36,9 @@ internal sealed class Play : ICommand
                 wins += won;
                 isEveryLevelWon &= won > 0;
                 var left = $"{tries.Average(attempt => attempt.Left):0} {(row.Mode == 1 ? "seconds" : "customers")}";
-                Console.WriteLine($"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   {tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {tries.Max(attempt => attempt.Gap),3:0.0}   {left}");
+                Console.WriteLine(
+                    $"{level,6}   {won,9} of {Players}   {tries.Average(attempt => attempt.Goal),4:0%}   {tries.Average(attempt => attempt.Hungry),6:0.0}   "
+                    + $"{tries.Average(attempt => attempt.Idle),4:0%}   {tries.Average(attempt => attempt.Empty),5:0%}   {tries.Max(attempt => attempt.Gap),3:0.0}   {left}");
             }
             shares.Add($"star {tier}: {wins / (float)(Players * levels.Count):0%} of all first tries won");
         }
@@ -61,7 +63,13 @@ internal sealed class Play : ICommand
         var kitchen = Kitchen(before);
         var coins = int.Parse(before[8], CultureInfo.InvariantCulture);
         var asked = UpgradeTable.Kitchen(at, level.NeedToUpgrade);
-        foreach (var step in new UpgradeTable(at, course).Steps.Where(step => kitchen[step.Item] == step.To - 1 && asked[step.Item] >= step.To && (coins -= step.Coins) >= 0)) kitchen[step.Item] = step.To;
+        foreach (var step in new UpgradeTable(at, course).Steps)
+        {
+            if (kitchen[step.Item] != step.To - 1 || asked[step.Item] < step.To) continue;
+            coins -= step.Coins;
+            if (coins < 0) break;
+            kitchen[step.Item] = step.To;
+        }
         return kitchen;
 
         static int[] Kitchen(string[] step) => [1, .. step[3].Select(static digit => digit - '0')];

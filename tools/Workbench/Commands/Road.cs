@@ -18,11 +18,18 @@ internal sealed class Road : ICommand
         foreach (var step in level > GameData.TOTAL_LEVEL_WORLD1 ? road.Walk(2, level - GameData.TOTAL_LEVEL_WORLD1) : road.Walk(1, level))
         {
             steps.Add(step);
-            Console.WriteLine($"{step.World,5}   {step.Level,5}   {step.Star,4}   {step.Kitchen,-17}   {(step.Shift.IsWon ? "won" : "lost"),6}   {step.Shift.Idle,4:0%}   {step.Shift.Gap,3:0.0}   {step.Lives,5}   {step.Coins,5}   {step.Gems,4}   {(int)step.Played.TotalHours:00}:{step.Played:mm}");
+            Console.WriteLine(
+                $"{step.World,5}   {step.Level,5}   {step.Star,4}   {step.Kitchen,-17}   {(step.Shift.IsWon ? "won" : "lost"),6}   "
+                + $"{step.Shift.Idle,4:0%}   {step.Shift.Gap,3:0.0}   {step.Lives,5}   {step.Coins,5}   {step.Gems,4}   {(int)step.Played.TotalHours:00}:{step.Played:mm}");
         }
         var hardest = steps.GroupBy(static step => (step.World, step.Level, step.Star)).MaxBy(static tries => tries.Count())!;
-        Console.WriteLine($"{steps.Count} shifts; at most {hardest.Count()} tries at one level ({hardest.Key.World}-{hardest.Key.Level}, star {hardest.Key.Star}); nothing to do in {steps.Average(static step => step.Shift.Idle):0%} of the time, nobody at the bar in {steps.Average(static step => step.Shift.Empty):0%}, {steps.Max(static step => step.Shift.Gap):0.0} seconds at the longest");
-        Console.WriteLine($"in the purse after a shift: {steps.Average(static step => step.Coins):0} coins on average, {steps.Max(static step => step.Coins)} at most; at the end {steps[^1].Coins} coins and {steps[^1].Gems} gems");
+        Console.WriteLine(
+            $"{steps.Count} shifts; at most {hardest.Count()} tries at one level ({hardest.Key.World}-{hardest.Key.Level}, star {hardest.Key.Star}); "
+            + $"nothing to do in {steps.Average(static step => step.Shift.Idle):0%} of the time, "
+            + $"nobody at the bar in {steps.Average(static step => step.Shift.Empty):0%}, {steps.Max(static step => step.Shift.Gap):0.0} seconds at the longest");
+        Console.WriteLine(
+            $"in the purse after a shift: {steps.Average(static step => step.Coins):0} coins on average, {steps.Max(static step => step.Coins)} at most; "
+            + $"at the end {steps[^1].Coins} coins and {steps[^1].Gems} gems");
         if (road.Restarts > 0) Console.WriteLine($"closed and opened again {road.Restarts} times: nothing lost, nothing paid twice");
         return 0;
 

@@ -47,7 +47,13 @@ public sealed class Breakfast : Restaurant
         var pancakes = new KitchenRow(pancakePlate);
         Plates = [eggs, pancakes];
 
-        var yogurtMaker = new Machine(POINT8, "machine-yogurt", yogurtMachine, yogurt, "yogurt-machine", Noise.Machine) { Picture = $"cream-machine{yogurtMachine}", Pieces = "yogurt", Filling = "nozzle", Sound = "snd_kitchen_FoodClick" };
+        var yogurtMaker = new Machine(POINT8, "machine-yogurt", yogurtMachine, yogurt, "yogurt-machine", Noise.Machine)
+        {
+            Picture = $"cream-machine{yogurtMachine}",
+            Pieces = "yogurt",
+            Filling = "nozzle",
+            Sound = "snd_kitchen_FoodClick",
+        };
         Stations =
         [
             new Drinks(POINT7, "machine-juice", "cup", Noise.Lemonade) { Figure = "juice-machine" },
