@@ -57,9 +57,9 @@ public class ChatTest : ServerTest
             Assert.Equal(id, heard.GetProperty("once_id").GetString());
             Time.Advance(TimeSpan.FromSeconds(3));
         }
-        // The other one's ids are his own.
-        await bo.Tell("team_chat_send_message", new { msg = "thanks", once_id = "a" });
-        var chat = (await ann.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray();
+        // The other one's ids are his own. He asks for the chat himself: what he said before has arrived by then.
+        await bo.Emit("team_chat_send_message", new { msg = "thanks", once_id = "a" });
+        var chat = (await bo.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray();
         Assert.Equal(3, chat.Count(static row => row.GetProperty("msg").GetString() == "thanks"));
     }
 
