@@ -9,8 +9,9 @@ public static class Achievements
     /// <summary>Kinds that are counted where they happen.</summary>
     public const int Likes = 2, ServedGuests = 3, Gems = DataAchievement.Gems, Dishes = 24;
 
+    internal const int LevelsOfWorld1 = 23;
+
     private const int Days = 1;
-    private const int LevelsOfWorld1 = 23;
 
     // By the length of the combo, from 3 on.
     private static readonly int[] combos = [4, 5, 6, 18, 19, 20];
@@ -40,7 +41,7 @@ public static class Achievements
         DataUtils.SetString(PlayerPrefKey.TIME_PLAY, GameSetting.ConvertTimeToString(App.Clock.Now));
     }
 
-    /// <summary>Sets how far the player has come in world 1.</summary>
+    /// <summary>Sets how far the player has come in world 1; its last level counts from the moment it is reached.</summary>
     public static void CountProgress()
     {
         var level = GameData.OnGetLevel(1);

@@ -75,7 +75,13 @@ public sealed class AreaState
     /// <summary>The look a thing stands there in, or would.</summary>
     public int Look(int thing) => Row(thing).option;
 
-    public bool Owns(int thing, int look) => Mission(thing) is var mission && look switch { 1 => mission.BuyOtion1, 2 => mission.BuyOtion2, 3 => mission.BuyOtion3, _ => false };
+    public bool Owns(int thing, int look) => look switch
+    {
+        1 => Mission(thing).BuyOtion1,
+        2 => Mission(thing).BuyOtion2,
+        3 => Mission(thing).BuyOtion3,
+        _ => false,
+    };
 
     /// <summary>Gives a thing a look for good: builds it, or changes it.</summary>
     /// <param name="isPaid">A video has paid for it, or the chef.</param>

@@ -42,8 +42,11 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     }
 
     /// <summary>Whether a place lies in the window, clear of the bars and buttons at its edges, when one looks at another.</summary>
-    public bool Shows(Vector2 place, Vector2 middle) =>
-        Vector2.Abs(place - Camera.Allowed(middle, 0)) * Camera.Zoom is var way && way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
+    public bool Shows(Vector2 place, Vector2 middle)
+    {
+        var way = Vector2.Abs(place - Camera.Allowed(middle, 0)) * Camera.Zoom;
+        return way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
+    }
 
     public override void Down(Vector2 at)
     {

@@ -50,7 +50,8 @@ public sealed class ChatInput : Node, IUpdate
         filteredAgo += seconds;
         if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;
         filteredAgo = 0;
-        if (WordFilterManager.Replace(line.Text) is var clean && clean != line.Text) line.Text = clean;
+        var clean = WordFilterManager.Replace(line.Text);
+        if (clean != line.Text) line.Text = clean;
     }
 
     /// <summary>When the player may ask again, as the server has told it.</summary>

@@ -139,8 +139,14 @@ public sealed class ConversationTutorial : Node
         var most = new Label(text, look, Narrow).Height < 3.5f * look.Size * look.LineHeight ? Narrow : Wide;
         var height = new Label(text, look, most).Height;
         var width = new Label(text, look).Width * look.Size * look.LineHeight / height;
-        while (width < most && new Label(text, look, width) is var words && (words.Height > height || words.Fit < 1 || words.CutsWords)) width += 20;
+        while (width < most && !IsWideEnough()) width += 20;
         return new Vector2(MathF.Min(width, most), height);
+
+        bool IsWideEnough()
+        {
+            var words = new Label(text, look, width);
+            return words.Height <= height && words.Fit >= 1 && !words.CutsWords;
+        }
     }
 
     private void Leave()

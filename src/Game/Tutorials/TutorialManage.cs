@@ -183,7 +183,11 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         if (!dark) fade.Then(() => cover.IsActive = false);
     }
 
-    private bool IsLit(Vector2 point) => Lit().Any(hole => Vector2.Abs(point - hole.Center) is var off && off.X <= hole.Size.X / 2 && off.Y <= hole.Size.Y / 2);
+    private bool IsLit(Vector2 point) => Lit().Any(hole =>
+    {
+        var off = Vector2.Abs(point - hole.Center);
+        return off.X <= hole.Size.X / 2 && off.Y <= hole.Size.Y / 2;
+    });
 
     /// <summary>Keeps taps from the game: all but those on a lit place that nobody here waits for.</summary>
     private sealed class Shield(TutorialManage tutorial) : Node("panelBlock"), ITouch

@@ -173,8 +173,8 @@ internal static class Membership
         {
             var about = new About(Clean.Text(form.Text("team_name"), 2 * LongestName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
                 Clean.Text(form.Text("team_description"), LongestDescription), form.Number("require_star", 0, Shown.MostStars));
-            var isFree = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant()) is var other && (other == 0 || other == team);
-            return isFree && about.Name.Length is >= ShortestName and <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");
+            var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
+            return (bearer == 0 || bearer == team) && about.Name.Length is >= ShortestName and <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");
         }
     }
 }

@@ -14,7 +14,11 @@ internal sealed class Form(Func<string, string?> read)
 
     public int Number(string name) => Whole(Text(name)) ?? throw Bad(name);
 
-    public int Number(string name, int least, int most) => Number(name) is var number && number >= least && number <= most ? number : throw Bad(name);
+    public int Number(string name, int least, int most)
+    {
+        var number = Number(name);
+        return number >= least && number <= most ? number : throw Bad(name);
+    }
 
     public JsonElement Object(string name) => Json.Read(Text(name)) is { ValueKind: JsonValueKind.Object } found ? found : throw Bad(name);
 

@@ -65,7 +65,11 @@ public static partial class Texts
 
     private static Dictionary<string, string> Terms => terms ??= Load();
 
-    private static string Stored() => DataUtils.GetString(PlayerPrefKey.SetCurrentLanguage) is var name && Shell.Language.Find(name) is { CanBeShown: true } ? name : Original;
+    private static string Stored()
+    {
+        var name = DataUtils.GetString(PlayerPrefKey.SetCurrentLanguage);
+        return Shell.Language.Find(name) is { CanBeShown: true } ? name : Original;
+    }
 
     private static Dictionary<string, string> Load()
     {
