@@ -12,8 +12,6 @@ public sealed class BoostGameplay : Component
 
     public static BoostGameplay? Instance => instance.Alive();
 
-    private static DataCurrency Owned => DataManager.m_DataCurrency;
-
     /// <summary>Serves everybody who waits, all they ordered.</summary>
     public void UsingBoost4()
     {
@@ -64,7 +62,7 @@ public sealed class BoostGameplay : Component
     {
         foreach (var (number, model) in models)
         {
-            if (IsOpen(number)) model.ShowUnlockBoost(CountOf(number), number == 10 && UIBoostInfo.CheckShowVideoAdsBoost10());
+            if (IsOpen(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == 10 && UIBoostInfo.CheckShowVideoAdsBoost10());
             else model.ShowLockBoost();
         }
     }
@@ -100,11 +98,9 @@ public sealed class BoostGameplay : Component
 
     protected override void Disabled() => instance = null;
 
-    private static int CountOf(int number) => Owned.GetBooster(GameSetting.BoostOf(number));
-
     private static bool HasLearned(int number) => GameSetting.HasTutorial($"TUTORIAL_BOOST_{number}");
 
-    private static bool IsOpen(int number) => HasLearned(number) || GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
+    private static bool IsOpen(int number) => HasLearned(number) || BoosterRow.IsUnlocked(number);
 
     private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static c => c is { isOrder: true, isServe: false });
 
@@ -119,7 +115,7 @@ public sealed class BoostGameplay : Component
     {
         if (GameSetting.isOnPause) return false;
         if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
-        else if (CountOf(number) < 1) InitPopupInfoBoost(number);
+        else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
         else return true;
         return false;
     }
@@ -135,7 +131,7 @@ public sealed class BoostGameplay : Component
     private void Spend(int number)
     {
         GameSetting.TypeItemOrvane = "Use_Boost";
-        Owned.AddBooster(GameSetting.BoostOf(number), -1);
+        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
         MyFirebaseTracking.UserBoost();
         MyFirebaseTracking.UseBoost(number);
         GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);

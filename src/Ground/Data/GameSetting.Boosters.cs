@@ -1,9 +1,14 @@
 namespace Zestova.Game.Data;
 
-/// <summary>The boosters: what the content tables say about each, and which ones the running shift uses.</summary>
+/// <summary>
+/// The boosters: what the content tables say about each, and which ones the running shift uses. Tables, pictures and texts know them by
+/// number, which is also their value in <see cref="REWARD_TYPE"/>. Taken into a level: 1 nothing burns, 3 dishes pay double, 6 everything
+/// cooks in a blink, 11 combos last longer, 26 serves by itself. Used during it: 4 serves all orders, 5 refills everybody's patience,
+/// 10 a cupcake for one guest. Offered at its end: 7 more guests, 8 more time, 9 a second chance. Nobody can have 2 and 12.
+/// </summary>
 public static partial class GameSetting
 {
-    /// <summary>The level from which each booster can be had, by its number: 1 to 12 and 26.</summary>
+    /// <summary>The level from which each booster can be had.</summary>
     public static int[] LevelUnlockBoost = new int[27];
 
     /// <summary>What each booster does, in its own unit: seconds, percent, customers.</summary>
@@ -55,7 +60,7 @@ public static partial class GameSetting
     public static void OnUseBoostLevelscreen()
     {
         TypeItemOrvane = "Use_Boost";
-        foreach (var number in (ReadOnlySpan<int>)[1, 6, 3, 11, 26])
+        foreach (var number in BoosterRow.Numbers)
         {
             if (!ChosenBoosts[number]) continue;
             MyFirebaseTracking.UseBoost(number);
