@@ -35,20 +35,20 @@ internal static class Curve
     public const int Seed = 20;
 
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
-    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.92f, 0.71f, 0.54f, 0.71f) + beat switch
+    public static float Winners(Beat beat, int tier) => ByTier(tier, 0.92f, 0.67f, 0.5f, 0.67f) + beat switch
     {
         Beat.New => 0.04f,
         Beat.Breather => 0.03f,
-        Beat.Hard => -0.12f,
-        Beat.Finale => -0.17f,
+        Beat.Hard => -0.1f,
+        Beat.Finale => -0.13f,
         _ => 0,
     };
 
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard => 0.66f, Beat.Finale => 0.62f, _ => 0.8f };
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.72f, _ => 0.8f };
 
-    /// <summary>For stars beside the road: hands of this speed (0 the quickest, 1 the slowest) win such a share of their tries. Slower ones take a booster along.</summary>
-    public const float Middle = 0.5f, MiddleWinners = 0.35f;
+    /// <summary>For stars beside the road: hands of the middle speed win such a share of their tries. Slower ones take a booster along.</summary>
+    public static float MiddleWinners(int tier) => tier == 3 ? 0.4f : 0.45f;
 
     /// <summary>So many of those who are rehearsed keep a level's rule on the road, or it has none.</summary>
     public const float Careful = 0.9f;
@@ -56,14 +56,17 @@ internal static class Curve
     /// <summary>No goal asks for more than this share of what the best of all players reach.</summary>
     public static float MostOfAll(bool isCalm) => isCalm ? 0.94f : 0.97f;
 
-    /// <summary>Players who try each level in the real kitchen.</summary>
-    public const int Tries = 24;
+    /// <summary>Players who try each level in the real kitchen; on the road more of them, for there it matters most.</summary>
+    public static int Tries(bool isRoad) => isRoad ? 40 : 24;
 
     /// <summary>Seconds between two guests at the most.</summary>
     public const int LongestPause = 6;
 
     /// <summary>The share of a shift in which quick hands may have nothing to do. Guests come sooner until it holds, and then order more.</summary>
     public const float MostIdle = 0.2f;
+
+    /// <summary>The same in the real kitchen, where some things take longer than on paper.</summary>
+    public const float MostReallyIdle = 0.3f;
 
     /// <summary>Dishes that a customer orders on average, at the most, and how many more are tried at a time.</summary>
     public const float LargestOrders = 2.4f, MoreDishes = 0.25f;
@@ -102,25 +105,26 @@ internal static class Curve
     public static int Gems(int tier) => (int)ByTier(tier, 1, 1, 2, 1);
 
     /// <summary>Guest lists to choose from; the one that keeps quick hands busiest is taken.</summary>
-    public const int GuestLists = 8;
+    public const int GuestLists = 24;
 
     /// <summary>Customers tip once the fifth level of the game is open, so also whoever comes back for a second star.</summary>
     public static bool HasTips(int world, int level, int tier) => world > 1 || level >= 5 || tier > 1;
 
     /// <summary>
-    /// The poorest of all, the usual player, who has been everywhere, and who lost often and earned elsewhere: what went into the kitchen, by the income of its shifts (tasks and achievements
+    /// The poorest of all, the usual player, who is a little behind, who has been everywhere, and who lost often and earned elsewhere: what went into the kitchen, by the income of its shifts (tasks and achievements
     /// pay as well), and the coins that they brought from the restaurant before.
     /// </summary>
-    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (1.7f, 3000), (2.6f, 5000)];
+    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (0.95f, 1000), (1.7f, 3000), (2.6f, 5000)];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;
 
     /// <summary>
     /// What the first and the second upgrade of an item cost, in shifts of its restaurant; what comes early is cheap. The first ones belong to the road;
-    /// the best pans take the coins of the second and third stars.
+    /// the best pans take the coins of the second and third stars, and in the second world what tasks and achievements pay, too.
     /// </summary>
-    public static float UpgradeShifts(int upgrade, bool isFood, float way) => (upgrade == 2 ? 0.23f + (3 * way) : 3 + (10 * way)) * (isFood ? 0.85f : 1.3f);
+    public static float UpgradeShifts(int restaurant, int upgrade, bool isFood, float way) =>
+        (upgrade == 2 ? 0.17f + (3 * way) : (3 + (10 * way)) * (restaurant > 4 ? 1.4f : 1)) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;

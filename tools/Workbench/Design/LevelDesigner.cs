@@ -28,14 +28,10 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
             for (var level = at.First; level <= at.Last; level++)
             {
                 var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings)));
-                int[][] owned = [.. kitchens];
-                plans[(tier, level)] = Make(level, tier, [.. owned, Unpaid(owned[1], level)]);
+                plans[(tier, level)] = Make(level, tier, [.. kitchens]);
             }
         }
         return plans;
-
-        // The newest pans are the dearest: some cook with them as they came.
-        int[] Unpaid(int[] kitchen, int level) => [.. kitchen.Select((upgrade, item) => item > 0 && !at.IsFood(item) && course.Debut(item) > Math.Max(at.First, level - 5) ? 1 : upgrade)];
 
         // Each world has its own coins.
         int FirstCoins(int savings) => at.Id == 1 ? Curve.FirstCoins : at.First == 1 ? 0 : savings;
@@ -120,6 +116,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         var isRoad = IsRoad(row.Level, tier);
         var (poor, usual) = (kitchens[0], kitchens[1]);
         var guests = Invite(row, usual, tier, beat, luck);
+        while (row.TimeInit > 1 && QuickHands().Average(static attempt => attempt.Idle) > Curve.MostReallyIdle) row.TimeInit--;
         for (var isEased = false; ;)
         {
             var outcomes = Enumerable.Range(0, Players).Select(On(usual).Play).ToList();
@@ -141,11 +138,12 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
                 // More than what just suffices: one guest lost is the shift lost.
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
                 if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
-                row.NeedToUpgrade = Names(poor, row.Type, guests);
+                row.NeedToUpgrade = Names(kitchens[2], row.Type, guests);
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
 
+        IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4).Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades)));
         Rehearsal On(int[] kitchen) => new(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
         int Result(Outcome outcome) => outcome.KeptCondition ? outcome.Of(row.Type) : 0;
     }
@@ -157,12 +155,12 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         var isRoad = IsRoad(row.Level, tier);
         var results = Results(kitchens[1]);
         var goal = MathF.Min(Reached(results, Curve.Winners(beat, tier)), results.Max() * Curve.MostOfAll(beat == Beat.New));
-        // More pans are more to do at once: people may reach less with them. Nobody comes poor for a third star.
-        foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).DistinctBy(static kitchen => string.Concat(kitchen)))
+        // More pans are more to do at once: people may reach less with them. Whoever comes back for a second star may have no more than the level asks for.
+        foreach (var kitchen in kitchens.Skip(isRoad || tier == 3 ? 1 : 0).DistinctBy(static kitchen => string.Concat(kitchen)))
         {
-            results = Results(kitchen, isRoad ? 1 : Curve.Middle);
-            var share = isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners;
-            goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < Curve.Tries * Curve.Careful ? 1 : share));
+            results = Results(kitchen, isRoad ? 1 : 0.5f);
+            var share = isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners(tier);
+            goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
         row.Goal = Round(goal, row.Type == Goals.Coins);
         if (row.Goal > 0) return;
@@ -170,7 +168,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         row.Codition = 0;
         SetGoal(row, guests, kitchens, tier, beat);
 
-        List<int> Results(int[] kitchen, float? slowness = null) => [.. Enumerable.Range(0, Curve.Tries)
+        List<int> Results(int[] kitchen, float? slowness = null) => [.. Enumerable.Range(0, Curve.Tries(isRoad))
             .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades)) is { IsWon: true } attempt ? (int)attempt.Goal : 0)];
     }
 

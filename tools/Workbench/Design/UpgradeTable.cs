@@ -91,7 +91,7 @@ internal sealed class UpgradeTable
     private Upgrade Step(int item, int to, int rank)
     {
         var isFood = at.IsFood(item);
-        var coins = at.Pay * Curve.UpgradeShifts(to, isFood, course.Way(course.Debut(item)));
+        var coins = at.Pay * Curve.UpgradeShifts(at.Id, to, isFood, course.Way(course.Debut(item)));
         return new Upgrade(item, to, (int)MathF.Round(coins / 10) * 10, Curve.UpgradeGems(at.Id, to, isFood),
             at.Top(item) == 2 ? 0 : Curve.UpgradeWait(at.Id, to, course.Way(course.Debut(item))), rank, course.Debut(item));
     }

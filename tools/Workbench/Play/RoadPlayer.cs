@@ -14,7 +14,7 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
-    private const int MostShifts = 900, MostRounds = 60;
+    private const int MostShifts = 1000, MostRounds = 60;
 
     private static readonly TimeSpan Shift = TimeSpan.FromMinutes(2), Pause = TimeSpan.FromMinutes(30);
 
@@ -35,7 +35,12 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         .Concat(new[] { 1, 2 }.Select(DataManager.GetDataWorld).Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{world.KeyUnlock}/{world.RewardWorld}"))
         .Concat(new[] { 1, 3, 5, 6, 9, 10, 11, 26 }.Select(static number => (object)DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)))));
 
-    /// <summary>Plays until the level is won for the first time.</summary>
+    /// <summary>Won levels that still have a star to win, in restaurants whose last level is won.</summary>
+    private static IEnumerable<int> Unfinished =>
+        Kitchens.All.Where(static at => at.World == World && DataManager.GetLevelStage(World, at.Last) > 0)
+            .SelectMany(static at => Enumerable.Range(at.First, at.Last - at.First + 1)).Where(static level => DataManager.GetLevelStage(World, level) < 3);
+
+    /// <summary>Plays until the level is won for the first time; a collector until nothing is left to win before it.</summary>
     public IEnumerable<Milestone> Walk(int world, int level)
     {
         // The same player goes the same way again.
@@ -43,7 +48,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         // A good day isn't followed by a bad one: neighbours among the hands differ too evenly for that.
         var days = new Random(player);
         Begin();
-        for (var shifts = 0; shifts < MostShifts && DataManager.GetLevelStage(world, level) == 0; shifts++)
+        for (var shifts = 0; shifts < MostShifts && (DataManager.GetLevelStage(world, level) == 0 || (isCollector && Unfinished.Any())); shifts++)
         {
             while (!Try(GoToWork)) { }
             var (at, next) = (World, GameSetting.Num_Levels);
@@ -174,7 +179,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
                 if (!isCurious || !TutorialManage.IsRunning) return;
                 continue;
             }
-            var isLeaving = World == 1 && Gates.IsComplete(1);
+            var isLeaving = World == 1 && Gates.IsComplete(1) && !(isCollector && Unfinished.Any());
             // The next level comes by itself once a notice has left.
             if (achievementNotice.Showing) calm = 0;
             if (popup is null && Gates.Due(World) is null && !isLeaving) continue;
@@ -228,8 +233,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     private int Job()
     {
         var next = NextJob.Find();
-        var missing = Enumerable.Range(1, next).Where(level => GameSetting.RestaurantOf(World, level) < GameSetting.RestaurantOf(World, next) && DataManager.GetLevelStage(World, level) < 3);
-        return isCollector ? missing.OrderBy(level => DataManager.GetLevelStage(World, level)).FirstOrDefault(next) : next;
+        return isCollector ? Unfinished.OrderBy(static level => DataManager.GetLevelStage(World, level)).FirstOrDefault(next) : next;
     }
 
     /// <summary>A level of the same restaurant that was won before and still has a star to win, each time the next one; without any the same again.</summary>
