@@ -17,19 +17,21 @@ public static class PossibleTasks
     {
         // Before the first map there is no world yet.
         var world = Math.Max(1, GameSetting.IDWorldMap);
-        return row.IdTask switch
+        return DeedOf(row.IdTask) switch
         {
-            1 => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,
-            2 => BoosterRow.IsUnlocked(5),
-            3 => BoosterRow.IsUnlocked(3),
-            4 => BoosterRow.IsUnlocked(10),
-            5 or 6 => KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Any(static item => item is { IsUnlocked: true, IsComplete: false }),
-            16 or 17 => IsLeft(GameSetting.CheckCardDone),
-            18 => IsLeft(GameSetting.CheckKeyDone),
-            21 => GameData.OnGetLevel(1) >= CustomerObject.FirstTips,
-            22 => GameData.OnGetLevel(1) >= FirstLikes,
-            29 or 30 => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(world).Sum(static area => area.Things - area.Built) >= row.Goal,
-            31 or 32 => Gates.Next(world) is { } next && next.Keys - DataManager.GetWorldMapKeys(world) <= LevelsADay,
+            Deed.UseDifferentBoosters => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,
+            Deed.UseDeepBreath => BoosterRow.IsUnlocked(5),
+            Deed.UseDoubleCoins => BoosterRow.IsUnlocked(3),
+            Deed.GiveCupcake => BoosterRow.IsUnlocked(10),
+            Deed.SpendCoinsOnUpgrades or Deed.BuyUpgrade =>
+                KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Any(static item => item is { IsUnlocked: true, IsComplete: false }),
+            Deed.WinCard => IsLeft(GameSetting.CheckCardDone),
+            Deed.WinKey => IsLeft(GameSetting.CheckKeyDone),
+            Deed.EarnTips => GameData.OnGetLevel(1) >= CustomerObject.FirstTips,
+            Deed.CollectLikes => GameData.OnGetLevel(1) >= FirstLikes,
+            Deed.BuildDecoration =>
+                GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(world).Sum(static area => area.Things - area.Built) >= row.Goal,
+            Deed.OpenRestaurant or Deed.OpenPlace => Gates.Next(world) is { } next && next.Keys - DataManager.GetWorldMapKeys(world) <= LevelsADay,
             _ => true,
         };
 

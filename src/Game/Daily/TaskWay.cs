@@ -5,21 +5,21 @@ public static class TaskWay
 {
     public static void Go(int task)
     {
-        switch (task)
+        switch (DailyTasks.DeedOf(task))
         {
-            case 5 or 6:
+            case Deed.SpendCoinsOnUpgrades or Deed.BuyUpgrade:
                 UIController.Instance.OnShowUpgradeRes(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)));
                 break;
-            case 11 or 12:
+            case Deed.SpinWheel or Deed.WinFromSpinOrVideo:
                 UIController.Instance.InitPopupSpinWheel();
                 break;
-            case 29 or 30:
+            case Deed.BuildDecoration:
                 AreaDoor.Open();
                 break;
-            case 7:
+            case Deed.SpendGems:
                 Call("shop");
                 break;
-            case 9 or 10 or 20:
+            case Deed.WatchGiftVideo or Deed.GetGems:
                 Call("video");
                 break;
             default:

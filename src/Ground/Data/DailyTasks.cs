@@ -6,20 +6,26 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class DailyTasks
 {
+    // Tasks that ask for the same deed as another one.
+    private static readonly Dictionary<int, Deed> seconds = new()
+    {
+        [10] = Deed.WatchGiftVideo, [15] = Deed.ServeDish, [17] = Deed.WinCard, [25] = Deed.KeepGuestWaiting, [28] = Deed.WinLevel, [30] = Deed.BuildDecoration,
+    };
+
     internal static Dictionary<int, List<TableDailyTask>> Groups => GameSetting.lstTaskAllGroup;
 
-    /// <summary>The player has done something. Some deeds are asked for by two tasks.</summary>
+    /// <summary>The player has done something.</summary>
     public static void Count(Deed deed, int number = 1)
     {
         AddScore((int)deed, number);
-        int? second = deed switch
+        foreach (var (task, asked) in seconds)
         {
-            Deed.WatchGiftVideo or Deed.ServeDish or Deed.WinCard or Deed.KeepGuestWaiting or Deed.BuildDecoration => (int)deed + 1,
-            Deed.WinLevel => 28,
-            _ => null,
-        };
-        if (second is { } task) AddScore(task, number);
+            if (asked == deed) AddScore(task, number);
+        }
     }
+
+    /// <summary>What a task asks for.</summary>
+    internal static Deed DeedOf(int task) => seconds.GetValueOrDefault(task, (Deed)task);
 
     public static int GetScore(int task) => DataUtils.GetInt(PlayerPrefKey.SCORE_TASK + task);
 
@@ -33,7 +39,7 @@ public static partial class DailyTasks
     /// <summary>The first task of group 1 asks for so many different boosters in one shift.</summary>
     public static void CheckBoosterVariety()
     {
-        if (Groups.TryGetValue(1, out var rows) && rows is [{ } row, ..] && GameSetting.numUseBoost == row.Goal) AddScore(1, row.Goal);
+        if (Groups.TryGetValue(1, out var rows) && rows is [{ } row, ..] && GameSetting.numUseBoost == row.Goal) Count(Deed.UseDifferentBoosters, row.Goal);
     }
 
     /// <summary>Today's tasks: ready and nearly done ones first, those whose reward was taken last.</summary>

@@ -3,6 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>What players do that daily tasks can ask for. The numbers are those of the tasks in the table "DailyTask".</summary>
 public enum Deed
 {
+    UseDifferentBoosters = 1,
     UseDeepBreath = 2,
     UseDoubleCoins = 3,
     GiveCupcake = 4,
