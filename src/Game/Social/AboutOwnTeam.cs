@@ -14,9 +14,9 @@ public sealed class AboutOwnTeam : Node
             Children =
             {
                 Fact("social/team", "Social/TeamType", team.Access),
-                Fact("social/score", "Social/Score", ListRow.Number(team.score)),
+                Fact("social/score", "Social/Score", NumberText.Of(team.score)),
                 Fact("social/members", "Social/Members", team.Places),
-                Fact("social/help", "Social/Help", ListRow.Number(team.total_help_boost + team.total_help_heart)),
+                Fact("social/help", "Social/Help", NumberText.Of(team.total_help_boost + team.total_help_heart)),
                 Fact("ui/icons/star", "Social/RequiredStars", $"{team.require_star}"),
             },
         };

@@ -83,7 +83,7 @@ public sealed class SocialItemFriends : ListRow
     {
         AddRank(rank);
         Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);
-        AddCount("ui/icons/star", Number(friend.star), 112);
+        AddCount("ui/icons/star", NumberText.Of(friend.star), 112);
         if (friend.team_id > 0) SocialDataManager.Instance?.GetTeamData(friend.team_id, AddTeam);
         AddName(friend.name);
     }

@@ -19,7 +19,7 @@ public sealed class ItemTeamAbout : ListRow
     {
         AddRank(rank);
         Add(new ItemBadgeController(team.avatar_id, 52), 52);
-        AddCount("social/score", Number(team.score), 140);
+        AddCount("social/score", NumberText.Of(team.score), 140);
         AddCount("social/members", team.Places, 124, 22);
         AddName(team.name, 25);
     }
@@ -34,8 +34,8 @@ public sealed class ItemMember : ListRow
         var face = SocialResouces.GetMemberAvatar(member.id, member.avatar_id, member.avatar_url, member.avatar_frame, 64);
         if (member.leader == 1) face.Children.Add(new Picture("social/crown") { Position = new Vector2(24, 24), Rotation = -24 }.Within(34, 30));
         Add(face, 64);
-        AddCount("ui/icons/star", Number(member.score), 112);
-        AddCount("social/help", Number(member.boost_point + member.heart_point), 90);
+        AddCount("ui/icons/star", NumberText.Of(member.score), 112);
+        AddCount("social/help", NumberText.Of(member.boost_point + member.heart_point), 90);
         AddName(member.name);
     }
 }

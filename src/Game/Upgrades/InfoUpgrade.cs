@@ -145,7 +145,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private static Row Price(TableUpgrade next)
     {
         var row = new Row { Y = -75, Gap = 10 };
-        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label($"{next.Price}", Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label(NumberText.Of(next.Price), Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Of(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
         row.Arrange();

@@ -34,7 +34,7 @@ public sealed class CountingLabel : Component
     {
         StopRoutines();
         countValue = value;
-        ((Label)Node).Text = $"{value}";
+        ((Label)Node).Text = NumberText.Of(value);
     }
 
     public void CountTo(int target, float timeCount = 1, Action? onCountFinish = null)
@@ -49,7 +49,7 @@ public sealed class CountingLabel : Component
         {
             yield return stepTime;
             countValue = from + (int)((long)(target - from) * step / steps);
-            ((Label)Node).Text = $"{countValue}";
+            ((Label)Node).Text = NumberText.Of(countValue);
         }
         then?.Invoke();
     }

@@ -57,7 +57,4 @@ public class ListRow : Button
     /// <summary>The name takes what is left between both ends.</summary>
     protected void AddName(string name, float size = 26) =>
         Children.Add(new Label(name, Looks.Body with { Size = size }, Width - start - end - 8, Height - 30) { Align = 0, Corner = Spot.Left, Position = new Vector2(start, 3) });
-
-    /// <summary>"41 300", easy to read at a glance.</summary>
-    public static string Number(int number) => number < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
 }

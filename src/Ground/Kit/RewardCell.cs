@@ -38,7 +38,7 @@ public class RewardCell : Node
     public static string Amount(REWARD_TYPE kind, int amount) => kind switch
     {
         REWARD_TYPE.HeartIntiny => TimeText.Of(TimeSpan.FromMinutes(amount)),
-        REWARD_TYPE.Coins or REWARD_TYPE.Gems => $"{amount}",
+        REWARD_TYPE.Coins or REWARD_TYPE.Gems => NumberText.Of(amount),
         REWARD_TYPE.NoAds => "",
         _ => $"x{amount}",
     };

@@ -1,0 +1,8 @@
+namespace Zestova.Game.Kit;
+
+/// <summary>Large numbers, easy to read at a glance.</summary>
+public static class NumberText
+{
+    /// <summary>"9500", "41 300".</summary>
+    public static string Of(int number) => Math.Abs(number) < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
+}
