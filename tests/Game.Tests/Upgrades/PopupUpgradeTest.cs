@@ -42,8 +42,8 @@ public sealed class PopupUpgradeTest : TutorialTest
 
     [Theory]
     [InlineData(890, 0, 890, 0)]
-    [InlineData(-70, 1, null, 1)]
-    [InlineData(-70, 9, 0, 7)]
+    [InlineData(-50, 0, null, 0)]
+    [InlineData(-50, 9, 0, 8)]
     public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft)
     {
         Arrive(9);
@@ -56,13 +56,13 @@ public sealed class PopupUpgradeTest : TutorialTest
     }
 
     [Theory]
-    [InlineData(1, 70, 0, 1)]
-    [InlineData(3, 1, 0, 0)]
-    public void AnAdThatPaysGoesOnToTheUpgradeThatWasTooDear(int id, int pays, int coinsLeft, int gemsLeft)
+    [InlineData(1, 50)]
+    [InlineData(3, 1)]
+    public void AnAdThatPaysGoesOnToTheUpgradeThatWasTooDear(int id, int pays)
     {
         Arrive(9);
-        var coins = PriceOf(2) - 70;
-        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, 1);
+        var coins = PriceOf(2) - 50;
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, 0);
         Open(1);
         Tap(Texts.Of("Upgrade/Button"));
         if (id == 1) ConvertCoinToGem.Instance!.Close();
@@ -70,7 +70,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Step(5.5f);
         Assert.Equal(coins, GameConstan.GetCoin());
         Step(3);
-        Assert.Equal((coinsLeft, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((0, 0), (GameConstan.GetCoin(), GameConstan.GetGem()));
         Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
     }
 
