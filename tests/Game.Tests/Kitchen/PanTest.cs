@@ -8,7 +8,7 @@ public sealed class PanTest : KitchenTest
     public void FoodIsRawThenDoneThenBurnt()
     {
         Open(1, upgrades: 1);
-        Tap("tray-donut pan1 4.9 pan1");
+        Tap($"tray-donut pan1 {Common.TimeCookDonut - 0.1f} pan1");
         Assert.Equal((true, false, 0), (Pan.isNull, Pan.isComplete, Plates[0]));
 
         Step(0.2f);
@@ -89,7 +89,7 @@ public sealed class PanTest : KitchenTest
         Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.True(pan._clock!.isComplete));
 
         GameSetting.isUsingFaskcook = false;
-        Tap("pan1 tray-donut 4.5");
+        Tap($"pan1 tray-donut {Common.TimeCookDonut - 1}");
         Assert.False(Pan.isComplete);
     }
 
