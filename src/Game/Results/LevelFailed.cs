@@ -11,7 +11,7 @@ public sealed class LevelFailed : UIPopup
     private bool hasLostLife;
 
     // Nobody is told that it was close who had half of the coins.
-    private static bool IsFar => GameManage.Reached < 0.8f * GameSetting.GOAL;
+    private static bool IsFar => GameSetting.GoalScore < 0.8f * GameSetting.GOAL;
 
     public override void Close() => BackMap();
 
@@ -81,10 +81,10 @@ public sealed class LevelFailed : UIPopup
 
     private static Node GoalContent()
     {
-        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameManage.Reached / GameSetting.GOAL) : 1;
+        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameSetting.GoalScore / GameSetting.GOAL) : 1;
         var bar = new LoadingBar(336) { Y = -26 };
         bar.Animate(0.7f, p => bar.Progress = part * p).Delay(0.5f).Ease(Ease.OutQuad);
-        var isReached = GameManage.Reached >= GameSetting.GOAL;
+        var isReached = GameSetting.GoalScore >= GameSetting.GOAL;
         return new Node("Goal")
         {
             Children =
@@ -96,7 +96,7 @@ public sealed class LevelFailed : UIPopup
                     Children =
                     {
                         new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
-                        new Label($"{GameManage.Reached} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
+                        new Label($"{GameSetting.GoalScore} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
                     },
                 },
                 bar,
@@ -117,7 +117,7 @@ public sealed class LevelFailed : UIPopup
         else if (!isReached)
         {
             var term = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Lose/MissingDishes", LEVEL_TYPE.LIKE => "Lose/MissingLikes", _ => "Lose/MissingCoins" };
-            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameManage.Reached)), small, 340, 50);
+            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameSetting.GoalScore)), small, 340, 50);
         }
     }
 

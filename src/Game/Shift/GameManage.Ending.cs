@@ -11,16 +11,7 @@ public sealed partial class GameManage
     public bool _endGame { get; set; }
 
     /// <summary>Nothing more can be won without an offer.</summary>
-    internal bool IsOver => isRuleBroken || (_endGame && Reached < GameSetting.GOAL);
-
-    /// <summary>What the level's goal counts, as far as it has come.</summary>
-    public static int Reached => GameSetting.GoalType switch
-    {
-        LEVEL_TYPE.COIN => GameSetting.Current_Coins,
-        LEVEL_TYPE.DISH => GameSetting.Current_Dishes,
-        LEVEL_TYPE.LIKE => GameSetting.Current_Likes,
-        _ => 0,
-    };
+    internal bool IsOver => isRuleBroken || (_endGame && GameSetting.GoalScore < GameSetting.GOAL);
 
     public void StopCountTimes() => Cancel(CountDownTimer);
 
@@ -126,7 +117,7 @@ public sealed partial class GameManage
         _endGame = true;
         GameSetting.DestroyAllCus();
         GameSetting.OnPauseGame();
-        if (Reached < GameSetting.GOAL) OnCheckInitBoostNM();
+        if (GameSetting.GoalScore < GameSetting.GOAL) OnCheckInitBoostNM();
         else startAnimGameWin();
     }
 

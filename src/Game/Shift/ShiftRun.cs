@@ -32,7 +32,7 @@ public sealed class ShiftRun
     public int Goal => GameSetting.GOAL;
 
     /// <summary>What counts for the goal, so far.</summary>
-    public int Reached => GameManage.Reached;
+    public int Reached => GameSetting.GoalScore;
 
     /// <summary>Who is here, in the order in which they came.</summary>
     public IReadOnlyList<CustomerObject> Customers => GameSetting.LstCustomerCreate;

@@ -152,7 +152,7 @@ public sealed partial class TopBar : Component, IUpdate
     {
         _totalValue += value;
         // Coins count when they land; dishes and likes are few enough to be counted at once.
-        var reached = GameSetting.GoalType == LEVEL_TYPE.COIN ? _totalValue : GameManage.Reached;
+        var reached = GameSetting.GoalType == LEVEL_TYPE.COIN ? _totalValue : GameSetting.GoalScore;
         progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
         txtCoins.Text = $"{reached}/{GameSetting.GOAL}";
         if (reached >= GameSetting.GOAL) CelebrateGoal();

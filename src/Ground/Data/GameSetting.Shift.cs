@@ -5,10 +5,19 @@ public static partial class GameSetting
 {
     public static int Current_Coins, Current_Likes, Current_Dishes;
 
+    /// <summary>What the level's goal counts, as far as it has come.</summary>
+    public static int GoalScore => GoalType switch
+    {
+        LEVEL_TYPE.COIN => Current_Coins,
+        LEVEL_TYPE.DISH => Current_Dishes,
+        LEVEL_TYPE.LIKE => Current_Likes,
+        _ => 0,
+    };
+
     /// <summary>The shift's coins by where they came from or went to.</summary>
     public static int Coins_Recycle, Coins_Combo, Coins_DecoBonus, Coins_Tip, Coin_New_DW;
 
-    /// <summary>Event points per dish.</summary>
+    /// <summary>Points for the tournament: one for each dish.</summary>
     public static int ScorePlus;
 
     /// <summary>Shifts won, lost and paused since the program began: they decide when an ad may show.</summary>

@@ -25,7 +25,7 @@ public static partial class MyFirebaseTracking
     /// <summary>The win popup has opened, and the level's new stars are saved.</summary>
     public static void TrackLevelGamewin(int coinFood, int cointCombo, int coinTip) => Send("LevelWin",
         ("current_lvl", LevelCode(GameSetting.Num_Levels)),
-        ("point", GameSetting.Type_Level switch { 1 => GameSetting.Current_Coins, 2 => GameSetting.Current_Dishes, _ => GameSetting.Current_Likes }),
+        ("point", GameSetting.GoalScore),
         ("target_type", $"{GameSetting.Mode_Level}_{GameSetting.Type_Level}_{GameSetting.Condition_Level}"),
         ("target_value", Text(GameSetting.GOAL)),
         ("coin_by_food", coinFood), ("coin_by_combo", cointCombo), ("coin_by_tip", coinTip),
