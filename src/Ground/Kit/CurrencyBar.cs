@@ -29,7 +29,7 @@ public sealed class CurrencyBar : Button
     {
         number.StopMotion();
         shown = Math.Max(0, balance);
-        Text = $"{shown}";
+        Text = NumberText.Of(shown);
     }
 
     /// <summary>Counts from what it shows to the balance.</summary>

@@ -19,6 +19,6 @@ public static class GameSupportUI
 
     /// <summary>Counts a number in a label up or down, also while the game clock stands still.</summary>
     public static void OnPlayCountEffect(int countFrom, int countTo, float timeCount, Label txtCount, string strLeft = "", string strRight = "", Action? callBack = null) =>
-        txtCount.Animate(timeCount, part => txtCount.Text = $"{strLeft}{countFrom + (int)MathF.Round((countTo - countFrom) * part)}{strRight}")
+        txtCount.Animate(timeCount, part => txtCount.Text = $"{strLeft}{NumberText.Of(countFrom + (int)MathF.Round((countTo - countFrom) * part))}{strRight}")
             .RealTime().Then(() => callBack?.Invoke());
 }
