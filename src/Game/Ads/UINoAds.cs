@@ -10,7 +10,7 @@ public sealed class UINoAds : UIPopup
         {
             new Picture("store/no-ads", 160, 128) { Y = 96 },
             new Label(Texts.Of("Ads/None"), Looks.Body with { Size = 28 }, 480, 80) { Y = -2 },
-            new TextButton(Texts.Of("OK"), "green", 220, 92, Close) { Anchor = Spot.Bottom, Y = 98 },
+            MakeOk().At(Spot.Bottom, 0, 98),
         },
     };
 }

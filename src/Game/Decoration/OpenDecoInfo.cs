@@ -5,6 +5,5 @@ namespace Zestova.Game.Decoration;
 public sealed class OpenDecoInfo : UIPopup
 {
     protected override Node Build() => MessagePanel.Make(
-        Texts.Of("Decorate/Decorate1_Name"), Texts.Of("TusDecorate19", GameSetting.LEVEL_UNLOCK_DECORATE), new Picture("garden/gate-2").Within(190, 170), Close,
-        new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        Texts.Of("Decorate/Decorate1_Name"), Texts.Of("TusDecorate19", GameSetting.LEVEL_UNLOCK_DECORATE), new Picture("garden/gate-2").Within(190, 170), Close, MakeOk());
 }

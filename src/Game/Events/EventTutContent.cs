@@ -10,7 +10,7 @@ public sealed class EventTutContent : UIPopup
     {
         lines.Children.Add([Line("ui/icons/star", "FoodTournament/info_text2"), Line("festive/box-3", "FoodTournament/info_text3"), Line("ui/heart-broken", "FoodTournament/info_text4")]);
         foreach (var line in lines.Children) line.Opacity = 0;
-        return Panel.Around(Texts.Of("SSP/HowTitle"), Close, lines, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        return Panel.Around(Texts.Of("SSP/HowTitle"), Close, lines, MakeOk());
     }
 
     protected override void Opened()

@@ -9,5 +9,5 @@ public sealed class TutSeasonpoint : UIPopup
     protected override Node Build() => MessagePanel.Make(
         Texts.Of("SSP/Points"),
         Texts.Of("SSP/PointsInfo", ("first", Season.PointsOf(isFirstTry: true)), ("second", Season.PointsOf(isFirstTry: false))) + (Season.IsTriple ? "\n" + Texts.Of("SSP/Triple") : ""),
-        new Picture("festive/season-point"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        new Picture("festive/season-point"), Close, MakeOk());
 }

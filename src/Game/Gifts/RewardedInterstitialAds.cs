@@ -103,5 +103,5 @@ public sealed class RewardedInterstitialAds : UIPopup
 public sealed class RewaredInterAdsError : UIPopup
 {
     protected override Node Build() =>
-        MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Ads/None"), new Picture("ui/offline"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Ads/None"), new Picture("ui/offline"), Close, MakeOk());
 }

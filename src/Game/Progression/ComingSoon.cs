@@ -5,5 +5,5 @@ namespace Zestova.Game.Progression;
 public sealed class ComingSoon : UIPopup
 {
     protected override Node Build() =>
-        MessagePanel.Make(Texts.Of("Coming soon"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        MessagePanel.Make(Texts.Of("Coming soon"), Texts.Of("ContentComingsoon"), new Picture("title/icon", 150, 150), Close, MakeOk());
 }

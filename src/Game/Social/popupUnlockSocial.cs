@@ -5,5 +5,5 @@ namespace Zestova.Game.Social;
 public sealed class popupUnlockSocial : UIPopup
 {
     protected override Node Build() => MessagePanel.Make(
-        Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/teammates"), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        Texts.Of("Social/Title"), Texts.Of("ContentUnlockSocial", GameSetting.LEVEL_UNLOCK_SOCIAL), new Picture("social/teammates"), Close, MakeOk());
 }

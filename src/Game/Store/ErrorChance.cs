@@ -19,5 +19,5 @@ public sealed class ErrorChance : UIPopup
     }
 
     protected override Node Build() =>
-        MessagePanel.Make(Texts.Of("ExChanceCoinShop/Title"), Texts.Of("ExChanceCoinShop/NotEnough"), new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 130, 130), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        MessagePanel.Make(Texts.Of("ExChanceCoinShop/Title"), Texts.Of("ExChanceCoinShop/NotEnough"), new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 130, 130), Close, MakeOk());
 }

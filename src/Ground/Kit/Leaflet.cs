@@ -7,5 +7,5 @@ public sealed class Leaflet : UIPopup
     public string Term { get; set; } = "Privacy/Policy";
 
     protected override Node Build() => Panel.Around(
-        Texts.Of(Term), Close, new Label(Texts.Of(Term + "Text"), Looks.Body, 760, 300), new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        Texts.Of(Term), Close, new Label(Texts.Of(Term + "Text"), Looks.Body, 760, 300), MakeOk());
 }

@@ -8,7 +8,7 @@ namespace Zestova.Game.Shell;
 /// public sealed class ComingSoon : UIPopup
 /// {
 ///     protected override Node Build() => Panel.Around(
-///         Texts.Of("Coming soon"), Close, new Picture("title/icon", 150, 150), new TextButton(Texts.Of("OK"), "green", 220, 90, Close));
+///         Texts.Of("Coming soon"), Close, new Picture("title/icon", 150, 150), MakeOk());
 /// }
 /// </code>
 /// </summary>
@@ -40,6 +40,9 @@ public abstract class UIPopup : PopupBase
 
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
     public virtual void Close() => HidePopup();
+
+    /// <summary>The button of a popup that only tells something.</summary>
+    protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close);
 
     protected override void Created()
     {

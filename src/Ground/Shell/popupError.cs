@@ -5,5 +5,5 @@ namespace Zestova.Game.Shell;
 public sealed class popupError : UIPopup
 {
     protected override Node Build() =>
-        MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Error/TeamName"), new Picture("ui/heart-tired", 176, 152), Close, new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        MessagePanel.Make(Texts.Of("Error/Title"), Texts.Of("Error/TeamName"), new Picture("ui/heart-tired", 176, 152), Close, MakeOk());
 }
