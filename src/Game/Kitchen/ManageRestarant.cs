@@ -67,7 +67,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     }
 
     /// <summary>Offers a dish that comes straight from a station; <paramref name="taken"/> is called if a customer wants it.</summary>
-    public void Serve(int dish, Vector2 from, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken, null, true, true, true, null);
+    public void Serve(int dish, Vector2 from, Action taken) => GameManage.Instance?.ServeCustomer(dish, from, taken);
 
     /// <summary>Seconds in which an item cooks now.</summary>
     public float CookSeconds(int item)
@@ -113,7 +113,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
         instance = this;
         App.Stage.Input.IsMultiTouch = true;
         AudioManage.instance.Music.Volume = Volume;
-        AudioManage.instance.PlayMusic(plan.Music, true, true);
+        AudioManage.instance.PlayMusic(plan.Music);
     }
 
     protected override void Disabled()

@@ -107,7 +107,10 @@ public sealed class BoostGameplay : Component
     private static void Serve(CustomerObject customer)
     {
         if (!customer.isOrder) return;
-        foreach (var dish in customer.ProductID.ToArray()) GameManage.Instance?.ServeCustomer(dish, default, null, null, false, false, false, customer);
+        foreach (var dish in customer.ProductID.ToArray())
+        {
+            GameManage.Instance?.ServeCustomer(dish, default, isCreateFoodEffect: false, isCombo: false, isAutoServe: false, CusWhenNoAuto: customer);
+        }
     }
 
     /// <summary>Locked, it says when it opens; without any left, it offers some.</summary>

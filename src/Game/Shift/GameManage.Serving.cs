@@ -20,7 +20,9 @@ public sealed partial class GameManage
     /// <param name="_itemStorage">The plate it stands on, emptied when somebody took it.</param>
     /// <param name="isCreateFoodEffect">The dish is seen flying to the order.</param>
     /// <param name="isCombo">It counts for the combo.</param>
-    public void ServeCustomer(int IDFood, Vector2 _posItem, Action? callback, StorageBase? _itemStorage, bool isCreateFoodEffect, bool isCombo, bool isAutoServe, CustomerObject? CusWhenNoAuto)
+    public void ServeCustomer(
+        int IDFood, Vector2 _posItem, Action? callback = null, StorageBase? _itemStorage = null,
+        bool isCreateFoodEffect = true, bool isCombo = true, bool isAutoServe = true, CustomerObject? CusWhenNoAuto = null)
     {
         isServer = false;
         var customer = isAutoServe ? MostImpatient(IDFood) : CusWhenNoAuto;

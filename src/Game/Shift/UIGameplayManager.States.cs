@@ -73,7 +73,7 @@ public sealed partial class UIGameplayManager
     private static void ServeSomebody()
     {
         if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) return;
-        GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182), null, null, true, true, true, null);
+        GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182));
     }
 
     [State("goal reached")]

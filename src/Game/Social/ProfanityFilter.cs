@@ -44,7 +44,7 @@ public static partial class ProfanityFilter
     private static WordList Read(string path)
     {
         var lines = Encoding.UTF8.GetString(Resources.Read(path)!).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        var harmless = lines.Where(line => line[0] == '!').Select(line => new BadWord(line[1..], true, true));
+        var harmless = lines.Where(line => line[0] == '!').Select(line => new BadWord(line[1..], IsOpenBefore: true, IsOpenBehind: true));
         var bad = lines.Where(line => line[0] != '!').Select(line => new BadWord(line.Trim('*'), line[0] == '*', line[^1] == '*'));
         return new WordList(Path.GetFileNameWithoutExtension(path), [.. bad], [.. harmless]);
     }

@@ -44,7 +44,7 @@ public sealed partial class AudioManage : Component
     }
 
     /// <summary>Plays a piece from its start, or stops the music.</summary>
-    public void PlayMusic(string _musicClick, bool _loop, bool _isPlay)
+    public void PlayMusic(string _musicClick, bool _loop = true, bool _isPlay = true)
     {
         Music.Clip = _musicClick;
         Music.IsLooping = _loop;
@@ -55,10 +55,10 @@ public sealed partial class AudioManage : Component
     /// <summary>Goes on when it plays already.</summary>
     public void PlayMusicMap()
     {
-        if (!Music.IsPlaying || Music.Clip != MapMusic) PlayMusic(MapMusic, true, true);
+        if (!Music.IsPlaying || Music.Clip != MapMusic) PlayMusic(MapMusic);
     }
 
-    public void PlayMusicRes1() => PlayMusic("ZV_Res1_50Volume", true, true);
+    public void PlayMusicRes1() => PlayMusic("ZV_Res1_50Volume");
 
     /// <param name="id">From 0 for the first combo to 7; others are silent.</param>
     public void PlayComboSound(int id)

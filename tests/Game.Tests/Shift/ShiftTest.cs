@@ -48,7 +48,7 @@ public abstract class ShiftTest : GameTest
     /// <summary>Offers a dish to everybody. False when nobody wants it.</summary>
     protected bool Serve(int dish)
     {
-        Manage.ServeCustomer(dish, default, null, null, true, true, true, null);
+        Manage.ServeCustomer(dish, default);
         Shift.Step(0.02f);
         return Manage.isServer;
     }
