@@ -35,8 +35,7 @@ public sealed class CustomerAds : UIPopup
         ];
         for (var tries = 0; tries < Tries; tries++)
         {
-            var rest = App.Random.Next(99);
-            var drawn = all.FirstOrDefault(entry => (rest -= entry.Weight) < 0);
+            var drawn = Lots.Draw(all, static entry => entry.Weight, App.Random.Next(99));
             if (drawn.Weight == 0) break;
             if (IsUseful(drawn.Kind)) return (drawn.Kind, drawn.Amount);
         }

@@ -81,11 +81,8 @@ public sealed partial class GameLost
         _ => true,
     };
 
-    private static int Draw(List<(int Number, int Weight)> prizes)
-    {
-        var rest = App.Random.Next(prizes.Sum(static prize => prize.Weight));
-        return prizes.First(prize => (rest -= prize.Weight) < 0).Number;
-    }
+    private static int Draw(List<(int Number, int Weight)> prizes) =>
+        Lots.Draw(prizes, static prize => prize.Weight, App.Random.Next(prizes.Sum(static prize => prize.Weight))).Number;
 
     private void CountDown()
     {
