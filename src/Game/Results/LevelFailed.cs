@@ -137,6 +137,9 @@ public sealed class LevelFailed : UIPopup
         if (Advice() is { } advice) place.Children.Add(advice);
     }
 
+    /// <summary>Levels before this one have stars that are still to be won.</summary>
+    private static bool HasOldStars => Enumerable.Range(1, GameSetting.Num_Levels - 1).Any(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
+
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()
     {
@@ -149,13 +152,15 @@ public sealed class LevelFailed : UIPopup
             ?? PopupUpgrade.Recommended(items)
             ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
         if (best is null) return null;
-        return new Button("ui/row-on", Upgrade, 596, 92)
+        // Who has spent all coins on something else stands here for ever, unless he knows where more are.
+        var words = payable.Length == 0 && HasOldStars ? "Lose/OldLevels" : best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint";
+        return new Button(payable.Length > 0 ? "ui/row-on" : "ui/row", Upgrade, 596, 92)
         {
             Children =
             {
                 new Rays { Zoom = 0.22f, Opacity = 0.8f }.At(Spot.Left, 66, 2),
                 new Picture(best.LookAt(best.Level + 1)).Within(96, 74).At(Spot.Left, 66, 2),
-                new Label(Texts.Of(best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint"), Looks.Body, 380, 72) { X = 8 },
+                new Label(Texts.Of(words), Looks.Body, 380, 72) { X = 8 },
                 new Picture("map/button-upgrade", 74, 74).At(Spot.Right, -54, 2),
             },
         };
@@ -198,6 +203,13 @@ public sealed class LevelFailed : UIPopup
 
     [State("far")]
     private static void Far() => GameSetting.Current_Coins = 140;
+
+    [State("no coins")]
+    private static void Poor()
+    {
+        DataManager.SetLevelStage(1, 5, 1);
+        DataManager.GetDataWorld(1).Coins = 0;
+    }
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);

@@ -23,6 +23,18 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(5, GameConstan.GetHeart());
     }
 
+    [Theory]
+    [InlineData(0, 1, "Lose/OldLevels")]
+    [InlineData(0, 3, "Lose/UpgradeHint")]
+    [InlineData(5000, 1, "Lose/UpgradeHint")]
+    public void WhoCanNotPayForBetterPansIsToldWhereCoinsAre(int coins, int stars, string advice)
+    {
+        Choose(5, 0);
+        DataManager.GetDataWorld(1).Coins = coins;
+        for (var level = 1; level < 5; level++) DataManager.SetLevelStage(1, level, stars);
+        Assert.Contains(Open("Prefab/LevelFailed").Node.FindAll<Label>(), label => label.Text == Texts.Of(advice));
+    }
+
     /// <summary>Leaving costs a life, staying doesn't.</summary>
     [Theory]
     [InlineData("Quit/Stay", 5, 0)]

@@ -6,13 +6,13 @@ namespace Zestova.Workbench.Commands;
 /// <summary>The road of a new player, shift by shift.</summary>
 internal sealed class Road : ICommand
 {
-    public string Help => "[LEVEL] [--pace P] [--player N] [--stars] [--forgetful] [--curious]: a new player goes by the game's own screens until that level (16) is won, and cooks every shift; level 96 is the second world's first. Pace 0 has the quickest hands, 1 the slowest. With --stars all stars of a restaurant are won before the next one. A curious one does what the chef asks for. A forgetful one closes the game after everything it saves. \"play\" reads what this prints";
+    public string Help => "[LEVEL] [--pace P] [--player N] [--stars] [--wild] [--forgetful] [--curious]: a new player goes by the game's own screens until that level (16) is won, and cooks every shift; level 96 is the second world's first. Pace 0 has the quickest hands, 1 the slowest. With --stars all stars of a restaurant are won before the next one. A curious one does what the chef asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game after everything it saves. \"play\" reads what this prints";
 
     public int Run(string[] args)
     {
         var level = args.Length > 0 && !args[0].StartsWith('-') ? int.Parse(args[0], CultureInfo.InvariantCulture) : 16;
         var pace = Option("--pace") is { } slowness ? float.Parse(slowness, CultureInfo.InvariantCulture) : (float?)null;
-        using var road = new RoadPlayer(int.Parse(Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"), args.Contains("--stars"));
+        using var road = new RoadPlayer(int.Parse(Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"), args.Contains("--stars"), args.Contains("--wild"));
         Console.WriteLine("world   level   star   kitchen             result   idle   gap   lives   coins   gems   played");
         var steps = new List<Milestone>();
         foreach (var step in level > GameData.TOTAL_LEVEL_WORLD1 ? road.Walk(2, level - GameData.TOTAL_LEVEL_WORLD1) : road.Walk(1, level))

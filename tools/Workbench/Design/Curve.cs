@@ -47,6 +47,9 @@ internal static class Curve
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.72f, _ => 0.8f };
 
+    /// <summary>The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.</summary>
+    public const float PoorWinners = 0.5f;
+
     /// <summary>For stars beside the road: hands of the middle speed win such a share of their tries. Slower ones take a booster along.</summary>
     public static float MiddleWinners(int tier) => tier == 3 ? 0.4f : 0.45f;
 
@@ -114,7 +117,7 @@ internal static class Curve
     /// The poorest of all, the usual player, who is a little behind, who has been everywhere, and who lost often and earned elsewhere: what went into the kitchen, by the income of its shifts (tasks and achievements
     /// pay as well), and the coins that they brought from the restaurant before.
     /// </summary>
-    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 300), (1.15f, 1500), (0.95f, 1000), (1.7f, 3000), (2.6f, 5000)];
+    public static readonly (float Part, int Savings)[] Purses = [(0.55f, 0), (1.15f, 1500), (0.95f, 1000), (1.7f, 3000), (2.6f, 5000)];
 
     /// <summary>What the purse holds at the beginning of the game, and the level that shows the upgrades.</summary>
     public const int FirstCoins = 200, FirstUpgrade = 3;

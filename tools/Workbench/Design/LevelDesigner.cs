@@ -155,11 +155,11 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         var isRoad = IsRoad(row.Level, tier);
         var results = Results(kitchens[1]);
         var goal = MathF.Min(Reached(results, Curve.Winners(beat, tier)), results.Max() * Curve.MostOfAll(beat == Beat.New));
-        // More pans are more to do at once: people may reach less with them. Whoever comes back for a second star may have no more than the level asks for.
-        foreach (var kitchen in kitchens.Skip(isRoad || tier == 3 ? 1 : 0).DistinctBy(static kitchen => string.Concat(kitchen)))
+        // More pans are more to do at once: people may reach less with them. Nobody comes poor for a third star.
+        foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).Reverse().DistinctBy(static kitchen => string.Concat(kitchen)))
         {
             results = Results(kitchen, isRoad ? 1 : 0.5f);
-            var share = isRoad ? Curve.SlowWinners(beat) : Curve.MiddleWinners(tier);
+            var share = !isRoad ? Curve.MiddleWinners(tier) : kitchen == kitchens[0] ? Curve.PoorWinners : Curve.SlowWinners(beat);
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
         row.Goal = Round(goal, row.Type == Goals.Coins);

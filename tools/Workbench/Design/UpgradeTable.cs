@@ -88,10 +88,18 @@ internal sealed class UpgradeTable
         };
     })];
 
+    /// <summary>How much more a food brings by an upgrade than others do: nobody pays as much for nuts as for lobster.</summary>
+    private float Worth(int item, int to)
+    {
+        return Math.Clamp(Gain(item) / (float)Enumerable.Range(1, at.ItemCount).Where(at.IsFood).Average(Gain), 0.5f, 1.5f);
+
+        int Gain(int food) => Price(at, food, to) - Price(at, food, to - 1);
+    }
+
     private Upgrade Step(int item, int to, int rank)
     {
         var isFood = at.IsFood(item);
-        var coins = at.Pay * Curve.UpgradeShifts(at.Id, to, isFood, course.Way(course.Debut(item)));
+        var coins = at.Pay * Curve.UpgradeShifts(at.Id, to, isFood, course.Way(course.Debut(item))) * (isFood ? Worth(item, to) : 1);
         return new Upgrade(item, to, (int)MathF.Round(coins / 10) * 10, Curve.UpgradeGems(at.Id, to, isFood),
             at.Top(item) == 2 ? 0 : Curve.UpgradeWait(at.Id, to, course.Way(course.Debut(item))), rank, course.Debut(item));
     }

@@ -9,9 +9,9 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 
 /// <summary>
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
-/// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one lets the chef explain everything and does what he asks for. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one lets the chef explain everything and does what he asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
-internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false) : IDisposable
+internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
 {
     /// <summary>Whoever needs more shifts than this is stuck.</summary>
     private const int MostShifts = 1000, MostRounds = 60;
@@ -158,7 +158,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
 
         KitchenItem? Best() => KitchenItems.Of(restaurant)
             .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 })
-            .OrderBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
+            .OrderBy(_ => isWild && lostInARow == 0 ? App.Random.Next() : 0).ThenBy(item => item.Level >= needs[item.Id]).ThenBy(static item => item.Next!.Recomment)
             .FirstOrDefault();
     }
 
@@ -236,13 +236,11 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         return isCollector ? Unfinished.OrderBy(static level => DataManager.GetLevelStage(World, level)).FirstOrDefault(next) : next;
     }
 
-    /// <summary>A level of the same restaurant that was won before and still has a star to win, each time the next one; without any the same again.</summary>
+    /// <summary>A level that was won before, for its next star: first where the kitchen has become better since. Without any the same again.</summary>
     private int Easier()
     {
-        var job = Job();
-        var restaurant = GameSetting.RestaurantOf(World, job);
-        var levels = Enumerable.Range(1, GameData.OnGetLevel(World))
-            .Where(level => level == job || (GameSetting.RestaurantOf(World, level) == restaurant && DataManager.GetLevelStage(World, level) is 1 or 2)).ToList();
+        var levels = Enumerable.Range(1, GameData.OnGetLevel(World)).Where(static level => DataManager.GetLevelStage(World, level) is 1 or 2)
+            .OrderBy(static level => DataManager.GetLevelStage(World, level)).Take(5).DefaultIfEmpty(Job()).ToList();
         return levels[lostInARow % levels.Count];
     }
 
