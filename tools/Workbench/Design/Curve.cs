@@ -127,7 +127,7 @@ internal static class Curve
     /// the best pans take the coins of the second and third stars, and in the second world what tasks and achievements pay, too.
     /// </summary>
     public static float UpgradeShifts(int restaurant, int upgrade, bool isFood, float way) =>
-        (upgrade == 2 ? 0.17f + (3 * way) : (3 + (10 * way)) * (restaurant > 4 ? 1.4f : 1)) * (isFood ? 0.85f : 1.3f);
+        (upgrade == 2 ? 0.17f + (3 * way) : (3 + (10 * way)) * (restaurant > 4 ? 1.75f : 1)) * (isFood ? 0.85f : 1.3f);
 
     /// <summary>The best machines and pans take gems, too, away from the first restaurant.</summary>
     public static int UpgradeGems(int restaurant, int upgrade, bool isFood) => upgrade == 3 && !isFood && restaurant > 1 ? 1 + (restaurant / 2) : 0;
