@@ -15,7 +15,7 @@ public sealed class TierStars : Node
         for (var tier = 1; tier <= 3; tier++)
         {
             var prizes = new Row { X = 18, Gap = 2 };
-            if (tier > stars) prizes.Children.Add(PrizesOf(tier));
+            if (tier > stars) prizes.Children.Add(PrizesOf(tier).Select(icon => icon == key.Source ? key : icon == card.Source ? card : new Picture(icon, Icon, Icon)));
             prizes.Arrange();
             var slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
@@ -26,12 +26,13 @@ public sealed class TierStars : Node
         }
     }
 
-    private IEnumerable<Node> PrizesOf(int tier)
+    /// <summary>What a star of the chosen level still brings, as pictures.</summary>
+    public static IEnumerable<string> PrizesOf(int tier)
     {
         var (world, level) = (GameSetting.IDWorldMap, GameSetting.Num_Levels);
-        if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) yield return key;
-        if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) yield return card;
-        if (ConnectDB.GemsOf(level, tier) > 0) yield return new Picture("ui/icons/gem", Icon, Icon);
+        if (tier == ConnectDB.GetKeyLevel(level, world) && !GameSetting.CheckKeyDone(world, level)) yield return "ui/icons/key";
+        if (tier == ConnectDB.GetCardLevel(level, world) && !GameSetting.CheckCardDone(world, level)) yield return "ui/icons/card";
+        if (ConnectDB.GemsOf(level, tier) > 0) yield return "ui/icons/gem";
     }
 
     protected override void OnShown()

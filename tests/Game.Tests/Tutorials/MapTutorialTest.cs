@@ -84,7 +84,7 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.NotNull(App.Stage.Root.FindFirst<ExchanceCoinShop>());
     }
 
-    /// <summary>The first level that is played again explains why, and opens after that; the next one opens at once.</summary>
+    /// <summary>The first level that is played again explains why, with the player's own stars and what the next one brings, and opens after that; the next one opens at once.</summary>
     [Fact]
     public void AWonLevelSaysOnceWhyItIsWorthPlayingAgain()
     {
@@ -93,11 +93,19 @@ public sealed class MapTutorialTest : TutorialTest
         {
             LevelScreen.instance?.HidePopup();
             Step(1);
-            ManageLevel.Instance!.Drag_Level.First(static level => level is { unlock: true, numberStar: 1 or 2 }).ClickButton();
+            var level = ManageLevel.Instance!.Drag_Level.First(static level => level is { unlock: true, numberStar: 1 or 2 });
+            level.ClickButton();
             Step(1);
             var explanation = App.Stage.Root.FindFirst<TutorialReplayPopup>();
             Assert.Equal(isNew, explanation is not null);
-            explanation?.Close();
+            if (explanation is not null)
+            {
+                Step(3);
+                var shown = explanation.Node.FindAll<Picture>().Select(static picture => picture.Source).ToList();
+                Assert.Equal(level.numberStar, shown.Count(static source => source == "ui/star-on"));
+                Assert.Equal(level.numberStar + 1 == ConnectDB.GetKeyLevel(level.idLevel, 1), shown.Contains("ui/icons/key"));
+                explanation.Close();
+            }
             Step(1);
             Assert.NotNull(LevelScreen.instance);
         }
