@@ -58,11 +58,10 @@ public sealed class SeasonCell : Button
 
     private void ShowReady()
     {
-        var icon = new Picture(Icon(step, gifts)).Within(96, Amount.Length > 0 ? 58 : 74);
-        var amount = new Label(Amount, Looks.Number with { Size = 23 }, 54, 34) { Hugs = true };
-        // Beside it, unless the lock hangs there.
-        if (!isPaid || Season.IsBought) Children.Add(new Row { Y = 28, Gap = 4, Children = { icon, amount } });
-        else Children.Add([icon.At(Spot.Center, -6, 32), amount.At(Spot.Center, 24, 12)]);
+        // The amount stands on the gift's foot, where also "15 min" has room; the paid row's lock hangs beside it.
+        var hasAmount = Amount.Length > 0;
+        Children.Add(new Picture(Icon(step, gifts)) { Y = hasAmount ? 38 : 30 }.Within(96, hasAmount ? 56 : 74));
+        if (hasAmount) Children.Add(new Label(Amount, Looks.Number with { Size = 23 }, 108, 34) { Y = 12 });
         // Green takes the gift; what the pass would bring shows its ticket.
         Children.Add(isPaid && !Season.IsBought
             ? new Picture("ui/button-yellow", 112, 56) { Y = -33, Children = { new Picture("festive/season-ticket") { Y = 4 }.Within(66, 38) } }

@@ -159,15 +159,19 @@ public sealed class SeasonPassControl : UIPopup
         season.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(-12));
         season.SSP_POINT = Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel) + more;
         Season.IsBought = isBought;
-        for (var step = 0; step < level; step++)
+        foreach (var step in ConnectDB.SeasonPassData.Keys)
         {
-            Season.OfStep(step).SSP_CLAIM_FREE = "CLAIMED";
-            if (isBought && step < level - 1) Season.OfStep(step).SSP_CLAIM_BUY = "CLAIMED";
+            Season.OfStep(step).SSP_CLAIM_FREE = step < level ? "CLAIMED" : "";
+            Season.OfStep(step).SSP_CLAIM_BUY = isBought && step < level - 1 ? "CLAIMED" : "";
         }
     }
 
     [State]
     private static void Example() => Played(10, 7);
+
+    // The longest amount, on a gift that waits.
+    [State("endless lives")]
+    private static void Lives() => Played(5, 7);
 
     [State("bought")]
     private static void Bought() => Played(10, 7, isBought: true);
