@@ -8,7 +8,7 @@ public static class PossibleTasks
     // So many levels are won by who plays for it.
     private const int LevelsADay = 7;
 
-    // Likes are counted in levels that ask for them.
+    // Likes are counted in levels that ask for them; before this one there are too few.
     private const int FirstLikes = 10;
 
     private static readonly int[] boosters = [.. BoosterRow.Numbers, 5, 10];
@@ -28,7 +28,7 @@ public static class PossibleTasks
             Deed.WinCard => IsLeft(GameSetting.CheckCardDone),
             Deed.WinKey => IsLeft(GameSetting.CheckKeyDone),
             Deed.EarnTips => GameData.OnGetLevel(1) >= CustomerObject.FirstTips,
-            Deed.CollectLikes => GameData.OnGetLevel(1) >= FirstLikes,
+            Deed.CollectLikes => GameData.OnGetLevel(1) >= FirstLikes && TaskWay.LevelFor(Deed.CollectLikes) > 0,
             Deed.BuildDecoration =>
                 GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE && AreaState.OfWorld(world).Sum(static area => area.Things - area.Built) >= row.Goal,
             Deed.OpenRestaurant or Deed.OpenPlace => Gates.Next(world) is { } next && next.Keys - DataManager.GetWorldMapKeys(world) <= LevelsADay,

@@ -22,6 +22,9 @@ public static class TaskWay
             case Deed.WatchGiftVideo or Deed.GetGems:
                 Call("video");
                 break;
+            case var deed when LevelFor(deed) is > 0 and var level:
+                ManageLevel.Instance?.ReShowLevel(level);
+                break;
             default:
                 if (ManageLevel.Instance is not { } path) break;
                 path.isAutoShowLevel = true;
@@ -29,6 +32,27 @@ public static class TaskWay
                 break;
         }
     }
+
+    /// <summary>The newest open level whose next star does what not every level does; 0 when there is none, or any will do.</summary>
+    internal static int LevelFor(Deed deed)
+    {
+        var world = GameSetting.IDWorldMap;
+        for (var level = GameData.OnGetLevel(world); level > 0; level--)
+        {
+            var star = DataManager.GetLevelStage(world, level) + 1;
+            if (star <= 3 && level != Gates.Next(world)?.Level && IsDoneBy(deed, world, level, star)) return level;
+        }
+        return 0;
+    }
+
+    private static bool IsDoneBy(Deed deed, int world, int level, int star) => deed switch
+    {
+        Deed.CollectLikes => ConnectDB.GoalOf(GameSetting.RestaurantOf(world, level), level, star) == LEVEL_TYPE.LIKE,
+        Deed.WinCard => star == ConnectDB.GetCardLevel(level, world),
+        Deed.WinKey => star == ConnectDB.GetKeyLevel(level, world),
+        Deed.WinThirdStar => star == 3,
+        _ => false,
+    };
 
     /// <summary>The map's button behind which it can be done hops as soon as it is back on the screen. Where there are no videos, the store has some.</summary>
     private static void Call(string name)

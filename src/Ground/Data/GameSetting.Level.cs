@@ -57,7 +57,10 @@ public static partial class GameSetting
     public static bool IsTimed => Mode_Level == 1;
 
     /// <summary>What the level's goal counts.</summary>
-    public static LEVEL_TYPE GoalType => Type_Level switch { 1 => LEVEL_TYPE.COIN, 2 => LEVEL_TYPE.DISH, 3 => LEVEL_TYPE.LIKE, _ => LEVEL_TYPE.NONE };
+    public static LEVEL_TYPE GoalType => GoalOf(Type_Level);
+
+    /// <summary>What the column "Type" of the levels' tables says.</summary>
+    internal static LEVEL_TYPE GoalOf(int type) => type switch { 1 => LEVEL_TYPE.COIN, 2 => LEVEL_TYPE.DISH, 3 => LEVEL_TYPE.LIKE, _ => LEVEL_TYPE.NONE };
 
     /// <summary>The level's side condition, or none.</summary>
     public static LEVEL_TYPE ConditionType => Condition_Level switch

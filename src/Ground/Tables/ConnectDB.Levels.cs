@@ -53,6 +53,9 @@ public static partial class ConnectDB
     public static Dictionary<int, int> HardLevels(int idRes, int tier) =>
         (Gameplay(idRes, tier) ?? []).Where(static row => row.Value.FlagHard != 0).ToDictionary(static row => row.Key, static row => row.Value.GemRewardHard == 2 ? 2 : 1);
 
+    /// <summary>What a tier of a level asks for.</summary>
+    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Gameplay(restaurant, tier)?.GetValueOrDefault(level)?.Type ?? 0);
+
     /// <summary>The gems that a win on a tier of a level in the current restaurant pays.</summary>
     public static int GemsOf(int level, int tier) =>
         Gameplay(GameSetting.IDRestaurant, tier)?.GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;

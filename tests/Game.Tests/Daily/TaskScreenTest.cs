@@ -19,6 +19,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(5);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         foreach (var task in tasks.Split(' ').Select(int.Parse))
         {
             Scenes.Open(1);
@@ -35,6 +36,33 @@ public sealed class TaskScreenTest : ResultTest
             var opened = Scenes.CurrentIndex == 3 || LoadingNew.Instance.isStartLoading ? "Garden" : UIController.Instance.Newest?.GetType().Name;
             Assert.Equal($"{task} {screen}", $"{task} {opened}");
         }
+    }
+
+    /// <summary>Not every level counts for every task: the button opens one that does.</summary>
+    [Theory]
+    [InlineData(Deed.CollectLikes)]
+    [InlineData(Deed.WinCard)]
+    [InlineData(Deed.WinKey)]
+    [InlineData(Deed.WinThirdStar)]
+    public void TheButtonOpensALevelThatCounts(Deed deed)
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(17, 2);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
+        for (var level = 1; level < 17; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
+        Scenes.Open(2);
+        Step(1);
+        TaskWay.Go((int)deed);
+        Step(1.5f);
+        Assert.NotNull(LevelScreen.instance);
+        var (opened, star) = (GameSetting.Num_Levels, GameSetting.Tier_Level + 1);
+        Assert.True(deed switch
+        {
+            Deed.CollectLikes => GameSetting.GoalType == LEVEL_TYPE.LIKE,
+            Deed.WinCard => ConnectDB.GetCardLevel(opened, 2) == star,
+            Deed.WinKey => ConnectDB.GetKeyLevel(opened, 2) == star,
+            _ => star == 3,
+        });
     }
 
     [Fact]
