@@ -6,21 +6,20 @@ public sealed partial class IAPControler
     /// <summary>Whoever has spent more than this sees no ads any more.</summary>
     private const float FreeOfAds = 5;
 
-    private const int ShiftsBetweenOffers = 3;
+    private const int ShiftsBetweenOffers = 4;
 
     private static bool isRetry;
-    private static int shiftsToOffer;
 
     /// <summary>
     /// Whether something may be offered that nobody asked for: whoever has bought something is left alone until tomorrow,
     /// and everybody for some shifts after each offer.
     /// </summary>
-    public static bool MayOffer => shiftsToOffer <= 0 && GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) != 0;
+    public static bool MayOffer => DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) <= 0 && GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) != 0;
 
     /// <summary>An offer has opened by itself.</summary>
-    public static void Offered() => shiftsToOffer = ShiftsBetweenOffers;
+    public static void Offered() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, ShiftsBetweenOffers);
 
-    public static void CountShift() => shiftsToOffer--;
+    public static void CountShift() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, Math.Max(0, DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) - 1));
 
     /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
     public static void SyncPriceIAP(float price)

@@ -10,14 +10,14 @@ public static class NeededUpgrades
         /// <summary>Whether a level counts on an upgrade that the current restaurant doesn't have yet.</summary>
         public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank) => ConnectDB.NeededUpgrade(idRes, idLevel, rank) is not null;
 
-        /// <summary>The first kitchen item that a level counts on being better than it is, or null.</summary>
+        /// <summary>The first kitchen item that a level counts on being better than it is, or null. What is on its way already needs no advice.</summary>
         public static KitchenItem? NeededUpgrade(int idRes, int idLevel, int rank)
         {
             if (Gameplay(idRes, Math.Min(rank, 3))?.GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return null;
             foreach (var need in needs.Split(','))
             {
                 if (need.Split('_') is not [var item, var level] || !int.TryParse(item, out var id) || !int.TryParse(level, out var wanted)) return null;
-                if (KitchenItems.Find(idRes, id) is { } found && found.Level < wanted) return found;
+                if (KitchenItems.Find(idRes, id) is { } found && found.Level < wanted && TimedUpgrades.Of(found) is null) return found;
             }
             return null;
         }

@@ -92,7 +92,7 @@ public sealed class PopupUpgrade : UIPopup
         ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.CheckLoadBundleRes(restaurant);
         Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };
-        var best = Recommended(KitchenItems.Of(restaurant));
+        var best = Advised ?? Recommended(KitchenItems.Of(restaurant));
         (string, string)[] titles = [(Texts.Of("Upgrade/UpgradeKitchen"), ""), (Texts.Of("Upgrade2"), "")];
         tabs = new TabCard(640, 436, titles, MakePage, first: best is { Kind: ItemKind.Goods } ? 1 : 0) { Position = new Vector2(-204, -42) };
         tabs.Tabs[1].Components.Add(new TutorialTarget(PosTarget.tabCarrot));
@@ -125,6 +125,13 @@ public sealed class PopupUpgrade : UIPopup
         .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 and < LeastRecommended })
         .MinBy(static item => item.Next!.Recomment);
 
+    /// <summary>In the first lesson the player chooses by a tap, so something else is shown before.</summary>
+    private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
+
+    /// <summary>What the level's window behind has advised.</summary>
+    private KitchenItem? Advised => IsLesson || (LevelScreen.instance is null && GameLost.Instance is null) ? null
+        : ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1);
+
     private Grid MakePage(int tab)
     {
         var items = KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1)).ToArray();
@@ -133,9 +140,7 @@ public sealed class PopupUpgrade : UIPopup
         var size = new Vector2((604 - ((columns - 1) * 8)) / columns, items.Length <= columns ? 262 : 198);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
-        // In the first lesson the player chooses by a tap, so something else is shown before.
-        var isLesson = restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
-        var first = isLesson ? cells.FindIndex(cell => cell.Item.IsUnlocked && cell != cells[index]) : -1;
+        var first = IsLesson ? cells.FindIndex(cell => cell.Item.IsUnlocked && cell != cells[index]) : cells.FindIndex(cell => cell.Item == Advised);
         if (cells.Count > 0) Choose(cells[first < 0 ? index : first]);
         return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
     }

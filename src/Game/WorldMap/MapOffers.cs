@@ -8,8 +8,6 @@ internal static class MapOffers
 {
     private static readonly Func<bool>[] turns = [DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
 
-    // Whose turn it is: some have a reason every time, and the others would never be seen. Each day begins with its gift.
-    private static int turn;
     private static DateTime day;
 
     // A pack that was turned down comes again after the next start.
@@ -19,6 +17,13 @@ internal static class MapOffers
     private static string board = "";
 
     private static int Level => GameData.OnGetLevel(1);
+
+    // Whose turn it is, also after a restart: some have a reason every time, and the others would never be seen.
+    private static int Turn
+    {
+        get => DataUtils.GetInt(PlayerPrefKey.OfferTurn) % turns.Length;
+        set => DataUtils.SetInt(PlayerPrefKey.OfferTurn, value);
+    }
 
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
@@ -37,11 +42,15 @@ internal static class MapOffers
 
     private static bool InTurn()
     {
-        if (day != App.Clock.Now.Date) (day, turn) = (App.Clock.Now.Date, 0);
+        // Each day begins with its gift.
+        if (day != App.Clock.Now.Date)
+        {
+            day = App.Clock.Now.Date;
+            if (DailyBonus()) return true;
+        }
         for (var tried = 0; tried < turns.Length; tried++)
         {
-            var offer = turns[turn];
-            turn = (turn + 1) % turns.Length;
+            var offer = turns[Turn++];
             if (offer()) return true;
         }
         return false;

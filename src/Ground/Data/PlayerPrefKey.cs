@@ -91,6 +91,8 @@ public static class PlayerPrefKey
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
     public const string LastPurchase = nameof(LastPurchase);
+    public const string ShiftsToOffer = nameof(ShiftsToOffer);
+    public const string OfferTurn = nameof(OfferTurn);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);
     public const string Lv_UnlockAdsInter = nameof(Lv_UnlockAdsInter);
     public const string Machine_Votka_Up = nameof(Machine_Votka_Up);

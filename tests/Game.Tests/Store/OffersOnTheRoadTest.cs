@@ -29,14 +29,14 @@ public sealed class OffersOnTheRoadTest : GameTest
             """
 
 
-            12 FirstPurchaseEvent, 15 PiggyPopup
-            16 FirstPurchaseEvent, 19 WelcomePack
-            22 FeaturePack, 25 FirstPurchaseEvent
-            26 FeaturePack, 29 FirstPurchaseEvent
-            32 FeaturePack, 35 FirstPurchaseEvent
-            36 FeaturePack, 38 FirstPurchaseEvent
-            42 WelcomePack, 44 FeaturePack
-            46 FeaturePack, 49 FirstPurchaseEvent
+            12 FirstPurchaseEvent
+            16 FirstPurchaseEvent, 20 WelcomePack
+            23 FeaturePack
+            26 PiggyPopup, 30 PiggyPopup
+            34 FeaturePack
+            36 FeaturePack, 41 WelcomePack
+            44 FeaturePack
+            47 FeaturePack
             """,
             string.Join('\n', days));
     }

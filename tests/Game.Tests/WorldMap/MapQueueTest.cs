@@ -64,8 +64,8 @@ public sealed class MapQueueTest : GameTest
             // As after each visit to the garden.
             GameSetting.FeaturePack = 0;
             GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
-            // Three shifts later another one may be offered.
-            for (var shift = 0; shift < 3; shift++) IAPControler.CountShift();
+            // Four shifts later another one may be offered.
+            for (var shift = 0; shift < 4; shift++) IAPControler.CountShift();
             Scenes.Open(1);
             Step(6);
             opened.Add(UIController.Instance.Newest?.GetType().Name ?? "");

@@ -155,6 +155,12 @@ internal static class Curve
     /// <summary>Side conditions take turns, too, with free levels between them.</summary>
     public static readonly int[] ConditionTurns = [0, Goals.NoBurning, 0, Goals.NobodyLeaves, 0, 0, Goals.NoBin];
 
+    /// <summary>Levels of the game that explain a booster for coins ask for coins.</summary>
+    public static readonly int[] CoinLessons = [10, 104];
+
+    /// <summary>A better price that brings less than this share of the goal is no help.</summary>
+    public const float LeastHelp = 0.02f;
+
     /// <summary>No side condition, no clock and no other goal than coins before these levels of the game.</summary>
     public const int FirstCondition = 9, FirstClock = 5, FirstOtherGoal = 3;
 

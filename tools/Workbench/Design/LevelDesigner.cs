@@ -80,6 +80,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         if (row.Mode == 0 && row.Type == Goals.Dishes && beat != Beat.New) row.Type = Goals.Coins;
         // Where the road is hard already, one guest lost may not lose the shift: for slow hands that is a wall.
         if (row.Codition == Goals.NobodyLeaves && row.FlagHard == 1 && IsRoad(level, tier)) row.Codition = 0;
+        if (tier == 1 && Curve.CoinLessons.Contains(Overall(level))) row.Type = Goals.Coins;
         // What waits in its pan for a plate burns by bad luck.
         if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
         row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
@@ -138,7 +139,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
                 // More than what just suffices: one guest lost is the shift lost.
                 if (row.Codition == Goals.NobodyLeaves) row.TimeWait += Curve.Grace;
                 if (row.Level % every == 0) SetGoal(row, guests, kitchens, tier, beat);
-                row.NeedToUpgrade = Names(kitchens[2], row.Type, guests);
+                row.NeedToUpgrade = Names(kitchens[2], row, guests);
                 return new Plan(row, guests, (float)outcomes.Average(static outcome => outcome.Coins));
             }
         }
@@ -192,16 +193,18 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
     private static int Round(float goal, bool isCoins) => !isCoins || goal < 30 ? (int)goal : (int)goal / 5 * 5;
 
     /// <summary>The upgrades that bring a level's goal nearer: for coins the better prices, best first; then pans, machines and plates that are needed there.</summary>
-    private string Names(int[] kitchen, int goal, List<TableCusOrder> orders)
+    private string Names(int[] kitchen, TableGameplay row, List<TableCusOrder> orders)
     {
         var dishes = orders.SelectMany(order => new[] { order.IdFood1, order.IdFood2, order.IdFood3 }).Where(dish => dish > 0).ToList();
         var items = Enumerable.Range(1, kitchen.Length - 1).Where(item => kitchen[item] > 1).ToList();
-        var foods = items.Where(item => at.IsFood(item) && goal == Goals.Coins && Ordered(item) > 0)
-            .OrderByDescending(item => Ordered(item) * (UpgradeTable.Price(at, item, kitchen[item]) - at.Value(item)));
+        var foods = items.Where(item => at.IsFood(item) && row.Type == Goals.Coins && Ordered(item) > 0).OrderByDescending(Gain).ToList();
         var gear = items.Where(item => Array.Exists(at.Lines, line => (line.Cooker == item || line.Holder == item) && Ordered(line.Food) > 0));
-        var names = foods.Concat(gear).Select(item => $"{item}_{kitchen[item]}").ToList();
+        // The first lesson is about pans, and a price that brings next to nothing is advised last.
+        var best = foods.Where(item => Overall(row.Level) > Curve.FirstUpgrade && Gain(item) > row.Goal * Curve.LeastHelp);
+        var names = best.Concat(gear).Concat(foods).Distinct().Select(item => $"{item}_{kitchen[item]}").ToList();
         return names.Count > 0 ? string.Join(",", names) : "0";
 
+        int Gain(int food) => Ordered(food) * (UpgradeTable.Price(at, food, kitchen[food]) - at.Value(food));
         int Ordered(int food) => dishes.Count(dish => Menu.Items(at.Id, dish).Contains(food));
     }
 }
