@@ -71,6 +71,28 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void AdviceLeadsToWhatItNamesAndNotToWhatIsOnItsWay()
+    {
+        GameConstan.AddCoin("", "", "", 9999, refresh: false);
+        GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADE, 1);
+        var coming = Needed()!;
+        // Only the second upgrade takes time.
+        coming.Raise();
+        TimedUpgrades.Start(coming, coming.Next!);
+        var advised = Needed();
+        Assert.NotEqual(coming, advised);
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[11].ClickButton();
+        Step(1);
+        LevelScreen.instance!.Node.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("LevelScreen/Upgrade")).Tap();
+        Step(1);
+        Assert.Equal(advised, InfoUpgrade.Instance!.Item);
+
+        static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
+    }
+
+    [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
         Scenes.Open(1);
