@@ -45,7 +45,7 @@ internal static class Curve
     };
 
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
-    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.72f, _ => 0.8f };
+    public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
     /// <summary>The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.</summary>
     public const float PoorWinners = 0.5f;
@@ -60,7 +60,7 @@ internal static class Curve
     public static float MostOfAll(bool isCalm) => isCalm ? 0.94f : 0.97f;
 
     /// <summary>Players who try each level in the real kitchen; on the road more of them, for there it matters most.</summary>
-    public static int Tries(bool isRoad) => isRoad ? 40 : 24;
+    public static int Tries(bool isRoad) => isRoad ? 60 : 24;
 
     /// <summary>Seconds between two guests at the most.</summary>
     public const int LongestPause = 6;
