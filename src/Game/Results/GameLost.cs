@@ -107,8 +107,7 @@ public sealed partial class GameLost : UIPopup
     {
         advice.Children.Clear();
         hint = null;
-        var stars = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels);
-        if (ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, stars + 1) is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
+        if (NeededUpgrades.OfChosenLevel is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
         else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
 

@@ -137,8 +137,9 @@ public sealed class LevelFailed : UIPopup
         if (Advice() is { } advice) place.Children.Add(advice);
     }
 
-    /// <summary>Levels before this one have stars that are still to be won.</summary>
-    private static bool HasOldStars => Enumerable.Range(1, GameSetting.Num_Levels - 1).Any(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
+    /// <summary>Other levels that were won have stars that are still to be won.</summary>
+    private static bool HasOldStars =>
+        Enumerable.Range(1, GameData.OnGetLevel(0)).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
 
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()

@@ -5,6 +5,9 @@ namespace Zestova.Game.Upgrades;
 /// <summary>The upgrades that levels count on.</summary>
 public static class NeededUpgrades
 {
+    /// <summary>What the chosen level counts on for its next star, or null.</summary>
+    public static KitchenItem? OfChosenLevel => ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, GameSetting.StarPlayedFor);
+
     extension(ConnectDB)
     {
         /// <summary>Whether a level counts on an upgrade that the current restaurant doesn't have yet.</summary>

@@ -129,8 +129,7 @@ public sealed class PopupUpgrade : UIPopup
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
     /// <summary>What the level's window behind has advised.</summary>
-    private KitchenItem? Advised => IsLesson || (LevelScreen.instance is null && GameLost.Instance is null) ? null
-        : ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels) + 1);
+    private KitchenItem? Advised => IsLesson || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
 
     private Grid MakePage(int tab)
     {
@@ -140,7 +139,8 @@ public sealed class PopupUpgrade : UIPopup
         var size = new Vector2((604 - ((columns - 1) * 8)) / columns, items.Length <= columns ? 262 : 198);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
-        var first = IsLesson ? cells.FindIndex(cell => cell.Item.IsUnlocked && cell != cells[index]) : cells.FindIndex(cell => cell.Item == Advised);
+        var advised = Advised;
+        var first = cells.FindIndex(cell => IsLesson ? cell.Item.IsUnlocked && cell != cells[index] : cell.Item == advised);
         if (cells.Count > 0) Choose(cells[first < 0 ? index : first]);
         return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
     }

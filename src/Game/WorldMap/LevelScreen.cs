@@ -80,7 +80,7 @@ public sealed partial class LevelScreen : UIPopup
         AddSeasonTag(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
         panel.Close!.Sound = "snd_LevelClose";
-        needed = Needed();
+        needed = NeededUpgrades.OfChosenLevel;
         ShowWays();
         return panel;
     }
@@ -144,9 +144,6 @@ public sealed partial class LevelScreen : UIPopup
         panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/ribbon-superhard" : "ui/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
-    /// <summary>The kitchen item that isn't good enough for this level, or null.</summary>
-    private static KitchenItem? Needed() => ConnectDB.NeededUpgrade(GameSetting.IDRestaurant, GameSetting.Num_Levels, Stars + 1);
-
     /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
     internal static Picture UpgradeHint(KitchenItem needed) => Hint(Row(needed), needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps"));
 
@@ -180,7 +177,7 @@ public sealed partial class LevelScreen : UIPopup
     private void OnUpgradesClosed()
     {
         if (IsClosing) return;
-        needed = Needed();
+        needed = NeededUpgrades.OfChosenLevel;
         ShowWays();
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
     }
@@ -240,7 +237,11 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     [State("extra")]
-    private static void Extra() => GameSetting.Tier_Level = 4;
+    private static void Extra()
+    {
+        DataManager.SetLevelStage(1, 12, 3);
+        GameSetting.Tier_Level = 4;
+    }
 
     [State("bonus")]
     private static void Bonus() => GameSetting.IsBonusLevel = true;
