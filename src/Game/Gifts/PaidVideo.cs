@@ -30,6 +30,7 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
     public override void Close()
     {
         base.Close();
+        Closed ??= MapOffers.TellOfAchievement;
         GameSetting.showAdsInterOnce(ref hadAd, "Ads inter iapAds");
     }
 

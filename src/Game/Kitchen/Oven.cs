@@ -6,9 +6,9 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
-        var clock = station._clock!;
+        var clock = (OvenClock)station._clock!;
         if (!clock.Burn && !clock.isComplete) return;
-        if (!station.CheckRemoveFood(() => Throw(clock))) ServerFood(station);
+        if (!station.CheckRemoveFood(() => Throw(clock, clock.Burn ? null : ConfigFoodBase.Ordered(station.Kitchen.Restaurant, clock.Dish)))) ServerFood(station);
     }
 
     public override void ServerFood(ItemClickBase station)

@@ -53,10 +53,13 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
         }
     }
 
-    protected static void Throw(ClockBase clock)
+    /// <param name="good">What is seen flying when it isn't burnt.</param>
+    protected static void Throw(ClockBase clock, Node? good = null)
     {
         AudioManage.instance.PlaySoundTrash();
-        clock.Kitchen.ClickRecycle(new Picture("kitchen1/burnt") { Zoom = 0.8f }, clock.Station.Node.StagePosition);
+        var food = good ?? new Picture("kitchen1/burnt");
+        food.Zoom = 0.8f;
+        clock.Kitchen.ClickRecycle(food, clock.Station.Node.StagePosition);
         clock.GetFood();
         clock.Burn = false;
     }

@@ -74,7 +74,12 @@ public static class MapButtons
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
         new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
-        new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial)) { Tapped = UIMapHandle.OnShowUISocial, Waiting = static () => Mails.Lives.Count() },
+        new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial))
+        {
+            Tapped = UIMapHandle.OnShowUISocial,
+            // Lives are taken in the team's chat: without a team they wait for the next one.
+            Waiting = static () => DataLoginUtils.SyncTeamId > 0 ? Mails.Lives.Count() : 0,
+        },
         new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Waiting },
     ];
 }

@@ -53,7 +53,7 @@ public sealed class PopupHeart : UIPopup
         // The last missing life may grow back while the player looks on: there is nothing to sell then.
         if (isFull != ManagerHeart.IsFull) ShowOffers();
         var lives = GameConstan.GetHeart();
-        time.Text = isFull ? Texts.Of("Full") : ManagerHeart.strTimeHeart;
+        time.Text = ManagerHeart.strTimeHeart;
         if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         hearts.Children.Clear();
         var size = MathF.Min(44, 260f / GameConstan.maxHeart);

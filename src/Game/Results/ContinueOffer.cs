@@ -154,7 +154,6 @@ public abstract class ContinueOffer : UIPopup
 
     private void Continue(bool isByVideo)
     {
-        MyFirebaseTracking.UserBoost();
         HidePopup();
         GameSetting.UnPauseGame();
         GoOn(isByVideo);

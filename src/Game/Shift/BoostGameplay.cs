@@ -135,7 +135,6 @@ public sealed class BoostGameplay : Component
     {
         GameSetting.TypeItemOrvane = "Use_Boost";
         DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
-        MyFirebaseTracking.UserBoost();
         MyFirebaseTracking.UseBoost(number);
         GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
         GameManage.CountBooster(number);

@@ -123,6 +123,8 @@ public sealed partial class GameManage : Component, IUpdate
 
     private void pauseCookingAnim()
     {
+        // While somebody learns what to do with burnt food the cups stand still: this would let them go on.
+        if (TutorialManage.Instance is { TutorialBurn: true }) return;
         var speed = GameSetting.isOnPause || GameSetting.isNeedTimer ? 0 : 1;
         foreach (var figure in cookingAnim) figure.Speed = speed;
     }

@@ -61,7 +61,7 @@ public sealed partial class EasyDownloaderExample
         GameSetting.LEVEL_UNLOCK_ADS_INTERTISAL = file.Int("Lv_UnlockAdsInter", 6);
         GameSetting.LEVEL_UNLOCK_X2COIN_GAMEWIN = file.Int("Lv_UnlockAdsGamewin", 15);
         GameSetting.OpenFoodTournament = file.Int("OpenFoodTournament", 0);
-        GameSetting.OpenPiggy = file.Int("OpenPiggy", 1);
+        GameSetting.OpenPiggy = file.Int("OpenPiggy", 0);
         GameSetting.StateOnOffGDPR = file.Int("gdpr", 1);
     }
 }

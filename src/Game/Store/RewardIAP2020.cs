@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The reward box of a purchase, with confetti.</summary>
+/// <summary>The reward box of a purchase, with confetti and fireworks.</summary>
 [Template("Prefabs/RewardIAP2020Popup")]
 public sealed class RewardIAP2020 : BoxReward2020
 {
@@ -22,6 +22,7 @@ public sealed class RewardIAP2020 : BoxReward2020
     {
         var box = base.Build();
         box.Children.Insert(0, new Confetti());
+        box.Children.Insert(0, new Fireworks());
         box.FindFirst<WinRibbon>()!.FindFirst<Label>()!.Add(title);
         return box;
     }

@@ -34,6 +34,8 @@ public sealed class ShopController : UIPopup, IShopController
             map.WasInterrupted = true;
             Closed = UIController.Instance.InitIAPAds;
         }
+        // Gems that were bought count, too.
+        Closed ??= MapOffers.TellOfAchievement;
         HidePopup();
     }
 

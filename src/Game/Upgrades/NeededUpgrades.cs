@@ -13,16 +13,19 @@ public static class NeededUpgrades
         /// <summary>Whether a level counts on an upgrade that the current restaurant doesn't have yet.</summary>
         public static bool CheckShowItTimeToUp(int idRes, int idLevel, int rank) => ConnectDB.NeededUpgrade(idRes, idLevel, rank) is not null;
 
-        /// <summary>The first kitchen item that a level counts on being better than it is, or null. What is on its way already needs no advice.</summary>
+        /// <summary>The kitchen item that a level counts on most of all being better than it is, or null: the first that can be paid now, if there is one. What is on its way already needs no advice.</summary>
         public static KitchenItem? NeededUpgrade(int idRes, int idLevel, int rank)
         {
             if (Gameplay(idRes, Math.Min(rank, 3))?.GetValueOrDefault(idLevel) is not { NeedToUpgrade: { } needs }) return null;
+            KitchenItem? dear = null;
             foreach (var need in needs.Split(','))
             {
                 if (need.Split('_') is not [var item, var level] || !int.TryParse(item, out var id) || !int.TryParse(level, out var wanted)) return null;
-                if (KitchenItems.Find(idRes, id) is { } found && found.Level < wanted && TimedUpgrades.Of(found) is null) return found;
+                if (KitchenItems.Find(idRes, id) is not { } found || found.Level >= wanted || TimedUpgrades.Of(found) is not null) continue;
+                if (found.IsPayable) return found;
+                dear ??= found;
             }
-            return null;
+            return dear;
         }
     }
 }

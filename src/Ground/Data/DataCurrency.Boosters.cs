@@ -46,6 +46,7 @@ public sealed partial class DataCurrency
     {
         SetBooster(type, GetBooster(type) + delta);
         GameConstan.LogResource(GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, GameSetting.CheckNameBoost(type), delta);
+        MyFirebaseTracking.UserBoost();
     }
 
     private static string? Key(BOOST_TYPE type) => type switch

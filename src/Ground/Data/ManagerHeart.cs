@@ -5,13 +5,13 @@ public static class ManagerHeart
 {
     public static string strNumHeart => $"{GameConstan.GetHeart()}";
 
-    /// <summary>The time until the next life, or until lives are no longer infinite ("2 h 29 min"); the term "Full" when none is missing.</summary>
+    /// <summary>The time until the next life, or until lives are no longer infinite ("2 h 29 min"); "Full" when none is missing.</summary>
     public static string strTimeHeart
     {
         get
         {
             if (isActiveinfinityHeart) return Text(countTimeHeart);
-            return IsFull ? "Full" : Text(countTime);
+            return IsFull ? Texts.Of("Full") : Text(countTime);
         }
     }
 

@@ -57,7 +57,10 @@ internal sealed class StoreTable<TKey, T>(JsonTypeInfo<Dictionary<TKey, T>> json
         if (text!.Length == 0) return [];
         try
         {
-            return JsonSerializer.Deserialize(text, json) ?? [];
+            var entries = JsonSerializer.Deserialize(text, json) ?? [];
+            // A save from outside may hold entries without a value: they count as missing.
+            foreach (var key in entries.Keys.Where(key => entries[key] is null).ToArray()) entries.Remove(key);
+            return entries;
         }
         catch (JsonException error)
         {

@@ -71,7 +71,6 @@ public sealed class BoosterRow : Row
     {
         var number = slot.Number;
         AudioManage.instance.PlayButtonNormalClick();
-        MyFirebaseTracking.UserBoost();
         if (!IsUnlocked(number))
         {
             Bubble.Toggle(slot, OpensAt(number));

@@ -27,6 +27,9 @@ public sealed class HeartClock
         var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
         var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
-        time.Text = isInfinite || !ManagerHeart.isActiveBtnAddHeart ? "" : left;
+        // Above a popup there is room for a time, not for a word.
+        var isOnMap = heart.Tapped is not null;
+        time.Text = isInfinite || (ManagerHeart.IsFull && !isOnMap) ? "" : left;
+        heart.Face!.Source = isOnMap && ManagerHeart.isActiveBtnAddHeart ? "map/bar-heart" : "map/bar-heart-plain";
     }
 }

@@ -101,4 +101,23 @@ public sealed class LuckyWheelTest : ResultTest
         Time.Advance(TimeSpan.FromDays(1));
         Assert.Equal(free, LuckyWheel.Price);
     }
+
+    /// <summary>The video's turn waits for the connection; no gems are taken without a tap.</summary>
+    [Fact]
+    public void AVideoDuringWhichTheConnectionEndsCostsNoGems()
+    {
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        var gems = GameConstan.GetGem();
+        wheel.DoSpin();
+        Step(1);
+        SkeletonIRVExample.Instance!.Node.DestroyNow();
+        Step(4);
+        Assert.Equal((gems, false), (GameConstan.GetGem(), wheel.Spin));
+        Services.Add(new SkeletonIRVExample());
+        Step(1);
+        Assert.Equal(SpinPrice.PaidByVideo, LuckyWheel.Price);
+    }
 }

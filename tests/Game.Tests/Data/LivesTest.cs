@@ -45,6 +45,19 @@ public sealed class LivesTest : GameTest
     }
 
     [Fact]
+    public void OnlyWhoHasRoomForALifeSeesAPlus()
+    {
+        var bar = new CurrencyBar("heart", static () => { });
+        var clock = new HeartClock(bar, default);
+        foreach (var (lost, shown) in ((int, string)[])[(0, "map/bar-heart-plain"), (1, "map/bar-heart")])
+        {
+            GameConstan.AddHeart(-lost, "test");
+            clock.Refresh();
+            Assert.Equal(shown, bar.Face!.Source);
+        }
+    }
+
+    [Fact]
     public void TheBarCountsInfiniteLivesInTheNearestHours()
     {
         var bar = new CurrencyBar("heart");

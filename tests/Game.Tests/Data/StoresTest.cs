@@ -73,8 +73,10 @@ public sealed class StoresTest : GameTest
         DataManager.GetDataAchievement().AddScoreAchiment(1, 1);
         App.Preferences.DeleteAll();
         App.Preferences.SetString("cr_i", """{"pg":40}""");
+        App.Preferences.SetString("cr_s", """{"TypeUser":null}""");
         App.Preferences.SetString("world2_i", """{"map_coin":900}""");
         DataManager.GetDataModel().LoadAllDatas();
+        Assert.Equal("KM", Currency.TypeUser);
         Assert.Equal((40, 900, 0), (Currency.Gems, DataManager.GetDataWorld(2).Coins, DataManager.GetDataAchievement().GetScoreAchiment(1)));
     }
 

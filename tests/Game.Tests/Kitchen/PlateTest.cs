@@ -88,4 +88,17 @@ public sealed class PlateTest : KitchenTest
         Tap("slot1 slot1");
         Assert.Equal((0, true), (Plates[0], GameSetting.isItemRecebin));
     }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("9", false)]
+    public void APizzaIsThrownOutOfItsOvenAsItIs(string wait, bool isGood)
+    {
+        Open(8, upgrades: 1);
+        Tap("slot1 tray-sauce slot1");
+        var clock = Kitchen.LstItemClick[1]._clock!;
+        while (!clock.isComplete) Step(0.1f);
+        Tap($"{wait} {clock.Node.Name} {clock.Node.Name}");
+        Assert.Equal((true, isGood), (GameSetting.isItemRecebin, EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
+    }
 }

@@ -30,6 +30,16 @@ public sealed class MailboxTest : GameTest
         Assert.Equal(1, Mails.Waiting);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(5, 1)]
+    public void TheMapTellsOfLivesOnlyWhereTheyCanBeTaken(int team, int lives)
+    {
+        DataLoginUtils.SyncTeamId = team;
+        GameSetting.datas = [new EmailData(3, sent_by: "Social", email_type: EMAIL_TYPE.GIFT, gift: OneLife)];
+        Assert.Equal(lives, MapButtons.All.Single(static line => line.Name == "team").Waiting!());
+    }
+
     [Fact]
     public void AGiftIsPaidOnceTheServerAllowsIt()
     {

@@ -57,8 +57,7 @@ public sealed class MyFirebaseTrackingTest : GameTest
     [Fact]
     public void OwnedBoostersAreOneText()
     {
-        DataManager.m_DataCurrency.Boost1 = 2;
-        MyFirebaseTracking.UserBoost();
+        DataManager.m_DataCurrency.AddBooster(BOOST_TYPE.BOOST1, 2);
         Assert.StartsWith("""BOOST value={"boost_1":{"Value":2},"boost_2":{"Value":0},""", Last.ToString(), StringComparison.Ordinal);
     }
 }

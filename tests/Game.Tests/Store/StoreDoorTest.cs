@@ -49,6 +49,20 @@ public sealed class StoreDoorTest : GameTest
         }
     }
 
+    [Fact]
+    public void GemsFromTheStoreMayBeWorthAnAchievement()
+    {
+        MapOffers.AreOff = false;
+        UIMapHandle.Instance!.WasInterrupted = true;
+        Achievements.Tell();
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(1);
+        GameConstan.AddGem("test", "test", "test", 1600, false);
+        ShopController.Instance!.Close();
+        Step(1);
+        Assert.True(achievementNotice.Showing);
+    }
+
     /// <summary>Columns: the gems that are missing, and those of the two heaps that are offered.</summary>
     [Theory]
     [InlineData(0, "20 55")]

@@ -12,6 +12,7 @@ public sealed class FeatureTutorialTest : TutorialTest
         var pans = ManageRestarant.Instance!.LstItemClick[1..3];
         Assert.Equal((true, true), (Tutorial.TutorialBurn, pans[0]._clock!.Burn));
         var time = pans[1]._clock!.time;
+        Assert.All(ManageRestarant.Instance!.LstItemClick.SelectMany(static station => station.Lstclock), static cup => Assert.Equal(0, cup.ObjProduct!.Speed));
 
         // Two slow taps are not enough.
         TapWhatIsAsked();

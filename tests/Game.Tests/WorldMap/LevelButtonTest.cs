@@ -93,6 +93,13 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void WhatCanBePaidIsAdvisedFirst()
+    {
+        GameConstan.AddCoin("", "", "", 60 - GameConstan.GetCoin(), refresh: false);
+        Assert.True(ConnectDB.NeededUpgrade(1, 12, 1)!.IsPayable);
+    }
+
+    [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
         Scenes.Open(1);
