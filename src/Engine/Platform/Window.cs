@@ -62,6 +62,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The player turned to another window while this one stays in sight: reason enough to pause, but not to take anything.</summary>
     public Action? FocusLost { get; set; }
 
+    /// <summary>Full screen or not, by a switch or by F11.</summary>
+    public Action<bool>? FullScreenChanged { get; set; }
+
     /// <summary>The player's choice is kept.</summary>
     public bool IsFullScreen
     {
@@ -70,6 +73,7 @@ public sealed unsafe partial class Window : IDisposable
         {
             SDL3.SDL_SetWindowFullscreen(window, value);
             App.Preferences.SetInt("FullScreen", value ? 1 : 0);
+            FullScreenChanged?.Invoke(value);
         }
     }
 

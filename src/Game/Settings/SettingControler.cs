@@ -9,6 +9,7 @@ public sealed class SettingControler : UIPopup
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
+    private readonly Toggle fullScreen = new(Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn);
 
     private static bool HasMail => Feedback.Mail.Length > 0;
 
@@ -46,7 +47,7 @@ public sealed class SettingControler : UIPopup
                             Children =
                             {
                                 Switch("ui/bell", "Notifications", PlayerPrefsX.GetBool(Notifications, true), static isOn => PlayerPrefsX.SetBool(Notifications, isOn)),
-                                Switch("ui/fullscreen", "FullScreen", Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn),
+                                new InfoRow("ui/fullscreen", Texts.Of("Setting/FullScreen"), Half, RowHeight, fullScreen),
                             },
                         },
                         new InfoRow("ui/globe", Texts.Of("Setting/Language"), Wide, RowHeight, Language()),
@@ -70,6 +71,10 @@ public sealed class SettingControler : UIPopup
         base.Enabled();
         EventManager.onUserChangeProfile += ShowPlayer;
         Afterwards(() => EventManager.onUserChangeProfile -= ShowPlayer);
+        if (Window.Current is not { } window) return;
+        // F11 works here, too.
+        window.FullScreenChanged = isOn => fullScreen.IsOn = isOn;
+        Afterwards(() => window.FullScreenChanged = null);
     }
 
     private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));
