@@ -35,7 +35,7 @@ public sealed class SignInPopup : UIPopup
         if (IsClosing) return;
         var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         var isKnown = code.Text.Trim().Length > 0;
-        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.NewCode(), own) is { } account) Finish(account with { IsKnown = isKnown });
+        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) Finish(account with { IsKnown = isKnown });
         else TipText.CreateSocialError("Friends/CodeWrong", code);
     }
 

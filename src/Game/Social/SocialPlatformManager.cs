@@ -28,7 +28,8 @@ public sealed class SocialPlatformManager : ISocialNetwork
         return new SocialAccount($"local-{id}", name, letters);
     }
 
-    public static string NewCode() => RandomNumberGenerator.GetString(Letters, CodeLength);
+    /// <summary>For who types no code: that of the account which is his already, otherwise a new one.</summary>
+    public static string OwnCode() => DataManager.m_DataSocial.LeftToken(DataLoginUtils.SyncUserId) is { Length: > 0 } left ? left : RandomNumberGenerator.GetString(Letters, CodeLength);
 
     /// <summary>Words to pass on, with the address where friends find this server if others can reach it. No network carries them.</summary>
     public static void Invite()
@@ -39,7 +40,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    public void SignOut() { }
+    public void SignOut() => DataManager.m_DataSocial.Leave(DataLoginUtils.SyncUserId);
 
     public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>
     {

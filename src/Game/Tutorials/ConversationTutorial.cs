@@ -23,7 +23,7 @@ public sealed class ConversationTutorial : Node
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large, Components = { new UICharacterHandle() } };
     private readonly Picture bubble = new("ui/bubble", usual.X, usual.Y);
     private readonly Label txtTutorial = new("", look, Wide, 126);
-    private readonly Label tapToContinue = new(Texts.Of("TaptoContinue"), Looks.Small, least.X - edge.X, 26);
+    private readonly Label tapToContinue = new("", Looks.Small, least.X - edge.X, 26);
     private readonly Node talk = new("Talk");
 
     private Words? wanted, shown;
@@ -36,6 +36,7 @@ public sealed class ConversationTutorial : Node
 
     public ConversationTutorial() : base("Conversation")
     {
+        tapToContinue.Add(new I18nText("TaptoContinue"));
         txtTutorial.Add(new UIEffect(tapToContinue));
         talk.Children.Add([bubble, txtTutorial, tapToContinue]);
         Children.Add([animMC, talk]);

@@ -23,4 +23,10 @@ public sealed class DataSocial() : DataManagerBase("social")
     public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
 
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
+
+    /// <summary>The key to the account that a player has left by signing out, or "".</summary>
+    public string LeftToken(int player) => Secrets.Open(GetString($"left_{player}", ""));
+
+    /// <summary>Keeps the key for when he comes back.</summary>
+    public void Leave(int player) => SetString($"left_{player}", Secrets.Close(fbToken));
 }

@@ -59,6 +59,22 @@ public sealed class FriendsTest : ServedTest
         await WaitUntil(() => DataLoginUtils.SyncUserId == ann);
     }
 
+    /// <summary>Signing out and in again without a code is coming back: team, friends and letters belong to the player on the server.</summary>
+    [Fact]
+    public async Task WhoSignsInAgainIsTheSamePlayer()
+    {
+        await Play("Ann");
+        UIController.Instance.InitPopupFaceBook();
+        await SignIn("");
+        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+        await Play("Ann");
+        UIController.Instance.InitPopupFaceBook();
+        await SignIn("");
+        Assert.Equal((ann, code), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code));
+    }
+
     [Theory]
     [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
     [InlineData("abcde fghjk lmnpq rstuv", true)]
