@@ -34,9 +34,9 @@ internal sealed partial class OneGame : IDisposable
         {
             if (Hold(folder) is { } game) return game;
             var call = Task.Run(() => Call(NameOf(folder)));
-            isInFront = ((IAsyncResult)call).AsyncWaitHandle.WaitOne(answer) && call.GetAwaiter().GetResult();
+            isInFront = HoldUp.Until(call, answer) && call.GetAwaiter().GetResult();
             if (isInFront || Stopwatch.GetElapsedTime(began) > patience) return null;
-            ((IAsyncResult)Task.Delay(raising)).AsyncWaitHandle.WaitOne();
+            HoldUp.For(raising);
         }
     }
 

@@ -1,6 +1,4 @@
 // Every feature is a namespace, open in all others, the tests and the workbench; so is the ground (src/Ground/GlobalUsings.cs).
-// When two add the same line, git keeps both: that does no harm.
-#pragma warning disable CS0105
 global using Zestova.Game.Ads;
 global using Zestova.Game.Daily;
 global using Zestova.Game.Decoration;

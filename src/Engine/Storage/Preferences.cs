@@ -49,7 +49,8 @@ public sealed class Preferences
 
     public void SetInt(string key, int value) => Set(key, value);
 
-    public void SetFloat(string key, float value) => Set(key, value);
+    /// <summary>What is no number counts as 0: the file can't hold it, and nothing else would be saved any more.</summary>
+    public void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0f);
 
     public void SetString(string key, string value) => Set(key, value);
 
@@ -69,11 +70,11 @@ public sealed class Preferences
     /// <summary>Saves now and waits for it: at the end of the program, or when it goes to the background.</summary>
     public void Flush()
     {
-        ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
+        HoldUp.Until(saving);
         if (IsSaved) return;
         var copy = Take();
         saving = Save(copy);
-        ((IAsyncResult)saving).AsyncWaitHandle.WaitOne();
+        HoldUp.Until(saving);
     }
 
     /// <summary>Saves what changed, off the main thread; called after every step.</summary>

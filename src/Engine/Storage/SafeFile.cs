@@ -107,7 +107,7 @@ public static class SafeFile
             }
             catch (Exception error) when (IsRefusal(error) && pause <= LongestPause)
             {
-                ((IAsyncResult)Task.Delay(pause)).AsyncWaitHandle.WaitOne();
+                HoldUp.For(TimeSpan.FromMilliseconds(pause));
             }
         }
     }

@@ -71,7 +71,7 @@ public sealed class WebRequest : Wait
     }, null);
 
     /// <summary>Waits for it, holding up everything: only for what must be said before the program ends.</summary>
-    public bool WaitForEnd(TimeSpan most) => ((IAsyncResult)work).AsyncWaitHandle.WaitOne(most);
+    public bool WaitForEnd(TimeSpan most) => HoldUp.Until(work, most);
 
     /// <summary>Ends it; it counts as failed.</summary>
     public void Cancel() => end.Cancel();

@@ -23,7 +23,10 @@ public sealed class RewardedInterstitialAds : UIPopup
     /// <summary>The preference that counts today's.</summary>
     private string Counter => ID switch
     {
-        5 => PlayerPrefKey.ADSINTER_GAMEWIN, 6 => PlayerPrefKey.ADSINTER_GAMELOSE_RETRY, 7 => PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE, _ => PlayerPrefKey.ADSINTER_UPGRADE,
+        5 => PlayerPrefKey.ADSINTER_GAMEWIN,
+        6 => PlayerPrefKey.ADSINTER_GAMELOSE_RETRY,
+        7 => PlayerPrefKey.ADSINTER_GAMELOSE_CLOSE,
+        _ => PlayerPrefKey.ADSINTER_UPGRADE,
     };
 
     /// <summary>What the player couldn't do without it, if the screen for that is still open.</summary>

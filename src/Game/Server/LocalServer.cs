@@ -64,7 +64,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Instance is not null && Instance != this) return;
         APIServerManager.SendLastSave(forLastSave);
         if (server is not { } own) return;
-        ((IAsyncResult)Task.Run(async () => await own.DisposeAsync())).AsyncWaitHandle.WaitOne(forServer);
+        HoldUp.Until(Task.Run(async () => await own.DisposeAsync()), forServer);
     }
 
     /// <summary>At home or in this computer: nobody else is on the way.</summary>

@@ -75,7 +75,8 @@ public sealed class DesignBadgeController : Node
             isCore = i == 1;
             parts.Chosen = i;
             Show(badge);
-        }) { Y = -87 };
+        })
+        { Y = -87 };
         page.Children.Add([shapes, parts, colors]);
         return () =>
         {

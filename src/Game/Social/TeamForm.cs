@@ -45,7 +45,11 @@ public sealed class TeamForm : Node
     /// <summary>The team as it stands in the form.</summary>
     public TeamData Team => team with
     {
-        name = TeamName, description = about.Text.Trim(), avatar_id = badge.Badge.Id, type = isPrivate ? 1 : 0, require_star = required,
+        name = TeamName,
+        description = about.Text.Trim(),
+        avatar_id = badge.Badge.Id,
+        type = isPrivate ? 1 : 0,
+        require_star = required,
     };
 
     private static Label Title(string term, float x, float y) => new(Texts.Of(term), title, 300, 30) { Align = 0, Pivot = Spot.Left, Position = new Vector2(x, y) };

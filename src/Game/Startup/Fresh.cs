@@ -24,7 +24,7 @@ public static class Fresh
         // What is destroyed may still write to static fields, and what it saves belongs to the old game.
         App.Stage.Clear();
         App.Preferences.Flush();
-        ((IAsyncResult)LocalTrace.Written).AsyncWaitHandle.WaitOne();
+        HoldUp.Until(LocalTrace.Written);
         foreach (var (field, first) in fields.Value) field.SetValue(null, first());
         Templates.Clear();
         Register();

@@ -19,7 +19,9 @@ public static partial class Packs
         low: static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_SUPER_WELCOMEPACK,
         static () => Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
     {
-        Title = static () => Texts.Of("Offer/SuperWelcome"), Picture = "store/pack-super", Stage = "pink",
+        Title = static () => Texts.Of("Offer/SuperWelcome"),
+        Picture = "store/pack-super",
+        Stage = "pink",
     };
 
     public static Pack Mega { get; } = OfRestaurant(
@@ -27,7 +29,9 @@ public static partial class Packs
         low: static () => GameConstan.IAP_MEGA_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_MEGA_WELCOMEPACK,
         static () => Goods(GameSetting.GemMegaPack, GameSetting.CoinMegaPack, GameSetting.lstBoostMegaPack, GameSetting.QuatityBoostMegaPack)) with
     {
-        Title = static () => Texts.Of("Offer/Mega"), Picture = "store/pack-mega", Stage = "blue",
+        Title = static () => Texts.Of("Offer/Mega"),
+        Picture = "store/pack-mega",
+        Stage = "blue",
     };
 
     /// <summary>In one sale after the other until it was bought, and then at its full price.</summary>
@@ -37,7 +41,10 @@ public static partial class Packs
         new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale)) { Returns = static () => true },
         static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
     {
-        Title = static () => Texts.Of("IAP2"), Picture = "store/pack-starter", Stage = "blue", Bought = static _ => DataUtils.SetString(PlayerPrefKey.BuyBundle1_Sale, "Ok"),
+        Title = static () => Texts.Of("IAP2"),
+        Picture = "store/pack-starter",
+        Stage = "blue",
+        Bought = static _ => DataUtils.SetString(PlayerPrefKey.BuyBundle1_Sale, "Ok"),
     };
 
     /// <summary>The two kits; each has its own time.</summary>
@@ -148,7 +155,9 @@ public static partial class Packs
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
             () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
-            Title = static () => Texts.Of("Offer/Feature"), Picture = $"store/pack-feature-{number}", Stage = stage,
+            Title = static () => Texts.Of("Offer/Feature"),
+            Picture = $"store/pack-feature-{number}",
+            Stage = stage,
             Bought = _ =>
             {
                 DataUtils.SetString(done, "Ok");

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>Preferences of this device, which no server ever sees. Names in <see cref="PlayerPrefKey"/>.</summary>
+/// <summary>The preferences by their names (<see cref="PlayerPrefKey"/>). They go with the player's save to the server, but for those that <see cref="DataSyncUtils"/> keeps on this device.</summary>
 public static class DataUtils
 {
     public static void SetInt(string k, int v) => App.Preferences.SetInt(k, v);

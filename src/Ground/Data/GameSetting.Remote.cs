@@ -69,24 +69,24 @@ public static partial class GameSetting
     public static int SP_Res1, SP_Res2, SP_Res3, SP_Res4, SP_Res5, SP_Res6, SP_Res7, SP_Res8, SP_Res9;
 
     // The level of the first world from which a feature shows.
-    public static int LEVEL_UNLOCK_CUPCAKE = 7;
-    public static int LEVEL_UNLOCK_STARTER_KITS = 5;
-    public static int LEVEL_UNLOCK_WATCH_ADS = 1;
-    public static int LEVEL_UNLOCK_DECORATE = 5;
-    public static int LEVEL_UNLOCK_SOCIAL = 22;
-    public static int LEVEL_UNLOCK_RATE;
-    public static int LEVEL_UNLOCK_MAIL = 1;
-    public static int LEVEL_UNLOCK_WORLD_MAP = 1;
-    public static int LEVEL_UNLOCK_PIGGY_BANK = 12;
+    public const int LEVEL_UNLOCK_CUPCAKE = 7;
+    public const int LEVEL_UNLOCK_STARTER_KITS = 5;
+    public const int LEVEL_UNLOCK_WATCH_ADS = 1;
+    public const int LEVEL_UNLOCK_DECORATE = 5;
+    public const int LEVEL_UNLOCK_SOCIAL = 22;
+    public const int LEVEL_UNLOCK_RATE = 0;
+    public const int LEVEL_UNLOCK_MAIL = 1;
+    public const int LEVEL_UNLOCK_WORLD_MAP = 1;
+    public const int LEVEL_UNLOCK_PIGGY_BANK = 12;
 
     /// <summary>Offers at the end of a level.</summary>
-    public static int LEVEL_UNLOCK_SP = 11;
+    public const int LEVEL_UNLOCK_SP = 11;
 
     /// <summary>The season pass.</summary>
-    public static int LEVEL_UNLOCK_SSP = 15;
+    public const int LEVEL_UNLOCK_SSP = 15;
 
     /// <summary>The upgrade screen opens by itself.</summary>
-    public static int LEVEL_AUTOSHOW_UPGRADE = 11;
+    public const int LEVEL_AUTOSHOW_UPGRADE = 11;
 
-    public static int LevelOpenEvent = 32;
+    public const int LevelOpenEvent = 32;
 }

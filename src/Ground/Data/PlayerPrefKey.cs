@@ -91,8 +91,6 @@ public static class PlayerPrefKey
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
     public const string LastPurchase = nameof(LastPurchase);
-    public const string ShiftsToOffer = nameof(ShiftsToOffer);
-    public const string OfferTurn = nameof(OfferTurn);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);
     public const string Lv_UnlockAdsInter = nameof(Lv_UnlockAdsInter);
     public const string Machine_Votka_Up = nameof(Machine_Votka_Up);
@@ -106,6 +104,7 @@ public static class PlayerPrefKey
     public const string NumAdsShowInter = nameof(NumAdsShowInter);
     public const string NUMBER_WIN_ADS = "_NumberWinAds";
     public const string Num_IAPAds = nameof(Num_IAPAds);
+    public const string OfferTurn = nameof(OfferTurn);
     public const string OpenFoodTournament = nameof(OpenFoodTournament);
     public const string OpenNoel = nameof(OpenNoel);
     public const string OpenPiggy = nameof(OpenPiggy);
@@ -132,6 +131,7 @@ public static class PlayerPrefKey
     public const string SCROLL_MAP = nameof(SCROLL_MAP);
     public const string SESSION_COUNT = nameof(SESSION_COUNT);
     public const string SetCurrentLanguage = nameof(SetCurrentLanguage);
+    public const string ShiftsToOffer = nameof(ShiftsToOffer);
     public const string ShowAchievementNum = nameof(ShowAchievementNum);
     public const string ShowEvent = nameof(ShowEvent);
     public const string ShowFoodFest = nameof(ShowFoodFest);

@@ -16,6 +16,16 @@ public sealed class PreferencesTest : IDisposable
         Assert.Equal("none", preferences.GetString("lives", "none"));
     }
 
+    [Fact]
+    public void ANumberThatIsNoneKeepsNothingElseFromBeingSaved()
+    {
+        var preferences = new Preferences(Place);
+        preferences.SetFloat("speed", float.PositiveInfinity);
+        preferences.SetInt("lives", 5);
+        preferences.Flush();
+        Assert.Equal((0, 5), (new Preferences(Place).GetFloat("speed", 1), new Preferences(Place).GetInt("lives")));
+    }
+
     /// <summary>The program may be killed while it writes: whatever part of the new state is on the disk, the old or the new one is read.</summary>
     [Fact]
     public void AStopAtAnyByteOfASaveLosesNothing()

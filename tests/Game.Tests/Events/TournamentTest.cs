@@ -29,6 +29,21 @@ public sealed class TournamentTest : GameTest
         Assert.Equal((0, true, 310), (DataUtils.GetInt(Bank), DataUtils.HasKey("HaveScoreEvent61"), GameSetting.ItemsLeaderB[0].score));
     }
 
+    [Fact]
+    public void AsManyPointsFromTheNextShiftAreOthers()
+    {
+        Step();
+        FakeServer.Forget("event_ft_add_multi");
+        for (var shift = 0; shift < 2; shift++)
+        {
+            DataUtils.SetInt(Bank, 34);
+            // The game ends before the answer is there.
+            APIServerManager.SendPostAPI(new APISendScoreEvent(61, 34));
+            Step(0.1f);
+        }
+        Assert.Equal(2, Sent().Select(static form => form["once_id"]).Distinct().Count());
+    }
+
     [Theory]
     [InlineData(0, false, true, "2 days")]
     [InlineData(47.875, false, true, "5 h 7 min")]

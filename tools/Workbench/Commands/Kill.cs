@@ -111,7 +111,7 @@ internal sealed class Kill : ICommand
         hit.Wait(TimeSpan.FromSeconds(goal.Length > 0 ? 60 : 20));
         // While the save is written, between it and the next, or after the last; or before a slow server has answered.
         var most = goal is "letter" or "team" ? 3000 : new[] { 1, 20, 2000, 2000 }[random.Next(4)];
-        ((IAsyncResult)Task.Delay(random.Next(most))).AsyncWaitHandle.WaitOne();
+        HoldUp.For(TimeSpan.FromMilliseconds(random.Next(most)));
         wasWriting = Stopwatch.GetElapsedTime(saved) < LongestSave;
         game.Kill();
         game.WaitForExit();

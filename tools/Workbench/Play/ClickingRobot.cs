@@ -115,7 +115,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     // What was asked for is done, but its answer takes some time.
     private static void Dawdle(string line)
     {
-        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) ((IAsyncResult)Task.Delay(Environment.TickCount % 3000)).AsyncWaitHandle.WaitOne();
+        if (line.Contains("email_user_claim_gift", StringComparison.Ordinal) || line.Contains("team_create", StringComparison.Ordinal)) HoldUp.For(TimeSpan.FromMilliseconds(Environment.TickCount64 % 3000));
     }
 
     // There are new letters, and no team.

@@ -55,14 +55,14 @@ internal sealed class Teammate
             next = now + 1 + (player.dice.NextDouble() * 4);
         }
         App.Preferences.Flush();
-        ((IAsyncResult)LocalTrace.Written).AsyncWaitHandle.WaitOne();
+        HoldUp.Until(LocalTrace.Written);
         // Whichever question was answered in the end: what was paid is in the records.
         var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl")).Count(static line => line.Contains("\"Email\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
         File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell(lives)));
         return 0;
     }
 
-    public static void Pause(TimeSpan time) => ((IAsyncResult)Task.Delay(time)).AsyncWaitHandle.WaitOne();
+    public static void Pause(TimeSpan time) => HoldUp.For(time);
 
     private static TextButton? Button(string term) => Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.IsEnabled && button.Label.Text == Texts.Of(term));
 
