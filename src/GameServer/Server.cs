@@ -85,7 +85,8 @@ public sealed class Server : IAsyncDisposable
     {
         var settings = new KestrelServerOptions { AddServerHeader = false };
         settings.Listen(options.Listen, options.Port);
-        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance);
+        // What nobody has read yet waits with the sender.
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize }), NullLoggerFactory.Instance);
         return new KestrelServer(Options.Create(settings), sockets, NullLoggerFactory.Instance);
     }
 }

@@ -32,7 +32,9 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
         pixels = own->pixels;
         size = new SKSizeI(own->w, own->h);
         grain = Grain(own->w, own->h);
-        var info = new SKImageInfo(own->w / grain, own->h / grain, SKColorType.Bgra8888, SKAlphaType.Opaque);
+        // Some remote screens have two bytes for a pixel.
+        var colors = own->format == SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 ? SKColorType.Rgb565 : SKColorType.Bgra8888;
+        var info = new SKImageInfo(own->w / grain, own->h / grain, colors, SKAlphaType.Opaque);
         surface = grain == 1 ? SKSurface.Create(info, pixels, own->pitch) : SKSurface.Create(info);
         return true;
     }

@@ -125,7 +125,8 @@ public sealed class Preferences
         {
             json.WriteStartObject();
             Group<int>("ints", json.WriteNumber);
-            Group<float>("floats", json.WriteNumber);
+            // JSON knows no infinite numbers, and one of them must not keep all others from being saved.
+            Group<float>("floats", (key, value) => json.WriteNumber(key, float.IsFinite(value) ? value : 0));
             Group<string>("texts", json.WriteString);
             json.WriteEndObject();
 

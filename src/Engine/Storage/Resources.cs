@@ -107,10 +107,21 @@ public static class Resources
         {
             Name = name;
             stream = File.OpenRead(file);
-            using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
-            if (!reader.ReadBytes(4).AsSpan().SequenceEqual("ZPK1"u8)) throw new InvalidDataException("no pack");
-            for (var count = reader.ReadInt32(); count > 0; count--) entries[reader.ReadString()] = (reader.ReadInt64(), reader.ReadInt32());
-            start = stream.Position;
+            try
+            {
+                using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
+                if (!reader.ReadBytes(4).AsSpan().SequenceEqual("ZPK1"u8)) throw new InvalidDataException("no pack");
+                for (var count = reader.ReadInt32(); count > 0; count--) entries[reader.ReadString()] = (reader.ReadInt64(), reader.ReadInt32());
+                start = stream.Position;
+                // A disk may have lost the end of it.
+                if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length)) throw new InvalidDataException("a pack without its end");
+            }
+            catch (Exception error)
+            {
+                stream.Dispose();
+                if (error is FormatException) throw new InvalidDataException("no pack", error);
+                throw;
+            }
         }
 
         public string Name { get; }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Zestova.GameServer.Teams;
 
 /// <summary>Kinds of chat rows, by the numbers that the game knows.</summary>
@@ -16,7 +18,8 @@ internal enum RowType
 
 /// <summary>One row of a team's chat, as the game shows it.</summary>
 internal sealed record MessageData(string Msg, int UserId, string Fullname, int AvatarId, string AvatarUrl, int AvatarFrame, int RequestId, int ObjectType, int RequestType,
-    int RequestNumber, int AcceptedNumber, string TimeRequest, string TimeExpired, string AcceptedUsers, int StickerId, int StickerCate, string OnceId = "");
+    int RequestNumber, int AcceptedNumber, string TimeRequest, string TimeExpired, string AcceptedUsers, int StickerId, int StickerCate,
+    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? OnceId = null);
 
 /// <summary>Writes and reads the rows of a chat and tells the team of them.</summary>
 internal static class ChatRow
@@ -99,5 +102,5 @@ internal static class ChatRow
 
     private static MessageData Read(SqliteDataReader row) => new(row.GetString(0), row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetString(4), row.GetInt32(5),
         row.GetInt32(6), ObjectType: row.GetInt32(7), RequestType: row.GetInt32(8), RequestNumber: Helping.Needed((RowType)row.GetInt32(8)), AcceptedNumber: row.GetInt32(12),
-        Times.Text(row.GetInt64(9)), row.IsDBNull(10) ? "" : Times.Text(row.GetInt64(10)), AcceptedUsers: row.GetString(11), StickerId: row.GetInt32(13), StickerCate: row.GetInt32(14), OnceId: row.GetString(15));
+        Times.Text(row.GetInt64(9)), row.IsDBNull(10) ? "" : Times.Text(row.GetInt64(10)), AcceptedUsers: row.GetString(11), StickerId: row.GetInt32(13), StickerCate: row.GetInt32(14), OnceId: row.GetString(15) is { Length: > 0 } once ? once : null);
 }

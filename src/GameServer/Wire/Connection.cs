@@ -22,10 +22,11 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
     public int Player
     {
         get => player;
-        set => (player, WasAnnounced) = (value, WasAnnounced || value != 0);
+        set => (player, Owner) = (value, value != 0 ? value : Owner);
     }
 
-    private bool WasAnnounced { get; set; }
+    /// <summary>Who was the last to announce himself here, also when he no longer is.</summary>
+    public int Owner { get; private set; }
 
     public void Send(string frame) => Send(Encoding.UTF8.GetBytes(frame));
 
@@ -51,7 +52,7 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
     /// <summary>Every few seconds: asks whether the game is still there, and drops it when it is not.</summary>
     public void Pulse()
     {
-        if (time.GetElapsedTime(heard) >= Silence || (!WasAnnounced && time.GetElapsedTime(began) >= Patience))
+        if (time.GetElapsedTime(heard) >= Silence || (Owner == 0 && time.GetElapsedTime(began) >= Patience))
         {
             Abort();
         }

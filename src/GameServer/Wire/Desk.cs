@@ -8,6 +8,12 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
 internal sealed class Desk(World world)
 {
+    private const int LargeAtOnce = 8;
+
+    // As long as a game waits for its answer.
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    private readonly SemaphoreSlim large = new(LargeAtOnce);
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
 
     public async Task Serve(HttpContext context, string name)
@@ -34,9 +40,13 @@ internal sealed class Desk(World world)
         {
             code = error.StatusCode;
         }
-        catch (InvalidDataException)
+        catch (Exception error) when (error is InvalidDataException or NotSupportedException)
         {
             code = StatusCodes.Status400BadRequest;
+        }
+        catch (OperationCanceledException) when (!context.RequestAborted.IsCancellationRequested)
+        {
+            code = StatusCodes.Status408RequestTimeout;
         }
         catch (TooManyRequests)
         {
@@ -59,11 +69,23 @@ internal sealed class Desk(World world)
         await context.Response.Body.WriteAsync(text, context.RequestAborted);
     }
 
-    private static async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
+    private async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
     {
         if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
-        return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, context.RequestAborted);
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
+        end.CancelAfter(patience);
+        // Nobody knows yet who sends it, and many whole saves at the same time would take all memory.
+        var isLarge = operation.MostBytes > Operation.UsualSize;
+        if (isLarge) await large.WaitAsync(end.Token);
+        try
+        {
+            return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
+        }
+        finally
+        {
+            if (isLarge) large.Release();
+        }
     }
 
     private Reply Answer(Operation operation, Form form, IPAddress address, out int player)

@@ -29,19 +29,8 @@ internal sealed class Form(Func<string, string?> read)
         Json.Read(Text(name)) is { ValueKind: JsonValueKind.Array } list ? list.EnumerateArray().Take(most) : throw Bad(name);
 
     /// <summary>Texts and numbers as texts; null for anything else.</summary>
-    public static string? Member(JsonElement record, string name)
-    {
-        if (record.ValueKind != JsonValueKind.Object || !record.TryGetProperty(name, out var value)) return null;
-        try
-        {
-            return value.ValueKind is JsonValueKind.String or JsonValueKind.Number ? value.ToString() : null;
-        }
-        catch (InvalidOperationException)
-        {
-            // Half a letter, written as an escape.
-            return null;
-        }
-    }
+    public static string? Member(JsonElement record, string name) =>
+        record.ValueKind == JsonValueKind.Object && record.TryGetProperty(name, out var value) && value.ValueKind is JsonValueKind.String or JsonValueKind.Number ? value.ToString() : null;
 
     public static int? Whole(string? text) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
 

@@ -1,9 +1,10 @@
 using System.Text.Encodings.Web;
+using System.Text.RegularExpressions;
 
 namespace Zestova.GameServer.Wire;
 
 /// <summary>Members are written in C# as usual (TeamId) and travel as team_id.</summary>
-internal static class Json
+internal static partial class Json
 {
     /// <summary>Travels as {}.</summary>
     public static readonly object Empty = new { };
@@ -26,7 +27,7 @@ internal static class Json
     {
         try
         {
-            using var document = JsonDocument.Parse(text);
+            using var document = JsonDocument.Parse(Escapes().Replace(text, static escape => escape.Groups["half"].Success ? "" : escape.Value));
             return document.RootElement.Clone();
         }
         catch (JsonException)
@@ -34,4 +35,8 @@ internal static class Json
             return null;
         }
     }
+
+    // A game that cuts a text may cut a letter in two, and no reader takes half of one.
+    [GeneratedRegex(@"\\u[dD][89abAB]..\\u[dD][c-fC-F]|(?<half>\\u[dD][89a-fA-F][0-9a-fA-F]{2})|\\.")]
+    private static partial Regex Escapes();
 }

@@ -132,7 +132,7 @@ internal sealed class Sockets
         var reply = Reply.Of(isOwn ? Json.Empty : new Refusal(Why.UnknownPlayer, "log in first"));
         connection.Send(Frame("user_connect_socket_result", reply));
         world.Note("user_connect_socket", player, reply.Status, began);
-        if (isOwn && All().FindAll(other => other.Player == player) is { Count: > MostOfOnePlayer } own) own[0].Abort();
+        if (isOwn && All().FindAll(other => other.Owner == player) is { Count: > MostOfOnePlayer } own) own[0].Abort();
     }
 
     private void Run(Connection connection, Operation operation, Form form)

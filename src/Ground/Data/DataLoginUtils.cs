@@ -73,7 +73,9 @@ public static class DataLoginUtils
     /// <summary>Makes this device a new one to the server.</summary>
     public static void CreateNewDeviceID() => Keep(Device.Platform + Guid.NewGuid());
 
-    private static string Kept() => PrivateFile.Read(DeviceFile) is { } bytes ? Encoding.UTF8.GetString(bytes) : "";
+    // No server answers a damaged one.
+    private static string Kept() => PrivateFile.Read(DeviceFile) is { } bytes && Array.TrueForAll(bytes, static letter => char.IsAsciiLetterOrDigit((char)letter) || letter == '-')
+        ? Encoding.UTF8.GetString(bytes) : "";
 
     private static void Keep(string id)
     {

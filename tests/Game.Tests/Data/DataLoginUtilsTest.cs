@@ -38,6 +38,18 @@ public sealed class DataLoginUtilsTest : GameTest
         Assert.Equal(id, DataLoginUtils.GetDeviceID());
     }
 
+    /// <summary>Some disks give back a file full of nothing. With that as its id a game would be refused for ever.</summary>
+    [Fact]
+    public void ADamagedLoginIdIsReplaced()
+    {
+        Restart(Folder);
+        File.WriteAllBytes(Path.Combine(Folder, "login"), new byte[41]);
+        var id = DataLoginUtils.GetDeviceID();
+        Assert.DoesNotContain('\0', id);
+        Restart(Folder);
+        Assert.Equal(id, DataLoginUtils.GetDeviceID());
+    }
+
     [Fact]
     public void ALoginTellsWhatThePlayerOwns()
     {

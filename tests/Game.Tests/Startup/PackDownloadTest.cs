@@ -11,6 +11,7 @@ public sealed class PackDownloadTest : ServerTest
         { "both packs", ContentServer.Zip(("map2", pack), ("res5", pack)), true },
         { "the restaurant is missing", ContentServer.Zip(("map2", pack)), false },
         { "no packs", ContentServer.Zip(("map2", Encoding.UTF8.GetBytes("?")), ("res5", pack)), false },
+        { "without its end", ContentServer.Zip(("map2", pack), ("res5", pack[..^1])), false },
         { "a way out", ContentServer.Zip(("map2", pack), ("res5", pack), ("../outside", pack)), false },
         { "not there", null, false },
     };

@@ -78,8 +78,10 @@ public class AccountTest : ServerTest
         var profile = (await game.AskBare("user_data_get_list_id", ("device_id", game.Device), ("user_ids", $"[{game.Id},99999]"))).Data;
         Assert.Equal($$$"""{"{{{game.Id}}}":{"avatar_id":1,"avatar_url":"","fullname":"{{{new string('x', 24)}}}","avatar_frame":2}}""", profile.ToString());
 
-        await game.Ask("user_change_profile", ("new_profile", """{"fullname":"\ud800","avatar_id":3}"""));
-        Assert.Equal(3, (await game.LogIn()).Number("avatar_id"));
+        // A letter cut in two, as an escape, beside a whole one.
+        await game.Ask("user_change_profile", ("new_profile", """{"fullname":"half \ud83d of \ud83d\ude00","avatar_id":3}"""));
+        var shown = await game.LogIn();
+        Assert.Equal(("half of 😀", 3), (shown.String("fullname"), shown.Number("avatar_id")));
     }
 
     [Theory]

@@ -61,6 +61,8 @@ public class ChatTest : ServerTest
         await bo.Emit("team_chat_send_message", new { msg = "thanks", once_id = "a" });
         var chat = (await bo.Tell("team_get_current_message", new { team_id = 1 })).GetProperty("data").EnumerateArray();
         Assert.Equal(3, chat.Count(static row => row.GetProperty("msg").GetString() == "thanks"));
+        // Other rows have no more than the contract names.
+        Assert.All(chat.Where(static row => row.GetProperty("msg").GetString() != "thanks"), static row => Assert.Equal(16, row.EnumerateObject().Count()));
     }
 
     [Fact]

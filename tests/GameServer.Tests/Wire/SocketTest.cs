@@ -12,7 +12,7 @@ public class SocketTest : ServerTest
         { "42{}", true },
         { "42[\"team_chat_send_message\"]", true },
         { "42[\"team_chat_send_message\",{\"msg\":\"an object\"}]", true },
-        { "42[\"user_connect_socket\",\"\\ud800\"]", true },
+        { "42[\"user_connect_socket\",\"\\ud800\"]", false },
         { new string('4', 17 * 1024), true },
         { "42[\"nothing\",\"{}\"]", false },
         { "42[\"team_chat_send_message\",\"no JSON\"]", false },
