@@ -153,10 +153,11 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = false;
             return;
         }
-        if (isStale)
+        scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
+        var natural = Pixels(size * scale);
+        // The few pixels of something that pops out of nothing would become a block of one colour.
+        if (isStale || (image!.Width * 2 < wanted.Width && image.Width < natural.Width))
         {
-            scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
-            var natural = Pixels(size * scale);
             image = Render(natural, scale, isGreyNow);
             isStale = false;
             if (natural == wanted) return;

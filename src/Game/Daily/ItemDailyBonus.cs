@@ -19,7 +19,7 @@ internal sealed class ItemDailyBonus : Node
         if (id == today || isLast) Children.Add(new Rays { Y = isLast ? -20 : -22, Zoom = isLast ? 0.31f : 0.2f });
         if (isLast) Children.Add([new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f }, Lamps()]);
         AddGifts(LoginBonus.PrizesOf(id));
-        if (id < today) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 });
+        if (id < today) Children.Add(Stamp());
     }
 
     /// <summary>The video has doubled everything: the numbers count up.</summary>
@@ -32,12 +32,17 @@ internal sealed class ItemDailyBonus : Node
         }
     }
 
-    /// <summary>Sends every present to where it is counted.</summary>
+    /// <summary>Sends every present to where it is counted, and stamps the day.</summary>
     /// <param name="backpack">Where to when it is counted nowhere on the screen.</param>
     public void Fly(Node backpack)
     {
         foreach (var (prize, icon, _) in gifts) ItemRewardPopup.FlyCopy(icon, prize.Kind, elsewhere: backpack);
+        var stamp = AddChild(Stamp());
+        stamp.Zoom = 0;
+        stamp.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
     }
+
+    private static Picture Stamp() => new("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 };
 
     // A light goes round on the lamps beside the chest, from one to the next.
     private static Node Lamps()

@@ -32,6 +32,20 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.White, pixels.GetPixelColor(32, 4));
     }
 
+    [Fact]
+    public void WhatPopsOutOfNothingIsNoBlockOfOneColour()
+    {
+        var picture = new HalfWhite { Size = new Vector2(200), Zoom = 0.005f };
+        Root.Children.Add(picture);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        var renderer = new Renderer();
+        renderer.Draw(surface.Canvas, Root, view, keeps: false);
+        picture.Zoom = 0.5f;
+        renderer.Draw(surface.Canvas, Root, view, keeps: false);
+        using var pixels = surface.PeekPixels();
+        Assert.Equal((SKColors.White, SKColors.Black), (pixels.GetPixelColor(310, 180), pixels.GetPixelColor(330, 180)));
+    }
+
     private static List<byte[]> Play(bool keeps)
     {
         App.Start();
@@ -68,5 +82,18 @@ public sealed class RendererTest : EngineTest
         return frames;
 
         Vector2 Place() => new(chance.Next(-500, 500), chance.Next(-300, 300));
+    }
+
+    private sealed class HalfWhite() : Sprite(null)
+    {
+        protected override bool IsShared => true;
+
+        protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+            surface.Canvas.Clear(SKColors.Black);
+            surface.Canvas.DrawRect(0, 0, pixels.Width / 2f, pixels.Height, new SKPaint { Color = SKColors.White });
+            return surface.Snapshot();
+        }
     }
 }
