@@ -20,6 +20,7 @@ const string help = """
 
 Server server;
 bool open;
+string folder;
 try
 {
     var switches = Switches.Read(args, help);
@@ -29,9 +30,10 @@ try
         return 0;
     }
     open = switches.Has("--open");
+    folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server");
     server = await Server.Start(new ServerOptions
     {
-        Folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server"),
+        Folder = folder,
         Port = switches.Number("--port", 5080),
         Listen = open ? IPAddress.Any : IPAddress.Loopback,
         NewestVersion = switches.Text("--newest"),
@@ -45,13 +47,14 @@ catch (Exception error) when (error is FormatException or IOException or SocketE
     return 1;
 }
 
-Console.WriteLine($"Players on this computer: {server.Address.Port}");
+Console.WriteLine($"Players on this computer: 127.0.0.1:{server.Address.Port}");
 if (open)
 {
     var addresses = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static network => network.GetIPProperties().UnicastAddresses)
         .Select(static found => found.Address).Where(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
     foreach (var address in addresses) Console.WriteLine($"Players in this network:  {address}:{server.Address.Port}");
 }
+Console.WriteLine($"Ctrl+C ends it. Everything is kept in {folder}");
 var end = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

@@ -2,7 +2,7 @@ namespace Zestova.GameServer;
 
 /// <summary>
 /// What a program was started with. The text that explains its switches is also the list of those it knows: "--port NUMBER  where it listens",
-/// with two blanks before the explanation. The word after a switch says what may follow: NUMBER, one of "gl|memory", or any text.
+/// with two blanks before the explanation. The word after a switch says what may follow: NUMBER, ADDRESS, one of "gl|memory", or any text.
 /// </summary>
 public sealed class Switches
 {
@@ -45,6 +45,9 @@ public sealed class Switches
     {
         "NUMBER" => ushort.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out _),
         _ when kind.Contains('|') => kind.Split('|').Contains(value),
+        // "5080" alone would be the computer with that number.
+        "ADDRESS" => !value.All(char.IsAsciiDigit) && Uri.TryCreate(value.Contains("://", StringComparison.Ordinal) ? value : "http://" + value, UriKind.Absolute, out var address)
+            && address.Scheme is "http" or "https",
         _ => value.Length > 0,
     };
 }

@@ -6,6 +6,7 @@ public sealed class SwitchesTest
         A server.
           --port NUMBER      where it listens
           --data FOLDER      its files
+          --server ADDRESS   another one
           --drawing gl|memory  how it draws
           --open             lets the network in
         """;
@@ -16,6 +17,7 @@ public sealed class SwitchesTest
         var switches = Switches.Read(["--open", "--port", "5080", "--data", "My games"], Help);
         Assert.Equal((true, 5080, "My games", null, 7), (switches.Has("--open"), switches.Number("--port", 0), switches.Text("--data"), switches.Text("--drawing"), switches.Number("--scene", 7)));
         Assert.False(switches.WantsHelp);
+        foreach (var address in new[] { "192.168.1.5:5080", "kitchen-pc:5080", "https://cooks.example/" }) Assert.Equal(address, Switches.Read(["--server", address], Help).Text("--server"));
         Assert.True(Switches.Read(["--help"], Help).WantsHelp);
     }
 
@@ -26,6 +28,8 @@ public sealed class SwitchesTest
     [InlineData("After --port comes NUMBER, not \"65536\".", "--port", "65536")]
     [InlineData("After --port comes NUMBER.", "--port")]
     [InlineData("After --data comes FOLDER.", "--data", "--open")]
+    [InlineData("After --server comes ADDRESS, not \"192.168.1.5:508O\".", "--server", "192.168.1.5:508O")]
+    [InlineData("After --server comes ADDRESS, not \"5080\".", "--server", "5080")]
     [InlineData("After --drawing comes gl|memory, not \"pencil\".", "--drawing", "pencil")]
     public void WhoMistypesIsToldWhatThereIs(string said, params string[] args)
     {

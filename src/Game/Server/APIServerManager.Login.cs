@@ -134,15 +134,19 @@ public sealed partial class APIServerManager
 
     private void Enter(LoginData login)
     {
+        // A player known elsewhere, by the name he has chosen: this server has made one up for him.
+        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.SyncLastTime.Length > 0 && DataManager.m_DataSocial.changeProfile == 1;
+        var profile = isStranger ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
-        DataLoginUtils.SyncFullName = login.fullname;
+        DataLoginUtils.SyncFullName = profile.fullname;
         DataLoginUtils.ReferralCode = login.ref_code;
-        (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl) = (login.avatar_id, login.avatar_url);
-        GameSetting.DicProfile[login.user_id] = new(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl) = (profile.avatar_id, profile.avatar_url);
+        GameSetting.DicProfile[login.user_id] = profile;
+        if (isStranger) GameSetting.SendProfile(profile);
         TakeSave(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();

@@ -99,7 +99,9 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Start is not { } start || App.DataFolder is not { } data) yield break;
         for (var tries = 0; ; tries++)
         {
-            var starting = Task.Run(() => start(Path.Combine(data, "server"), Port, IsOpen));
+            // Somebody else may have that port. What friends are told names the one that it became.
+            var port = tries == 0 ? Port : 0;
+            var starting = Task.Run(() => start(Path.Combine(data, "server"), port, IsOpen));
             yield return starting;
             if (starting.IsCompletedSuccessfully)
             {

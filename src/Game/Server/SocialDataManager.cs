@@ -65,7 +65,8 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     /// <summary>Hands out another team, if the game has heard of it.</summary>
     public void GetTeamData(int teamId, Action<TeamData> callBack)
     {
-        if (dictTeamDatas.TryGetValue(teamId, out var team)) callBack(team);
+        if (IsJoinTeam() && teamData!.id == teamId) callBack(teamData);
+        else if (dictTeamDatas.TryGetValue(teamId, out var team)) callBack(team);
     }
 
     public void GetUserData(int userId, Action<MemberData> callBack)

@@ -153,7 +153,7 @@ public sealed class SettingControler : UIPopup
     {
         WithName();
         (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
-        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:5080/apix/");
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:9/apix/");
     }
 
     private void OnSelectLanguage()

@@ -73,6 +73,28 @@ public sealed class ServedGameTest : ServedTest
     }
 
     [Fact]
+    public async Task NameAndPictureGoAlongToAFriendsServer()
+    {
+        await Play("Ann");
+        SocialDataManager.ChangeProfile(2, "Ann", "");
+        await WaitUntil(static () => DataManager.m_DataSocial.avatarId == 2 && DataLoginUtils.SyncLastTime.Length > 0);
+        var home = server;
+        server = await OwnServer.Start(Options);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Fresh.Start(Path.Combine(Folder, "Ann"), Time);
+            Step();
+            DataUtils.SetString("GameServer", $"127.0.0.1:{server.Address.Port}");
+            GameServices.Start();
+            APIServerManager.Instance.DoLogin();
+            // The second time the server says how it knows the player.
+            await WaitUntil(static () => APIServerManager.isLogin && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+            Assert.Equal(("Ann", 2), (DataLoginUtils.SyncFullName, DataManager.m_DataSocial.avatarId));
+        }
+        await home.DisposeAsync();
+    }
+
+    [Fact]
     public async Task LoggingOutLosesNothing()
     {
         await Play("Ann");

@@ -122,6 +122,29 @@ public sealed class TeamInStepTest : ServedTest
         Assert.NotNull(Button("Social/Request"));
     }
 
+    /// <summary>Friends in the player's own team stand in a list that knows other teams from before.</summary>
+    [Fact]
+    public async Task TheTeamsNewNameIsKnownEverywhere()
+    {
+        var ben = await NewMate();
+        var team = await ben.Found("Soup Stars");
+        await Play("Ann");
+        SocialDataManager.Instance!.GetTeamDataList([team]);
+        await WaitUntil(() => Name() == "Soup Stars");
+        await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_join", ("team_id", team), ("confirmed", 1));
+        await ben.Ask("team_edit", ("team_name", "Donut Club"), ("team_avatar_id", 1010102), ("team_avatar_url", ""), ("team_type", 0), ("team_description", ""), ("require_star", 1), ("team_id", team));
+        SocialDataManager.Instance.LoadTeamDatas();
+        await WaitUntil(static () => Team is { name: "Donut Club" });
+        Assert.Equal("Donut Club", Name());
+
+        string Name()
+        {
+            var name = "";
+            SocialDataManager.Instance!.GetTeamData(team, known => name = known.name);
+            return name;
+        }
+    }
+
     /// <summary>Blanks that the server tidies, the same text twice, and a server that dies before or after it has heard.</summary>
     [Fact]
     public async Task NoMessageIsLostOrSentTwice()
