@@ -8,7 +8,8 @@ namespace Zestova.Engine.Drawing;
 /// what nobody has asked for the longest goes first. Whoever shows an image holds on to it, and as long as somebody does, it is found here.
 /// </summary>
 /// <param name="most">Megabytes in a window of the usual size.</param>
-internal sealed class Kept<TKey, T>(int most, Func<T, long> size) where TKey : notnull where T : class
+/// <param name="growth">How the limit grows with the window, while the processor draws: 1 like its height, 2 like its pixels.</param>
+internal sealed class Kept<TKey, T>(int most, Func<T, long> size, int growth = 1) where TKey : notnull where T : class
 {
     private readonly ConcurrentDictionary<TKey, Entry> entries = new();
     private long bytes, asked, sceneBegan;
@@ -30,8 +31,8 @@ internal sealed class Kept<TKey, T>(int most, Func<T, long> size) where TKey : n
     /// <summary>What is held now.</summary>
     public long Bytes => Interlocked.Read(ref bytes);
 
-    // A larger window needs larger pictures.
-    private long Most => (long)((most << 20) * MathF.Max(1, App.Stage.View.Scale));
+    // A larger window needs larger pictures. Whoever has a graphics card has memory for all of them: a map's ground that was dropped would hold up the frame in which it comes again.
+    private long Most => (long)((most << 20) * MathF.Pow(MathF.Max(1, App.Stage.View.Scale), App.Stage.KeepsFrame ? growth : 2));
 
     public bool TryGet(TKey key, [MaybeNullWhen(false)] out T item)
     {

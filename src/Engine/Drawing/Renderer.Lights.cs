@@ -57,7 +57,10 @@ public sealed partial class Renderer
     private void DrawRim(SKCanvas canvas, Light lit)
     {
         var place = SKRectI.Inflate(lit.Bounds, RimReach, RimReach);
-        if (lit.Glow.Rim is null || lit.Glow.RimOf != (place.Size, lit.End - lit.First))
+        var (size, items) = lit.Glow.RimOf;
+        // It grows with what it lies around: made anew in every frame, it would cost more than all the rest.
+        var most = (2 * Grows * view.Scale) + 2;
+        if (lit.Glow.Rim is null || items != lit.End - lit.First || Math.Abs(size.Width - place.Width) > most || Math.Abs(size.Height - place.Height) > most)
         {
             lit.Glow.Rim = MakeRim(lit, place);
             lit.Glow.RimOf = (place.Size, lit.End - lit.First);

@@ -14,7 +14,8 @@ internal static class FigureFrames
     // Bytes for all looks of a clip at the figure's own size. Of a longer one only the present look is kept.
     private const float MostOfOne = 50 << 20;
 
-    private static readonly Kept<Key, Frame> frames = new(80, static frame => frame.Image.Info.BytesSize64);
+    // Where a screen's clips don't fit, each look goes before its turn comes again, and all are made for ever.
+    private static readonly Kept<Key, Frame> frames = new(80, static frame => frame.Image.Info.BytesSize64, growth: 2);
     private static readonly ConcurrentDictionary<Key, bool> coming = new();
 
     [ThreadStatic]

@@ -46,6 +46,23 @@ public sealed class RendererTest : EngineTest
         Assert.Equal((SKColors.White, SKColors.Black), (pixels.GetPixelColor(310, 180), pixels.GetPixelColor(330, 180)));
     }
 
+    [Fact]
+    public void TheRimOfWhatLightsUpIsMadeOnceWhileItGrows()
+    {
+        var glow = new Glow();
+        Root.Children.Add(new Block(0xFFFFFFFF, 200, 100) { Glow = glow });
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        var renderer = new Renderer();
+        var rims = new HashSet<SKImage>();
+        for (var strength = 0.2f; strength <= 1; strength += 0.2f)
+        {
+            glow.Strength = strength;
+            renderer.Draw(surface.Canvas, Root, view, keeps: false);
+            rims.Add(glow.Rim!);
+        }
+        Assert.Single(rims);
+    }
+
     private static List<byte[]> Play(bool keeps)
     {
         App.Start();
