@@ -117,6 +117,6 @@ public sealed class DailyBonusController : UIPopup
     {
         GameSetting.IDWorldMap = 1;
         DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now.AddDays(-1));
-        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, day);
+        DataManager.m_DataCurrency.DayLoginGame = day;
     }
 }

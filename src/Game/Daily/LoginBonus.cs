@@ -11,7 +11,7 @@ public static class LoginBonus
     public static bool IsDue => DaysSinceLast != 0;
 
     /// <summary>The day of the row that comes next, 1 to 7.</summary>
-    public static int Day => DaysSinceLast is 0 or 1 ? Math.Clamp(DataUtils.GetInt(PlayerPrefKey.DAILY_BONUS, 1), 1, Days) : 1;
+    public static int Day => DaysSinceLast is 0 or 1 ? Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days) : 1;
 
     public static Prize[] PrizesOf(int day) => ConnectDB.Row("DailyBonus", day, new TableDailyBonus()).Prizes;
 
@@ -22,7 +22,7 @@ public static class LoginBonus
     {
         if (!IsDue) return [];
         DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
-        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, (day % Days) + 1);
+        DataManager.m_DataCurrency.DayLoginGame = (day % Days) + 1;
         return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), "Reward_DailyBonus");
     }
 }

@@ -54,7 +54,7 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
 
     protected override void Pay(APISetUserClaimEventResult reply)
     {
-        DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");
+        DataUtils.SetString(reply.Prizes.Count > 0 ? PlayerPrefKey.CLAIM_REWARD_FT + Note : Tournament.NothingDue(Note), "ok");
         Tournament.Won(Rewards.Grant(reply.Prizes, "Reward_event"));
     }
 }

@@ -45,6 +45,6 @@ public sealed class ItemLeaderboard : Node
         gift.Children.Clear();
         if (GameSetting.rewardInfos.Of(rankShown) is not { } prize) return;
         gift.Children.Add(new Picture(prize.Picture).Within(78, 62));
-        if (IsOwn && (row.is_claimed == 1 || DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + GameSetting.EventInfo.id))) gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
+        if (IsOwn && (row.is_claimed == 1 || Tournament.IsSettled(GameSetting.EventInfo.id))) gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
     }
 }

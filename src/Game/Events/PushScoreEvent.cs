@@ -15,6 +15,8 @@ public static class PushScoreEvent
     {
         var id = GameSetting.EventInfo.id;
         if (pushing || App.Clock.Real < next || !GameConstan.HasInternet()) return;
+        // Its player has signed out, and asks again when he is back.
+        if (open is { IsOpen: false }) open = null;
         if (open is null && DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) is > 0 and var score && id > 0 && GameSetting.CheckTimeEvent()) open = new APISendScoreEvent(id, score);
         if (open is null) return;
         pushing = true;

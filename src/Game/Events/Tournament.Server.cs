@@ -79,7 +79,7 @@ public static partial class Tournament
     {
         var id = GameSetting.EventInfo.id;
         var forgotten = Enumerable.Range(id - Remembered, Remembered + (GameSetting.CheckTimeClaimEvent() ? 0 : 1))
-            .FirstOrDefault(static old => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + old) && !DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + old));
+            .FirstOrDefault(static old => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + old) && !IsSettled(old));
         if (forgotten > 0) APIServerManager.SendPostAPI(new APISetUserClaimEvent(forgotten));
     }
 }

@@ -20,13 +20,18 @@ public static partial class Tournament
     public static bool IsFinal => GameSetting.EventInfo.id != 0 && Left == TimeSpan.Zero && !IsCounting;
 
     /// <summary>A prize waits on the leaderboard.</summary>
-    public static bool HasPrize => IsFinal && HasScore && !DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
+    public static bool HasPrize => IsFinal && HasScore && !IsSettled(GameSetting.EventInfo.id) && GameSetting.CheckTimeClaimEvent();
 
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
     public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : TimeText.Left(Left);
 
     /// <summary>The server knows a score of the player.</summary>
     public static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);
+
+    /// <summary>The prize of a tournament was paid, or this server has none for the player. Another one may have.</summary>
+    internal static bool IsSettled(int id) => DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + id) || DataUtils.HasKey(NothingDue($"{id}"));
+
+    internal static string NothingDue(string id) => $"{PlayerPrefKey.CLAIM_REWARD_FT}{id} {DataLoginUtils.Account}";
 
     /// <summary>Opens what there is to see now.</summary>
     public static void Open()

@@ -71,6 +71,12 @@ public sealed partial class APIServerManager
     private void Answered(APILoginResult reply, SocialAccount? wanted)
     {
         isLoggingIn = false;
+        // He has turned away meanwhile: the server hears who he still is.
+        if (wanted is not null && signingIn != wanted)
+        {
+            DoLogin();
+            return;
+        }
         var isIn = reply.IsSucessRequest() && reply.datas.user_id > 0;
         // An account that is refused again and again is asked for less and less often.
         if (isIn || DataLoginUtils.SyncLoginType != 1) loginRetryTimes = 0;
@@ -151,6 +157,7 @@ public sealed partial class APIServerManager
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();
         CheckSendFriendDataToServer();
-        if (newerSave is null) Unanswered.AskAgain();
+        // Before this server has the save, what is unanswered is another one's business.
+        if (newerSave is null && login.need_force_push == 0) Unanswered.AskAgain();
     }
 }

@@ -7,6 +7,12 @@ public sealed partial class APIServerManager
 {
     private const float Minute = 60;
 
+    // Who rests so long may have played on another computer meanwhile.
+    private static readonly TimeSpan rest = TimeSpan.FromMinutes(10);
+
+    // When the server has last said whose save is newer.
+    private static DateTime comparedAt;
+
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
     private bool isStartingAgain;
@@ -14,7 +20,7 @@ public sealed partial class APIServerManager
     /// <summary>Sends what is new before the program ends, and waits for it as long as a player doesn't mind.</summary>
     internal static void SendLastSave(TimeSpan most)
     {
-        if (!isLogin || FakeServer.IsOn || newerSave is not null || (DataSyncUtils.dictDataSync.Count == 0 && DataLoginUtils.SyncAllDatas == 0)) return;
+        if (!isLogin || FakeServer.IsOn || newerSave is not null || HasRested || (DataSyncUtils.dictDataSync.Count == 0 && DataLoginUtils.SyncAllDatas == 0)) return;
         var push = TakeStock();
         var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + push.protocol, push.GetPostData());
         if (!web.WaitForEnd(most) || !web.IsSuccess) return;
@@ -22,6 +28,8 @@ public sealed partial class APIServerManager
         reply.Parse(web.Text);
         Kept(reply);
     }
+
+    private static bool HasRested => App.Clock.UtcNow - comparedAt > rest;
 
     protected override void Enabled()
     {
@@ -42,7 +50,14 @@ public sealed partial class APIServerManager
     private void SendChanges()
     {
         if (DataSyncUtils.dictDataSync.Count > 0) DataLoginUtils.SyncAllDatas = 1;
-        if (isLogin && newerSave is null && DataLoginUtils.SyncAllDatas == 1) SendPostAPI(TakeStock(), static reply => Kept(reply));
+        if (!isLogin || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
+        // The login compares the saves, and sends this one if it is the newer.
+        if (HasRested) DoLogin();
+        else SendPostAPI(TakeStock(), static reply =>
+        {
+            var former = DataLoginUtils.Account;
+            if (Kept(reply) && DataLoginUtils.Account != former) Unanswered.AskAgain();
+        });
     }
 
     /// <summary>Sends the save before something that would lose it. Without a yes from the server nothing else happens, and the player may try again.</summary>
@@ -67,6 +82,7 @@ public sealed partial class APIServerManager
     private static bool Kept(APIUserDataPushResult reply)
     {
         if (!reply.IsSucessRequest()) return false;
+        comparedAt = App.Clock.UtcNow;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
         DataLoginUtils.SyncAllDatas = 0;
         DataSyncUtils.BeginStretch();
@@ -75,9 +91,12 @@ public sealed partial class APIServerManager
 
     private void TakeSave(LoginData login)
     {
+        comparedAt = App.Clock.UtcNow;
         if (login.show_choice_popup == 1) return;
         var isSamePlayer = DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(' ' + DataLoginUtils.Account, StringComparison.Ordinal);
-        if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data) || (isSamePlayer && DataSyncUtils.HasMoreThan(login.all_data)))
+        // Somebody has put back an older copy of the server's records.
+        var isForgotten = isSamePlayer && string.CompareOrdinal(DataLoginUtils.SyncLastTime, login.sync_last_time) > 0;
+        if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data) || (isSamePlayer && DataSyncUtils.HasMoreThan(login.all_data, isForgotten)))
         {
             // Also what the last run of the game could no longer send.
             DataLoginUtils.SyncAllDatas = 1;

@@ -18,7 +18,8 @@ public static class ProfileForOthers
         public static string ConvertNewProfileTojson(ChangeProfileParam profile) => System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json);
 
         /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>
-        public static void SendProfile(ChangeProfileParam profile, Action? changed = null) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
+        /// <param name="isAwaited">The player has chosen it just now: without an answer he is told.</param>
+        public static void SendProfile(ChangeProfileParam profile, Action? changed = null, bool isAwaited = false) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
         {
             if (!reply.IsSucessRequest()) return;
             DicProfile[DataLoginUtils.SyncUserId] = profile;
@@ -26,6 +27,6 @@ public static class ProfileForOthers
             DataLoginUtils.SyncFullName = profile.fullname;
             EventManager.RaiseOnUserChangeProfileEvent();
             changed?.Invoke();
-        });
+        }, waiting: isAwaited, retry: isAwaited);
     }
 }

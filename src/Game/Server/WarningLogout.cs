@@ -4,7 +4,11 @@ namespace Zestova.Game.Server;
 [Template("Prefabs/WarningLogout")]
 public sealed class WarningLogout : UIPopup
 {
-    protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Texts.Of("Logout/Content"), new Picture("ui/door"), Close,
+    // Without the code, who signs in again here comes to this computer's own account.
+    private static string Content => DataManager.m_DataSocial.fbToken == DataManager.m_DataSocial.ownToken ? Texts.Of("Logout/Content")
+        : $"{Texts.Of("Logout/Content")}\n{Texts.Of("Friends/Code")}:\n{SocialPlatformManager.Code}";
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Content, new Picture("ui/door"), Close,
         new TextButton(Texts.Of("Button/No"), "blue", 220, 92, Close), new TextButton(Texts.Of("Setting/Logout"), "red", 260, 92, btnYes));
 
     private void btnYes()
@@ -12,4 +16,7 @@ public sealed class WarningLogout : UIPopup
         HidePopup();
         APIServerManager.Instance.DoLogOut();
     }
+
+    [State("account of another computer")]
+    private static void OfAnotherComputer() => DataManager.m_DataSocial.fbToken = "MWQGHJKLMNPQRSTUVWXW";
 }

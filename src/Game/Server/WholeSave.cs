@@ -105,11 +105,13 @@ public static class WholeSave
         /// Whether the player has done more here than in another save of his. Deeds are only ever counted up, whatever a clock says,
         /// so the save with more of them is the newer one.
         /// </summary>
-        public static bool HasMoreThan(string text)
+        /// <param name="isLater">The one here was kept later, so as many are enough.</param>
+        public static bool HasMoreThan(string text, bool isLater = false)
         {
             try
             {
-                return DataAchievement.Count(Parse(text).GetValueOrDefault("achi") as string ?? "") < DataAchievement.Count(DataUtils.GetString("achi"));
+                var more = DataAchievement.Count(DataUtils.GetString("achi")) - DataAchievement.Count(Parse(text).GetValueOrDefault("achi") as string ?? "");
+                return more > 0 || (more == 0 && isLater);
             }
             catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
             {

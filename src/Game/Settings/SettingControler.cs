@@ -118,7 +118,7 @@ public sealed class SettingControler : UIPopup
         var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) };
         if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail));
         if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs));
-        if (GameSetting.OpenLoginFb == 1 && DataManager.m_DataSocial.fbId.Length == 0) words.Add(new(Texts.Of("Setting/Login"), SignIn));
+        if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
         if (LocalServer.Note is not null) words.Add(new(Texts.Of("Server/Title"), LocalServer.ShowNote, 190));
         var perRow = words.Count <= 3 ? words.Count : (words.Count + 1) / 2;

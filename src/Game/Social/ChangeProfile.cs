@@ -83,7 +83,7 @@ public sealed class ChangeProfile : UIPopup
     private void ClickBtnOK()
     {
         if (IsClosing) return;
-        GameSetting.SendProfile(profile with { fullname = NameIn(name) });
+        GameSetting.SendProfile(profile with { fullname = NameIn(name) }, isAwaited: true);
         Close();
     }
 

@@ -35,7 +35,9 @@ public sealed class SocialFriends : Component
         if (list.Parent is null)
         {
             Node.Children.Clear();
-            var words = new Row { Gap = 60, Y = -150, Children = { new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400), new WordButton(Texts.Of("Friends/Code"), ShowCode, 400) } };
+            var words = new Row { Gap = 60, Y = -150, Children = { new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400) } };
+            // A code opens nothing on a computer that has only its own server.
+            if (LocalServer.Meeting is { } address) words.Children.Add(new WordButton(Texts.Of("Friends/Code"), () => ShowCode(address), 400));
             Node.Children.Add([list, words, MakeButtons()]);
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
@@ -59,7 +61,7 @@ public sealed class SocialFriends : Component
         },
     };
 
-    private static void ShowCode() => Notice.Show(Texts.Of("Friends/Code"), Texts.Of("Friends/CodeText", SocialPlatformManager.Code));
+    private static void ShowCode(string address) => Notice.Show(Texts.Of("Friends/Code"), $"{Texts.Of("Friends/CodeText", SocialPlatformManager.Code)}\n--server {address}");
 
     private static Node MakeInvitation() => new("Invitation")
     {

@@ -28,8 +28,14 @@ public sealed class SocialPlatformManager : ISocialNetwork
         return new SocialAccount($"local-{id}", name, letters);
     }
 
-    /// <summary>For who types no code: that of the account which is his already, otherwise a new one.</summary>
-    public static string OwnCode() => DataManager.m_DataSocial.LeftToken(DataLoginUtils.SyncUserId) is { Length: > 0 } left ? left : RandomNumberGenerator.GetString(Letters, CodeLength);
+    /// <summary>For who types no code: that of the account which is his already, here or on another server; otherwise a new one.</summary>
+    public static string OwnCode()
+    {
+        var social = DataManager.m_DataSocial;
+        if (social.LeftToken is { Length: > 0 } left) return left;
+        if (social.ownToken.Length == 0) social.ownToken = RandomNumberGenerator.GetString(Letters, CodeLength);
+        return social.ownToken;
+    }
 
     /// <summary>Words to pass on, with the address where friends find this server if others can reach it. No network carries them.</summary>
     public static void Invite()
@@ -40,7 +46,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    public void SignOut() => DataManager.m_DataSocial.Leave(DataLoginUtils.SyncUserId);
+    public void SignOut() => DataManager.m_DataSocial.Leave();
 
     public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>
     {

@@ -42,6 +42,17 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
 
     public string TimeLoginGame { get => GetString("TimeLogin_1", ""); set => SetString("TimeLogin_1", value); }
 
+    /// <summary>The login bonus that comes next, 1 to 7. The preference stays on this computer, whoever plays there: it only counts for saves that lack their own.</summary>
+    public int DayLoginGame
+    {
+        get => GetInt("DayLogin_1", DataUtils.GetInt(PlayerPrefKey.DAILY_BONUS, 1));
+        set
+        {
+            SetInt("DayLogin_1", value);
+            DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, value);
+        }
+    }
+
     /// <summary>What kind of buyer the player is.</summary>
     public string TypeUser { get => GetString("TypeUser", "KM"); set => SetString("TypeUser", value); }
 

@@ -59,11 +59,18 @@ public sealed class SendPostAPITest : GameTest
         Assert.Null(LoadAds.Open);
         Assert.Equal(["none", "none"], heard);
 
+        // The next failure comes while that window still closes.
+        TryAgain();
         FakeServer.Answer("test_search", "[]");
-        Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>()).Node.FindAll<TextButton>().Single().Tap();
-        Step(1);
-        Assert.Equal(["none", "none", "answer", "answer"], heard);
+        TryAgain();
+        Assert.Equal(["none", "none", "none", "none", "answer", "answer"], heard);
         Assert.Null(UINoInternetHandle.Instance);
+
+        void TryAgain()
+        {
+            Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>()).Node.FindAll<TextButton>().Single().Tap();
+            Step(1);
+        }
     }
 
     [Fact]

@@ -1,0 +1,239 @@
+using Zestova.GameServer;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Server;
+
+/// <summary>Accounts, computers and servers change under the player: he stays who he is, and nobody gets what is another one's.</summary>
+public sealed class WhoIsWhoTest : ServedTest
+{
+    private OwnServer home = null!, away = null!;
+
+    protected override ServerOptions Options => new() { Folder = Path.Combine(Folder, "world"), Time = Time, Simulated = false };
+
+    /// <summary>Signs out on one server and in on the other: both know him again, with his team and his name.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoSignsInOnTwoServersIsOnePlayerOnEach(bool isOutFirst)
+    {
+        await BeginAway();
+        await Play("Ann");
+        var ann = DataLoginUtils.SyncUserId;
+        await SignIn();
+        if (isOutFirst) await SignOut();
+
+        await GoTo(away);
+        await WaitUntil(static () => DataLoginUtils.SyncFullName == "Ann");
+        var there = DataLoginUtils.SyncUserId;
+        if (isOutFirst) await SignIn();
+        else await SignOut();
+        Assert.Equal(there, DataLoginUtils.SyncUserId);
+
+        await GoTo(home);
+        if (!isOutFirst) await SignIn();
+        Assert.Equal((ann, true), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
+        await away.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task APrizeWaitsWhileThePlayerVisitsAnotherServer()
+    {
+        await BeginAway();
+        // A Friday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        var id = await TakePart();
+        await WaitUntil(() => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id));
+        await Settle();
+
+        Time.Advance(TimeSpan.FromDays(7));
+        await GoTo(away);
+        Tournament.Load();
+        await WaitUntil(() => Tournament.IsSettled(id));
+        await GoTo(home);
+        var gems = GameConstan.GetGem();
+        Tournament.Load();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 30);
+        await away.DisposeAsync();
+    }
+
+    /// <summary>The server has given a letter's gift, but the game never heard so, and asks again: there, not elsewhere.</summary>
+    [Fact]
+    public async Task AGiftWhoseAnswerWasLostWaitsWhileThePlayerVisitsAnotherServer()
+    {
+        await BeginAway();
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        await Settle();
+        var (gems, letter) = (GameConstan.GetGem(), GameSetting.datas!.Single());
+        var claim = new APIUserClaimGift(letter.id, Mails.GiftOf(letter));
+        claim.Prepare();
+        using var form = new FormUrlEncodedContent(claim.GetPostData());
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + claim.protocol), form, TestContext.Current.CancellationToken);
+
+        await GoTo(away);
+        await GoTo(home);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10);
+        await away.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task WhatIsOnesOwnStaysSoOnAComputerOfTwo()
+    {
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        DataManager.m_DataCurrency.DayLoginGame = 3;
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ben");
+        DataManager.m_DataCurrency.DayLoginGame = 7;
+        await SignIn(code);
+        Assert.Equal(3, DataManager.m_DataCurrency.DayLoginGame);
+
+        // Her points are on their way when she signs out: they aren't his.
+        var port = server.Address.Port;
+        var id = await TakePart(server.DisposeAsync);
+        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen, 1);
+        server = await OwnServer.Start(Options with { Port = port });
+        await SignOut();
+        Assert.Equal(7, DataManager.m_DataCurrency.DayLoginGame);
+        for (var i = 0; i < 40; i++)
+        {
+            PushScoreEvent.PushScore();
+            await WaitUntil(static () => true);
+            Step(1);
+        }
+        Tournament.LoadRanking();
+        await WaitUntil(static () => GameSetting.ItemsLeaderB.Count > 0);
+        Assert.DoesNotContain(GameSetting.ItemsLeaderB, static row => row.user_id == DataLoginUtils.SyncUserId && row.score > 0);
+        Assert.False(DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id));
+    }
+
+    [Fact]
+    public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs()
+    {
+        await Play("Ann");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ben");
+        var ben = DataLoginUtils.SyncUserId;
+        var isAsked = false;
+        EventManager.onBeforeLoginEvent += () => isAsked = true;
+        APIServerManager.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(() => isAsked, 0.02f);
+        APIServerManager.GiveUpSignIn();
+        var logins = 0;
+        EventManager.onAfterLoginEvent += (_, _) => logins++;
+        await WaitUntil(() => logins > 0);
+        Assert.Equal((ben, false), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
+    }
+
+    /// <summary>The game was left open here, while the player has played on elsewhere.</summary>
+    [Fact]
+    public async Task AGameThatWasLeftOpenTakesTheNewerSave()
+    {
+        await Play("Ann");
+        await Settle();
+        var (former, gems) = (DataSyncUtils.ToJson(), GameConstan.GetGem());
+        GameConstan.AddGem("test", "test", "test", 50, refresh: false);
+        DataUtils.SetString("SaveStretch", "another computer's");
+        using var form = new FormUrlEncodedContent(new APIUserDataPush().GetPostData());
+        DataSyncUtils.SaveData(former);
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + "user_data_push"), form, TestContext.Current.CancellationToken);
+
+        Time.Advance(TimeSpan.FromHours(2));
+        GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+        await WaitUntil(() => GameConstan.GetGem() == gems + 50, 1);
+    }
+
+    [Fact]
+    public async Task AnOlderCopyOfTheServersRecordsTakesNothingBack()
+    {
+        await Play("Ann");
+        await Settle();
+        await server.DisposeAsync();
+        var records = Path.Combine(Options.Folder!, "world.db");
+        var copy = await File.ReadAllBytesAsync(records, TestContext.Current.CancellationToken);
+        server = await OwnServer.Start(Options);
+        await Play("Ann");
+        DataUtils.SetInt("built", 7);
+        await Settle();
+
+        await server.DisposeAsync();
+        foreach (var file in Directory.GetFiles(Options.Folder!)) File.Delete(file);
+        await File.WriteAllBytesAsync(records, copy, TestContext.Current.CancellationToken);
+        server = await OwnServer.Start(Options);
+        await Play("Ann");
+        await Settle();
+        Assert.Equal(7, DataUtils.GetInt("built"));
+    }
+
+    // Somebody is there already, so the player has another number.
+    private async Task BeginAway()
+    {
+        (home, away) = (server, await OwnServer.Start(new ServerOptions { Time = Time, Simulated = false }));
+        server = away;
+        await Play("Friend");
+        server = home;
+    }
+
+    private async Task GoTo(OwnServer place)
+    {
+        await Settle();
+        server = place;
+        Fresh.Start(Path.Combine(Folder, "Ann"), Time);
+        Step();
+        DataUtils.SetString("GameServer", $"127.0.0.1:{place.Address.Port}");
+        GameServices.Start();
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(static () => SocialDataManager.Instance!.teamData is not null);
+        await Settle();
+    }
+
+    // Until the server has everything.
+    private async Task Settle()
+    {
+        Step(2);
+        await WaitUntil(static () => !LoadingNew.Instance.isStartLoading && DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+    }
+
+    private async Task<int> TakePart(Func<ValueTask>? before = null)
+    {
+        GameSetting.OpenFoodTournament = 1;
+        Tournament.Load();
+        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+        await Settle();
+        if (before is not null) await before();
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id, 34);
+        PushScoreEvent.PushScore();
+        return GameSetting.EventInfo.id;
+    }
+
+    private async Task SignIn(string code = "")
+    {
+        APIServerManager.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
+        await Settle();
+    }
+
+    private async Task SignOut()
+    {
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId > 0);
+        await Settle();
+    }
+
+    /// <summary>The practice network without its window.</summary>
+    private sealed class Typed(string code) : ISocialNetwork
+    {
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), "Ann")! with { IsKnown = code.Length > 0 });
+
+        public void SignOut() => new SocialPlatformManager().SignOut();
+
+        public void GetFriends(Action<IReadOnlyCollection<string>> known) => known([]);
+    }
+}
