@@ -140,6 +140,8 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = true;
         }
         isRough = false;
+        // The few pixels of something that pops out of nothing would become a block of one colour.
+        if (image is not null && image.Width * 2 < wanted.Width && image.Width < Natural(painter, size).Pixels.Width) isStale = true;
         if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
         if (askedScale != painter.Scale) grew = App.Clock.Real;
         // What shrinks to nearly nothing may pop back at once, and a text that breathes would be written anew every few frames: they keep their pixels until they rest.
@@ -153,17 +155,22 @@ public abstract class Sprite(string? name) : Node(name)
             isStale = false;
             return;
         }
-        scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
-        var natural = Pixels(size * scale);
-        // The few pixels of something that pops out of nothing would become a block of one colour.
-        if (isStale || (image!.Width * 2 < wanted.Width && image.Width < natural.Width))
+        if (isStale)
         {
+            (var natural, scale) = Natural(painter, size);
             image = Render(natural, scale, isGreyNow);
             isStale = false;
             if (natural == wanted) return;
         }
         // Not exact yet: it is looked at again.
         isRough = true;
+    }
+
+    // As large as it is where nothing around it grows or shrinks.
+    private static (SKSizeI Pixels, float Scale) Natural(Painter painter, Vector2 size)
+    {
+        var scale = painter.ViewScale * Raster.Shrink(size * painter.ViewScale);
+        return (Pixels(size * scale), scale);
     }
 
     internal static SKSizeI Pixels(Vector2 size) => new(Math.Max(1, (int)MathF.Round(size.X)), Math.Max(1, (int)MathF.Round(size.Y)));

@@ -49,8 +49,7 @@ public sealed class Preferences
 
     public void SetInt(string key, int value) => Set(key, value);
 
-    /// <summary>What is no number counts as 0: the file can't hold it, and nothing else would be saved any more.</summary>
-    public void SetFloat(string key, float value) => Set(key, float.IsFinite(value) ? value : 0f);
+    public void SetFloat(string key, float value) => Set(key, value);
 
     public void SetString(string key, string value) => Set(key, value);
 
@@ -125,7 +124,7 @@ public sealed class Preferences
         {
             json.WriteStartObject();
             Group<int>("ints", json.WriteNumber);
-            // JSON knows no infinite numbers, and one of them must not keep all others from being saved.
+            // JSON knows neither infinite numbers nor NaN, and one of them must not keep all others from being saved.
             Group<float>("floats", (key, value) => json.WriteNumber(key, float.IsFinite(value) ? value : 0));
             Group<string>("texts", json.WriteString);
             json.WriteEndObject();

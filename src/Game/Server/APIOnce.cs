@@ -6,8 +6,7 @@ namespace Zestova.Game.Server;
 /// A question whose "yes" pays or takes goods: that happens exactly once, also when the answer is lost or the game ends in between.
 /// It is noted among the preferences before it is sent, and asked again after each login until the server has answered; the server
 /// knows it by its "once_id" and does it only once. Ask it like any other. What costs the player something must not happen after he has
-/// given it up: see <see cref="AskAgain"/>. Two with the same form are one question as long as it is unanswered: what can happen twice needs a field
-/// that tells them apart. Its class needs a constructor without parameters:
+/// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters:
 /// <code>
 /// public sealed class APISetUserClaimEvent() : APIOnce&lt;APISetUserClaimEventResult&gt;("event_ft_claiming_reward", Identity.Short)
 /// {
@@ -23,6 +22,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
 
     /// <summary>What <see cref="Pay"/> has to know beyond the form, for example the goods; kept with the question.</summary>
     protected string Note { get; set; } = "";
+
+    /// <summary>Whether it may be asked twice with the same form. Otherwise two are one question as long as there is no answer.</summary>
+    protected virtual bool CanHappenTwice => false;
 
     /// <summary>Whether it still waits for an answer. After a login it is asked again by itself, and may be answered there.</summary>
     internal bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
@@ -66,7 +68,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     private protected void Keep()
     {
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
-        key = Unanswered.Find(question) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
+        key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
         DataUtils.SetString(key, JsonSerializer.Serialize(question));
     }
 }

@@ -11,7 +11,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 {
     private const int LongestAbsence = 12;
 
-    private static readonly int[] pauses = [2, 10, 60];
+    private static readonly int[] pauses = [2, 2, 10, 60];
     private static readonly TimeSpan forLastSave = TimeSpan.FromSeconds(1), forServer = TimeSpan.FromSeconds(0.5);
 
     private IAsyncDisposable? server;
@@ -99,8 +99,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Start is not { } start || App.DataFolder is not { } data) yield break;
         for (var tries = 0; ; tries++)
         {
-            // Somebody else may have that port. What friends are told names the one that it became.
-            var port = tries == 0 ? Port : 0;
+            // Friends know that port; who has it may be about to end. Otherwise any will do: what they are told names it.
+            var port = tries < 2 ? Port : 0;
             var starting = Task.Run(() => start(Path.Combine(data, "server"), port, IsOpen));
             yield return starting;
             if (starting.IsCompletedSuccessfully)

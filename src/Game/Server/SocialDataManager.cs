@@ -62,7 +62,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         });
     }
 
-    /// <summary>Hands out another team, if the game has heard of it.</summary>
+    /// <summary>Hands out a team, the player's own or another, if the game has heard of it.</summary>
     public void GetTeamData(int teamId, Action<TeamData> callBack)
     {
         if (IsJoinTeam() && teamData!.id == teamId) callBack(teamData);

@@ -32,9 +32,10 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         (this.id, sent) = (id, score);
         Note = $"{id}";
         AddField("list_score", JsonSerializer.Serialize(new ScroreEventInfo(id, score)));
-        // Another shift may bring as many points, and isn't the same question.
-        AddField("shift", $"{Guid.NewGuid()}");
     }
+
+    // The next shift may bring as many points.
+    protected override bool CanHappenTwice => true;
 
     internal override Wait? Prepare()
     {

@@ -28,11 +28,10 @@ public sealed class SocialPlatformManager : ISocialNetwork
         return new SocialAccount($"local-{id}", name, letters);
     }
 
-    /// <summary>For who types no code: that of the account which is his already, here or on another server; otherwise a new one.</summary>
+    /// <summary>For whoever types none. It stays the same on this computer: with another one he would be another player after signing out.</summary>
     public static string OwnCode()
     {
         var social = DataManager.m_DataSocial;
-        if (social.LeftToken is { Length: > 0 } left) return left;
         if (social.ownToken.Length == 0) social.ownToken = RandomNumberGenerator.GetString(Letters, CodeLength);
         return social.ownToken;
     }
@@ -46,7 +45,7 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    public void SignOut() => DataManager.m_DataSocial.Leave();
+    public void SignOut() { }
 
     public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>
     {

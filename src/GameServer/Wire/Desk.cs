@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Http;
@@ -8,12 +9,12 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
 internal sealed class Desk(World world)
 {
-    private const int LargeAtOnce = 8;
+    private const int LargeAtOnce = 4;
 
     // As long as a game waits for its answer.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private readonly SemaphoreSlim large = new(LargeAtOnce);
+    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> large = new();
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
 
     public async Task Serve(HttpContext context, string name)
@@ -33,7 +34,7 @@ internal sealed class Desk(World world)
         try
         {
             var form = await ReadForm(context, operation);
-            reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), context.Connection.RemoteIpAddress ?? IPAddress.None, out player);
+            reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), Sender(context), out player);
             code = StatusCodes.Status200OK;
         }
         catch (BadHttpRequestException error)
@@ -75,18 +76,20 @@ internal sealed class Desk(World world)
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
         using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
         end.CancelAfter(patience);
-        // Nobody knows yet who sends it, and many whole saves at the same time would take all memory.
-        var isLarge = operation.MostBytes > Operation.UsualSize;
-        if (isLarge) await large.WaitAsync(end.Token);
+        // Nobody knows yet who sends it, and many whole saves at the same time would take all memory: those from one address wait for each other.
+        var queue = operation.MostBytes > Operation.UsualSize ? large.GetOrAdd(Sender(context), static _ => new SemaphoreSlim(LargeAtOnce)) : null;
+        if (queue is not null) await queue.WaitAsync(end.Token);
         try
         {
             return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
         }
         finally
         {
-            if (isLarge) large.Release();
+            queue?.Release();
         }
     }
+
+    private static IPAddress Sender(HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;
 
     private Reply Answer(Operation operation, Form form, IPAddress address, out int player)
     {

@@ -24,15 +24,6 @@ public sealed class DataSocial() : DataManagerBase("social")
 
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
 
-    /// <summary>The key with which this computer makes accounts, on whatever server; never stored in the clear.</summary>
+    /// <summary>The key with which this computer makes accounts, on whatever server, also after signing out; never stored in the clear.</summary>
     public string ownToken { get => Secrets.Open(GetString("ownToken", "")); set => SetString("ownToken", Secrets.Close(value)); }
-
-    /// <summary>The key to the account that the present player has left by signing out, or "".</summary>
-    public string LeftToken => Secrets.Open(GetString(Left, ""));
-
-    // Another server may have given the same number to somebody else.
-    private static string Left => $"left_{DataLoginUtils.Account}";
-
-    /// <summary>Keeps the key for when he comes back.</summary>
-    public void Leave() => SetString(Left, Secrets.Close(fbToken));
 }

@@ -32,10 +32,12 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.White, pixels.GetPixelColor(32, 4));
     }
 
-    [Fact]
-    public void WhatPopsOutOfNothingIsNoBlockOfOneColour()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatPopsOutOfNothingIsNoBlockOfOneColour(bool isSoft)
     {
-        var picture = new HalfWhite { Size = new Vector2(200), Zoom = 0.005f };
+        var picture = new HalfWhite { Size = new Vector2(200), Zoom = 0.005f, IsSoft = isSoft };
         Root.Children.Add(picture);
         using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
         var renderer = new Renderer();

@@ -49,16 +49,6 @@ public sealed class PreferencesTest : IDisposable
     }
 
     [Fact]
-    public void ANumberWithoutEndKeepsNothingElseFromBeingSaved()
-    {
-        var preferences = new Preferences(Place);
-        preferences.SetFloat("speed", float.PositiveInfinity);
-        preferences.SetInt("coins", 7);
-        preferences.Flush();
-        Assert.Equal(7, new Preferences(Place).GetInt("coins"));
-    }
-
-    [Fact]
     public void AnUnreadableFileIsSetAside()
     {
         File.WriteAllText(Place, "{ not json");

@@ -63,16 +63,23 @@ public sealed class FriendsTest : ServedTest
     [Fact]
     public async Task WhoSignsInAgainIsTheSamePlayer()
     {
-        await Play("Ann");
-        UIController.Instance.InitPopupFaceBook();
-        await SignIn("");
-        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
-        APIServerManager.Instance.DoLogOut();
-        await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
-        await Play("Ann");
-        UIController.Instance.InitPopupFaceBook();
-        await SignIn("");
-        Assert.Equal((ann, code), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code));
+        var ben = await Visit("Ben", "");
+        var ann = await Visit("Ann", "");
+        // A friend plays on her computer in between.
+        foreach (var player in new[] { ben, ann })
+        {
+            APIServerManager.Instance.DoLogOut();
+            await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+            Assert.Equal(player, await Visit("Ann", player == ben ? ben.Code : ""));
+        }
+
+        async Task<(int Player, string Code)> Visit(string computer, string code)
+        {
+            await Play(computer);
+            UIController.Instance.InitPopupFaceBook();
+            await SignIn(code);
+            return (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        }
     }
 
     [Theory]

@@ -77,7 +77,7 @@ public sealed class RefusingDiskTest : GameTest
         for (var i = 0; i < seconds * 10; i++)
         {
             Step(0.1f);
-            ((IAsyncResult)Task.Delay(10)).AsyncWaitHandle.WaitOne();
+            HoldUp.For(TimeSpan.FromMilliseconds(10));
         }
     }
 }

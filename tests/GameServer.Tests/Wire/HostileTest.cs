@@ -60,6 +60,26 @@ public class HostileTest : ServerTest
     }
 
     [Fact]
+    public async Task SavesThatNeverEndHoldUpOnlyTheirSender()
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
+        var game = await NewGame();
+        var strangers = Enumerable.Range(0, 8).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        foreach (var stranger in strangers)
+        {
+            stranger.Connect(IPAddress.Loopback, Server.Address.Port);
+            stranger.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/user_data_push HTTP/1.1\r\nHost: x\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\n"));
+        }
+        // The server says "Continue" to those that it begins to read.
+        while (Read() < 4) await Task.Delay(10, TestContext.Current.CancellationToken);
+        Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", """{"a":1}"""))).Status);
+        Assert.Equal(4, Read());
+        foreach (var stranger in strangers) stranger.Dispose();
+
+        int Read() => strangers.Count(static stranger => stranger.Available > 0);
+    }
+
+    [Fact]
     public async Task ListsAreReadAsFarAsTheyMayBeLong()
     {
         var game = await NewGame();
