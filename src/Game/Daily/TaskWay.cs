@@ -25,12 +25,21 @@ public static class TaskWay
             case var deed when LevelFor(deed) is > 0 and var level:
                 ManageLevel.Instance?.ReShowLevel(level);
                 break;
-            default:
-                if (ManageLevel.Instance is not { } path) break;
-                path.isAutoShowLevel = true;
-                path.AutoShowLevelKey();
+            case var deed:
+                PlayOn(deed);
                 break;
         }
+    }
+
+    private static void PlayOn(Deed deed)
+    {
+        if (ManageLevel.Instance is not { } path) return;
+        path.isAutoShowLevel = true;
+        var world = GameSetting.IDWorldMap;
+        if (!Gates.IsComplete(world) || Gates.IsWorldDone(world)) path.AutoShowLevelKey();
+        // A complete world has stars at most: keys, cards and new places are in the next one.
+        else if (ItemSeparateWorld.IsOpen(world + 1) && (deed is Deed.WinKey or Deed.WinCard or Deed.OpenRestaurant or Deed.OpenPlace || NextJob.Find() == 0)) UIMapHandle.LoadingMap(world + 1);
+        else NextJob.Go();
     }
 
     /// <summary>The newest open level whose next star does what not every level does; 0 when there is none, or any will do.</summary>

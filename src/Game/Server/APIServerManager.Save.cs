@@ -51,9 +51,13 @@ public sealed partial class APIServerManager
     {
         if (DataSyncUtils.dictDataSync.Count > 0) DataLoginUtils.SyncAllDatas = 1;
         if (!isLogin || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
-        // The login compares the saves, and sends this one if it is the newer.
-        if (HasRested) DoLogin();
-        else SendPostAPI(TakeStock(), static reply =>
+        if (HasRested)
+        {
+            // The login compares the saves, and sends this one if it is the newer.
+            DoLogin();
+            return;
+        }
+        SendPostAPI(TakeStock(), static reply =>
         {
             var former = DataLoginUtils.Account;
             if (Kept(reply) && DataLoginUtils.Account != former) Unanswered.AskAgain();

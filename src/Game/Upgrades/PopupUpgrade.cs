@@ -105,6 +105,7 @@ public sealed class PopupUpgrade : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
+        this.Listen(EventName.UpdateUI, ShowPrices);
         gameMusic.Pause();
         _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
@@ -149,6 +150,15 @@ public sealed class PopupUpgrade : UIPopup
     {
         foreach (var cell in cells) cell.IsChosen = cell == chosen;
         Info.Show(chosen.Item);
+    }
+
+    // Coins have come from a video or the store: more can be paid now, and less is missing.
+    private void ShowPrices()
+    {
+        // A tutorial must not lose what it points at.
+        if (TutorialManage.IsRunning) return;
+        foreach (var cell in cells) cell.Refresh();
+        if (Info.Item is { } item) Info.Show(item);
     }
 
     private void CheckRecomend()

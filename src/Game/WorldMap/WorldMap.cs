@@ -64,7 +64,9 @@ public sealed class WorldMap : UIPopup
     private void GoOn()
     {
         HidePopup();
-        ManageLevel.Instance?.AutoShowLevelKey();
+        // Its keys are won in its own world.
+        if (idWorldMap != GameSetting.IDWorldMap && ItemSeparateWorld.IsOpen(idWorldMap)) UIMapHandle.LoadingMap(idWorldMap);
+        else ManageLevel.Instance?.AutoShowLevelKey();
     }
 
     [State]

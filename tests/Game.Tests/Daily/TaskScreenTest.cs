@@ -65,6 +65,32 @@ public sealed class TaskScreenTest : ResultTest
         });
     }
 
+    /// <summary>Back in a complete world there are only stars to win.</summary>
+    [Theory]
+    [InlineData(Deed.WinLevel, 1)]
+    [InlineData(Deed.WinKey, 2)]
+    public void InACompleteWorldTheButtonLeadsToAStarOrOnToTheNext(Deed deed, int world)
+    {
+        ReturnToTheFirstWorld();
+        TaskWay.Go((int)deed);
+        Step(6);
+        Assert.Equal((world, world == 1), (GameSetting.IDWorldMap, LevelScreen.instance is not null));
+    }
+
+    [Fact]
+    public void ToOpenARestaurantOfTheOtherWorldThePlayerGoesThere()
+    {
+        ReturnToTheFirstWorld();
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        App.Stage.Root.FindAll<ItemSeparateWorld>().Single(static world => world.IDMap == 2).Tap();
+        App.Stage.Root.FindAll<ItemWorldMap>().Single(static restaurant => restaurant.IDRes == 7).Tap();
+        Step(1);
+        Buttons(Texts.Of("Play")).Last().Tap();
+        Step(6);
+        Assert.Equal(2, GameSetting.IDWorldMap);
+    }
+
     [Fact]
     public void EachTaskAndEachGiftIsPaidOnce()
     {
@@ -144,5 +170,15 @@ public sealed class TaskScreenTest : ResultTest
         Screen.ClaimGift(0);
         Assert.Null(BoxReward2020.Instance);
         Assert.Contains("23 h 59 min", Screen.Node.FindAll<Label>().Select(static label => label.Text));
+    }
+
+    private void ReturnToTheFirstWorld()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(5, 2);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
+        UIMapHandle.EnterWorld(1);
+        Scenes.Open(1);
+        Step(1);
     }
 }

@@ -55,6 +55,21 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
+    [Fact]
+    public void CoinsThatComeMeanwhileChangeWhatIsMissing()
+    {
+        Arrive(9);
+        DataManager.GetDataWorld(1).Coins = PriceOf(2) - 50;
+        Open(1);
+        Assert.Single(Missing(50));
+        GameConstan.AddCoin("", "", "", 20, refresh: false);
+        Assert.Equal((0, 1), (Missing(50).Count(), Missing(30).Count()));
+        GameConstan.AddCoin("", "", "", 30, refresh: false);
+        Assert.Empty(Missing(30));
+
+        static IEnumerable<Label> Missing(int coins) => InfoUpgrade.Instance!.FindAll<Label>().Where(label => label.Text == Texts.Of("Upgrade/MoreCoins", coins));
+    }
+
     [Theory]
     [InlineData(1, 50)]
     [InlineData(3, 1)]
