@@ -16,7 +16,7 @@ public sealed class PopupWatchAds : UIPopup
 
     protected override Node Build()
     {
-        day.Children.Add(new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft, Refresh) } });
+        day.Children.Add(new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft) } });
         Refresh();
         return new Panel(1130, 590, Texts.Of("ButtonWatchAds/Title"), Close)
         {
@@ -41,7 +41,8 @@ public sealed class PopupWatchAds : UIPopup
 
     private void Refresh()
     {
-        var (steps, paid) = (VideoLadder.Steps, VideoLadder.Paid);
+        var steps = VideoLadder.Steps;
+        paid = VideoLadder.Paid;
         var first = Math.Min(paid / MostShown * MostShown, Math.Max(0, steps.Count - MostShown));
         strip.Children.Clear();
         strip.Children.Add(steps.Skip(first).Take(MostShown).Select((prize, i) => Step(prize, first + i + 1, paid)));
@@ -54,9 +55,12 @@ public sealed class PopupWatchAds : UIPopup
     }
 
     private string? shown;
+    private int paid;
 
     private void ShowButton()
     {
+        // A new day begins with the first gift.
+        if (paid != VideoLadder.Paid) Refresh();
         var text = VideoLadder.IsOpen ? Texts.Of("watch") : TimeText.Left(VideoLadder.NextIn);
         if (shown == text) return;
         shown = text;

@@ -8,24 +8,26 @@ public sealed class PopupHeart : UIPopup
     private readonly Label next = new("", Looks.Body, 260, 40);
     private readonly Row hearts = new() { Gap = 4 };
     private readonly Row buttons = new("Buttons") { Gap = 12 };
+    private readonly Picture face = new Picture("ui/heart-happy").Within(242, 190);
+    private Panel panel = null!;
     private bool isFull;
 
     protected override Counters Above => Counters.Gems;
 
     protected override Node Build()
     {
-        var isOut = GameConstan.GetHeart() == 0;
         ShowOffers();
-        ShowTime();
-        return Panel.Around(Texts.Of(isOut ? "Lives/None" : "Lives/Title"), Close, new Row
+        panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Row
         {
             Gap = 56,
             Children =
             {
-                new Picture(isOut ? "ui/heart-tired" : "ui/heart-happy").Within(242, 190),
+                face,
                 new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } },
             },
         }, buttons);
+        ShowTime();
+        return panel;
     }
 
     protected override void Enabled()
@@ -53,6 +55,9 @@ public sealed class PopupHeart : UIPopup
         // The last missing life may grow back while the player looks on: there is nothing to sell then.
         if (isFull != ManagerHeart.IsFull) ShowOffers();
         var lives = GameConstan.GetHeart();
+        panel.Title!.Text = Texts.Of(lives == 0 ? "Lives/None" : "Lives/Title");
+        face.Source = lives == 0 ? "ui/heart-tired" : "ui/heart-happy";
+        face.Within(242, 190);
         time.Text = ManagerHeart.strTimeHeart;
         if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         hearts.Children.Clear();

@@ -51,6 +51,8 @@ public sealed class ExchanceCoinShop : UIPopup
         base.Created();
         txtCurrentCoin.Hugs = true;
         Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
+        // Its counters lead to the store, which sells the same boosters.
+        this.Listen(EventName.UpdateQuatinyBoost, ShowCoins);
     }
 
     private void ShowCoins()

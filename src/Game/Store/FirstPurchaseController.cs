@@ -11,6 +11,8 @@ public sealed class FirstPurchaseController : UIPopup
 
     private const string Letters = "0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZ", Term = "First Purchase Event/FPE";
 
+    private int shown;
+
     private static DataCurrency Player => DataManager.m_DataCurrency;
 
     private static Prize[] Gifts => [.. (ConnectDB.firstPurchaseDatas ?? []).Select(static row => new Prize((REWARD_TYPE)row.Type, row.Quantity))];
@@ -26,10 +28,20 @@ public sealed class FirstPurchaseController : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapFPE, "Ads inter FirstOurchaseEvent");
     }
 
+    // The counters lead to the store, too: whoever has bought there comes back to his gift.
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Every(1, () =>
+        {
+            if (shown != Step && UIController.Instance.Newest == this) Reopen(static back => back());
+        });
+    }
+
     protected override Node Build()
     {
         if (Player.FPE_CODE.Length == 0) Player.FPE_CODE = string.Concat(Enumerable.Range(0, 4).Select(static _ => Letters[App.Random.Next(Letters.Length)]));
-        var (step, gifts) = (Step, Gifts);
+        var (step, gifts) = (shown = Step, Gifts);
         var (stage, picture, color) = step switch { 1 => ("green", "store/pack-first", "green"), 2 => ("blue", "festive/envelope", "blue"), _ => ("gold", "festive/box-3", "green") };
         var ground = new Picture($"store/stage-{stage}-low", 450, 180) { Children = { new Picture(picture) { Y = step == 2 ? 24 : 8 }.Within(250, step == 2 ? 118 : 172) } };
         if (step == 2) ground.Children.Add(new Picture("ui/field", 170, 54) { Y = -58, Children = { new Label(Player.FPE_CODE, Looks.Body with { Size = 34 }) } });
@@ -85,6 +97,7 @@ public sealed class FirstPurchaseController : UIPopup
     /// <summary>Closes, and comes back with its next step after something else.</summary>
     private void Reopen(Action<Action> between)
     {
+        if (IsClosing) return;
         var closed = Closed;
         Closed = () => between(() =>
         {
