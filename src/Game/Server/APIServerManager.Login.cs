@@ -28,6 +28,7 @@ public sealed partial class APIServerManager
     /// </summary>
     public void DoLogOut() => SendSave(() =>
     {
+        replaced++;
         Network?.SignOut();
         DataSyncUtils.DeleteAllKeyWithIgnore();
         ClearLoginDatas();
@@ -59,20 +60,20 @@ public sealed partial class APIServerManager
 
     private void Send()
     {
-        var wanted = signingIn;
+        var (wanted, asker) = (signingIn, DataLoginUtils.GetUserName());
         APIBase<APILoginResult> login = wanted is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(wanted) : new APILoginByDevice();
-        SendPostAPI(login, reply => Answered(reply, wanted), () =>
+        SendPostAPI(login, reply => Answered(reply, wanted, asker), () =>
         {
             isLoggingIn = false;
             DoRetryLogin();
         });
     }
 
-    private void Answered(APILoginResult reply, SocialAccount? wanted)
+    private void Answered(APILoginResult reply, SocialAccount? wanted, string asker)
     {
         isLoggingIn = false;
-        // He has turned away meanwhile: the server hears who he still is.
-        if (wanted is not null && signingIn != wanted)
+        // He has turned away or signed out meanwhile: the server hears who he is now.
+        if ((wanted is not null && signingIn != wanted) || asker != DataLoginUtils.GetUserName())
         {
             DoLogin();
             return;

@@ -17,6 +17,9 @@ public sealed partial class APIServerManager
     private static (string Text, string Mark)? newerSave;
     private bool isStartingAgain;
 
+    // How often another save has taken the place of the one here: what the server says of the former one is of no use then.
+    private static int replaced;
+
     /// <summary>Sends what is new before the program ends, and waits for it as long as a player doesn't mind.</summary>
     internal static void SendLastSave(TimeSpan most)
     {
@@ -57,8 +60,10 @@ public sealed partial class APIServerManager
             DoLogin();
             return;
         }
-        SendPostAPI(TakeStock(), static reply =>
+        var sent = replaced;
+        SendPostAPI(TakeStock(), reply =>
         {
+            if (sent != replaced) return;
             var former = DataLoginUtils.Account;
             if (Kept(reply) && DataLoginUtils.Account != former) Unanswered.AskAgain();
         });
@@ -88,6 +93,7 @@ public sealed partial class APIServerManager
         if (!reply.IsSucessRequest()) return false;
         comparedAt = App.Clock.UtcNow;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
+        DataLoginUtils.Know(reply.sync_last_time);
         DataLoginUtils.SyncAllDatas = 0;
         DataSyncUtils.BeginStretch();
         return true;
@@ -97,9 +103,11 @@ public sealed partial class APIServerManager
     {
         comparedAt = App.Clock.UtcNow;
         if (login.show_choice_popup == 1) return;
-        var isSamePlayer = DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(' ' + DataLoginUtils.Account, StringComparison.Ordinal);
+        // Who comes from another server is who he was there.
+        var (mine, theirs) = (DataLoginUtils.Account, login.sync_last_time.Split(' ').Last());
+        var isSamePlayer = mine.Length > 0 && (mine == theirs || mine.Split('-')[0] != theirs.Split('-')[0]);
         // Somebody has put back an older copy of the server's records.
-        var isForgotten = isSamePlayer && string.CompareOrdinal(DataLoginUtils.SyncLastTime, login.sync_last_time) > 0;
+        var isForgotten = isSamePlayer && mine == theirs && string.CompareOrdinal(DataLoginUtils.SyncLastTime, login.sync_last_time) > 0;
         if (login.need_force_push == 1 || login.need_pull == 0 || DataSyncUtils.IsFromHere(login.all_data) || (isSamePlayer && DataSyncUtils.HasMoreThan(login.all_data, isForgotten)))
         {
             // Also what the last run of the game could no longer send.
@@ -122,7 +130,9 @@ public sealed partial class APIServerManager
         EventManager.RaiseBeforeChooseDataEvent();
         if (DataSyncUtils.SaveData(text))
         {
+            replaced++;
             DataLoginUtils.SyncLastTime = mark;
+            DataLoginUtils.Know(mark);
             DataSyncUtils.ClearSyncDatas();
             DataSyncUtils.BeginStretch();
             if (!isStartingAgain) StartAgain();

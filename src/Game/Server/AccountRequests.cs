@@ -25,6 +25,8 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
             // What is here belongs to whom he was.
             ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson(wanted is null ? null : "")),
             ("must_exist", account.IsKnown ? "1" : "0"),
+            // An account of another computer doesn't take this one's own player.
+            ("is_guest", account.Token == social.ownToken ? "0" : "1"),
         ];
     }
 }

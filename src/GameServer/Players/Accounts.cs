@@ -41,7 +41,7 @@ internal static partial class Accounts
         if (isNew)
         {
             // The device's own player takes the social id; one that has another already stays as it is.
-            player = turn.Value<string>("SELECT social_id FROM player WHERE id = $1", own) is null ? own : Create(turn, form);
+            player = form.Find("is_guest") != "1" && turn.Value<string>("SELECT social_id FROM player WHERE id = $1", own) is null ? own : Create(turn, form);
             turn.Run("UPDATE player SET social_id = $1, social_key = $2, avatar_url = $3 WHERE id = $4",
                 socialId, key, Profiles.PictureAddress(turn, form.Find("avatar_url")), player);
             if (Clean.Text(form.Find("fullname") ?? "", Profiles.MostName) is { Length: > 0 } name) turn.Run("UPDATE player SET name = $1 WHERE id = $2", name, player);
@@ -92,7 +92,7 @@ internal static partial class Accounts
     private static object Record(Turn turn, Form form, bool isFirstSocialLogin = false, bool ownsSave = false)
     {
         var basics = Json.Read(form.Find("basic_info") ?? "") ?? default;
-        var save = Saves.Compare(turn, Form.Member(basics, "last_time_sync") ?? "", ownsSave);
+        var save = Saves.Compare(turn, Form.Member(basics, "last_time_sync") ?? "", Form.Member(basics, "known") ?? "", ownsSave);
         return turn.Row("SELECT name, avatar_id, avatar_url, avatar_frame, ref_code, start_version FROM player WHERE id = $1", row => new
         {
             UserId = turn.Me,

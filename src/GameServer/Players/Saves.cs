@@ -13,13 +13,13 @@ internal static class Saves
     /// <summary>What a login says about the save: the game takes it, sends its own, or has the same.</summary>
     public sealed record Comparison(bool Pull, bool Push, string Mark, string Data);
 
-    public static Comparison Compare(Turn turn, string gameMark, bool gameIsNewer)
+    public static Comparison Compare(Turn turn, string gameMark, string known, bool gameIsNewer)
     {
         var save = turn.Row("SELECT mark, data FROM save WHERE player_id = $1 ORDER BY at DESC LIMIT 1", static row => new { Mark = row.GetString(0), Data = row.GetString(1) }, turn.Me);
         if (save is null || gameIsNewer) return new(false, Push: true, save?.Mark ?? "", "");
         if (save.Mark == gameMark) return new(false, false, save.Mark, "");
-        // Played on another server since: that is newer than what is here.
-        if (World(gameMark) is { } world && world != turn.World.Name) return new(false, Push: true, save.Mark, "");
+        // Played on another server since: that is newer than what is here, if it has come from here.
+        if (World(gameMark) is { } world && world != turn.World.Name && (known.Length == 0 || known.Split(',').Contains(save.Mark))) return new(false, Push: true, save.Mark, "");
         return new(Pull: true, false, save.Mark, save.Data);
     }
 

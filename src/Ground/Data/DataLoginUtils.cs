@@ -43,6 +43,15 @@ public static class DataLoginUtils
     /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
     internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
+    /// <summary>The newest mark of each player of each server that this save has come from or gone to. It is part of the save.</summary>
+    internal static IEnumerable<string> KnownMarks => DataUtils.GetString("SaveMarks").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    internal static void Know(string mark)
+    {
+        if (mark.Split(' ') is not [_, _, var account]) return;
+        DataUtils.SetString("SaveMarks", string.Join(',', KnownMarks.Where(known => !known.EndsWith(' ' + account, StringComparison.Ordinal)).Append(mark).TakeLast(20)));
+    }
+
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
     public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }
@@ -113,6 +122,7 @@ public static class DataLoginUtils
     public static string BasicDataToJson(string? saveMark = null)
     {
         var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = saveMark ?? SyncLastTime };
+        if (saveMark is null && KnownMarks.Any()) json["known"] = DataUtils.GetString("SaveMarks");
         foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
         return json.ToJsonString();
     }

@@ -171,6 +171,57 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal(7, DataUtils.GetInt("built"));
     }
 
+    /// <summary>The player has played on there from another computer, and this one comes back from its own server with less.</summary>
+    [Fact]
+    public async Task WhoComesBackFromHomeTakesNothingFromWhatOthersHavePlayedOn()
+    {
+        await BeginAway();
+        await Play("Ann");
+        await GoTo(away);
+        await SignIn();
+        var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await GoTo(home);
+
+        server = away;
+        await Play("Ben");
+        await SignIn(code);
+        await Win();
+        await SignOut();
+        await GoTo(away);
+        Assert.Equal(gems + 50, GameConstan.GetGem());
+        await away.DisposeAsync();
+    }
+
+    /// <summary>Somebody else's account was played here for a while, also at home.</summary>
+    [Fact]
+    public async Task WhatAGuestPlaysLeavesTheComputersOwnPlayerAlone()
+    {
+        await BeginAway();
+        server = away;
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        server = home;
+        await Play("Ann");
+        await GoTo(away);
+        await Win();
+        var gems = GameConstan.GetGem();
+
+        await SignIn(code);
+        await GoTo(home);
+        await SignOut();
+        await GoTo(away);
+        Assert.Equal((gems, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
+        await away.DisposeAsync();
+    }
+
+    private async Task Win()
+    {
+        DataManager.GetDataAchievement().AddScoreAchiment(16, 1);
+        GameConstan.AddGem("test", "test", "test", 50, refresh: false);
+        await Settle();
+    }
+
     // Somebody is there already, so the player has another number.
     private async Task BeginAway()
     {
