@@ -48,7 +48,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     {
         if (!DataUtils.HasKey(key)) return false;
         // Paid and forgotten in one step: both are saved together.
-        DataUtils.DeleteKey(key);
+        Unanswered.Forget(key);
         if (reply.IsSucessRequest()) Pay(reply);
         else Refuse(reply);
         return true;
@@ -70,6 +70,8 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
         key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
         DataUtils.SetString(key, JsonSerializer.Serialize(question));
+        // Another computer can ask it, too.
+        DataLoginUtils.SyncAllDatas = 1;
     }
 }
 
@@ -79,6 +81,10 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 {
     public const string Start = "Unanswered_";
 
+    private const string Answered = "AnsweredOnce";
+
+    private const int MostAnswered = 100;
+
     /// <summary>Asks everything again that is still open. Called after each login.</summary>
     public static void AskAgain()
     {
@@ -87,6 +93,23 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
             var kind = typeof(IOnce).Assembly.GetTypes().FirstOrDefault(type => type.Name == question.Class && type.IsAssignableTo(typeof(IOnce)));
             if (kind is not null) ((IOnce)Activator.CreateInstance(kind)!).AskAgain(key, question);
         }
+    }
+
+    /// <summary>It is settled. The save remembers that: a copy of it may still hold the question.</summary>
+    public static void Forget(string key)
+    {
+        DataUtils.DeleteKey(key);
+        DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(key[Start.Length..]).TakeLast(MostAnswered)));
+    }
+
+    /// <summary>Lets another save take the place of this one. What is still open here and not settled there stays open.</summary>
+    public static bool StayWhile(Func<bool> replace)
+    {
+        var open = App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)).ToDictionary(static key => key, static key => DataUtils.GetString(key));
+        if (!replace()) return false;
+        var answered = DataUtils.GetString(Answered).Split(' ');
+        foreach (var (key, question) in open.Where(kept => !answered.Contains(kept.Key[Start.Length..]))) DataUtils.SetString(key, question);
+        return true;
     }
 
     /// <summary>What this player has asked, not another one or at another server.</summary>

@@ -5,6 +5,7 @@ public sealed partial class APIServerManager
 {
     private int loginRetryTimes;
     private bool isLoggingIn, isAnotherDevice;
+    private Action? loggedIn;
 
     /// <summary>Whether a login has worked, or was at least begun, since the program started.</summary>
     public static bool isLogin { get; private set; }
@@ -12,8 +13,12 @@ public sealed partial class APIServerManager
     public static bool isCallLogin { get; private set; }
 
     /// <summary>Logs in as whom the player last was. One attempt at a time.</summary>
-    public void DoLogin()
+    public void DoLogin() => DoLogin(null);
+
+    /// <param name="next">What waits for it. A login that doesn't work forgets it.</param>
+    private void DoLogin(Action? next)
     {
+        loggedIn = next ?? loggedIn;
         isCallLogin = true;
         Cancel(DoLogin);
         if (isLoggingIn) return;
@@ -28,11 +33,11 @@ public sealed partial class APIServerManager
     /// </summary>
     public void DoLogOut() => SendSave(() =>
     {
-        replaced++;
         Network?.SignOut();
-        DataSyncUtils.DeleteAllKeyWithIgnore();
+        newerSave = null;
+        // The computer's own player stays what he is.
+        if (DataLoginUtils.SaveOwner.Length > 0) DataSyncUtils.ChangeOwner("");
         ClearLoginDatas();
-        DataSyncUtils.ReloadGameDatas();
         EventManager.RaiseLogoutEvent();
         DoLogin();
         StartAgain();
@@ -65,6 +70,7 @@ public sealed partial class APIServerManager
         SendPostAPI(login, reply => Answered(reply, wanted, asker), () =>
         {
             isLoggingIn = false;
+            loggedIn = null;
             DoRetryLogin();
         });
     }
@@ -91,10 +97,19 @@ public sealed partial class APIServerManager
             }
             var social = DataManager.m_DataSocial;
             (social.fbId, social.fbName, social.fbToken) = (wanted.Id, wanted.Name, wanted.Token);
-            (DataLoginUtils.SyncLastTime, DataLoginUtils.SyncLoginType) = ("", 1);
+            DataLoginUtils.SyncLoginType = 1;
         }
-        if (isIn) Enter(reply.datas);
-        else Refused(reply);
+        var next = loggedIn;
+        loggedIn = null;
+        if (isIn)
+        {
+            Enter(reply.datas);
+            next?.Invoke();
+        }
+        else
+        {
+            Refused(reply);
+        }
         // It was asked for while another login was under way.
         if (signingIn is not null) DoLogin();
     }
@@ -142,7 +157,7 @@ public sealed partial class APIServerManager
     private void Enter(LoginData login)
     {
         // A player known elsewhere, by the name he has chosen: this server has made one up for him.
-        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.SyncLastTime.Length > 0 && DataManager.m_DataSocial.changeProfile == 1;
+        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && DataLoginUtils.SaveOwner == DataLoginUtils.Guest && DataManager.m_DataSocial.changeProfile == 1;
         var profile = isStranger ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;

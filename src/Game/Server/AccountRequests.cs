@@ -22,8 +22,7 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
         [
             ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),
             ("avatar_url", social.avatarUrl), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-            // What is here belongs to whom he was.
-            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson(wanted is null ? null : "")),
+            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
             ("must_exist", account.IsKnown ? "1" : "0"),
             // An account of another computer doesn't take this one's own player.
             ("is_guest", account.Token == social.ownToken ? "0" : "1"),
@@ -56,6 +55,7 @@ public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
     public APIUserDataPush() : base("user_data_push")
     {
         AddField("last_time_sync", DataLoginUtils.SyncLastTime);
+        AddField("known", DataLoginUtils.SyncLastTime);
         AddField("star", DataManager.m_DataCurrency.TotalStars);
         AddField("level", GameData.OnGetLevel(2) > 0 ? GameData.TOTAL_LEVEL_WORLD1 + GameData.OnGetLevel(2) : GameData.OnGetLevel(1));
         AddField("all_data", DataSyncUtils.ToJson());
@@ -66,6 +66,9 @@ public sealed class APIUserDataPushResult : APIResultBase
 {
     /// <summary>The save's mark, by which the next login sees whether it is still the newest.</summary>
     public string sync_last_time { get; private set; } = "";
+
+    /// <summary>Another computer has played on: first a login has to bring its save.</summary>
+    public bool IsOutdated => status == "1";
 
     protected override void Read() => sync_last_time = Get<LoginData>()?.sync_last_time ?? "";
 }

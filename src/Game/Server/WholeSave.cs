@@ -13,10 +13,7 @@ public static class WholeSave
     /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
         PlayerPrefKey.ContentServer, "GameServer", "StorePage", PlayerPrefKey.MailSupport, "PrivacyPage", "MoreGamesPage", "DeviceId",
-        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
-
-    /// <summary>Names the stretch of play since the server last confirmed a save. Only this computer's own saves carry the present one.</summary>
-    private const string Stretch = "SaveStretch";
+        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, "FullScreen", Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
 
     // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
     private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];
@@ -46,6 +43,16 @@ public static class WholeSave
         return save;
     }
 
+    // How far a save has come: stars, deeds and stretches of play. All of them are only ever counted up, whatever a clock says, so a save that holds
+    // all of another is never behind it.
+    private static (int Stars, long Deeds, int Stretches) Progress(Func<string, object?> save) =>
+        (DataCurrency.StarsOf(Text(save, "cr_i")), DataAchievement.Count(Text(save, "achi")), StretchNumber(Text(save, PlayerPrefKey.SaveStretch)));
+
+    private static string Text(Func<string, object?> save, string key) => save(key) as string ?? "";
+
+    // The computer's own player has his place, and so has each guest.
+    private static string? Aside(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
+
     private static string? Full(string text, string[] members)
     {
         try
@@ -72,6 +79,18 @@ public static class WholeSave
         }
     }
 
+    private static void Replace(Dictionary<string, object> save)
+    {
+        DataSyncUtils.DeleteAllKeyWithIgnore();
+        foreach (var (key, value) in save)
+        {
+            if (value is int number) DataUtils.SetInt(key, number);
+            else if (value is float fraction) DataUtils.SetFloat(key, fraction);
+            else DataUtils.SetString(key, (string)value);
+        }
+        DataSyncUtils.ReloadGameDatas();
+    }
+
     private static string WithPoint(float number)
     {
         var text = number.ToString("R", CultureInfo.InvariantCulture);
@@ -85,37 +104,18 @@ public static class WholeSave
             !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key)
             && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
 
-        /// <summary>The server and this computer hold the same: whatever differs from now on is newer.</summary>
-        public static void BeginStretch() => DataUtils.SetString(Stretch, Guid.NewGuid().ToString());
-
-        /// <summary>Whether the server got this save from here and only its answer was lost: then what is here is newer.</summary>
-        public static bool IsFromHere(string text)
+        /// <summary>Whether the player has come further here than in another save of his, or that one has come from here.</summary>
+        public static bool IsAheadOf(string text)
         {
             try
             {
-                return DataUtils.HasKey(Stretch) && Parse(text).GetValueOrDefault(Stretch) is string stretch && stretch == DataUtils.GetString(Stretch);
+                Func<string, object?> here = App.Preferences.Get, there = Parse(text).GetValueOrDefault;
+                var more = Progress(here).CompareTo(Progress(there));
+                return more > 0 || (more == 0 && Text(here, PlayerPrefKey.SaveStretch) == Text(there, PlayerPrefKey.SaveStretch));
             }
             catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
             {
-                return false;
-            }
-        }
-
-        /// <summary>
-        /// Whether the player has done more here than in another save of his. Deeds are only ever counted up, whatever a clock says,
-        /// so the save with more of them is the newer one.
-        /// </summary>
-        /// <param name="isLater">The one here was kept later, so as many are enough.</param>
-        public static bool HasMoreThan(string text, bool isLater = false)
-        {
-            try
-            {
-                var more = DataAchievement.Count(DataUtils.GetString("achi")) - DataAchievement.Count(Parse(text).GetValueOrDefault("achi") as string ?? "");
-                return more > 0 || (more == 0 && isLater);
-            }
-            catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
-            {
-                return false;
+                return true;
             }
         }
 
@@ -159,21 +159,22 @@ public static class WholeSave
                 return false;
             }
             if (save.Count == 0) return false;
-            DataSyncUtils.DeleteAllKeyWithIgnore();
-            foreach (var (key, value) in save)
-            {
-                if (value is int number) DataUtils.SetInt(key, number);
-                else if (value is float fraction) DataUtils.SetFloat(key, fraction);
-                else DataUtils.SetString(key, (string)value);
-            }
-            DataSyncUtils.ReloadGameDatas();
+            Replace(save);
             return true;
+        }
+
+        /// <summary>Somebody else plays on this computer now: the progress of the other one waits beside it, and his own comes back if he has played here before.</summary>
+        public static void ChangeOwner(string owner)
+        {
+            var save = Aside(owner) is { } file ? SafeFile.Read(file, static bytes => Parse(Encoding.UTF8.GetString(bytes))) : null;
+            Replace(save ?? []);
+            DataLoginUtils.SaveOwner = owner;
         }
 
         /// <summary>Takes the player's progress off this computer; it stays beside it as a file.</summary>
         public static void DeleteAllKeyWithIgnore()
         {
-            if (App.DataFolder is { } folder) SafeFile.Write(Path.Combine(folder, "former-save.json"), Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+            if (Aside(DataLoginUtils.SaveOwner) is { } file) SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
             foreach (var key in App.Preferences.Keys.Where(DataSyncUtils.IsSaved).ToArray()) DataUtils.DeleteKey(key);
         }
 

@@ -16,8 +16,8 @@ internal static class Payments
     // What a save forgets, this computer has forgotten long before.
     private const int MostInSave = 400, MostHere = 20;
 
-    // The player's account at the social network; empty for the player of this computer.
-    private static string Player => DataManager.m_DataSocial.fbId;
+    // Empty for this computer's own player.
+    private static string Player => DataLoginUtils.Guest;
 
     /// <summary>Remembers a payment. False for one that was answered before.</summary>
     public static bool Note(string purchase)
@@ -35,7 +35,7 @@ internal static class Payments
         DataUtils.SetString(Here, JsonSerializer.Serialize(Read<Payment>(Here).Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
-    public static Order[] TakeMissing() => [.. Read<Payment>(Here).Where(static payment => payment.Player == Player && Note(payment.Purchase)).Select(static payment => payment.Order)];
+    public static Order[] TakeMissing() => [.. Read<Payment>(Here).Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
 
     /// <summary>What was paid, but not shown yet; the game may end in between.</summary>
     public static Prize[] Unseen
@@ -47,6 +47,9 @@ internal static class Payments
             else DataUtils.DeleteKey(NotSeen);
         }
     }
+
+    // Former versions have noted the account that he was signed in with.
+    private static bool IsOwn(Payment payment) => payment.Player == Player || payment.Player == DataManager.m_DataSocial.fbId;
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

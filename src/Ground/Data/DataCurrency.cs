@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Zestova.Game.Data;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Zestova.Game.Data;
 /// </summary>
 public sealed partial class DataCurrency() : DataManagerBase("cr")
 {
+    private const string Stars = "total_stars";
+
     public int Gems
     {
         get => GetInt("pg");
@@ -30,7 +34,10 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>Cards for the decoration areas.</summary>
     public int TotalCard { get => GetInt("total_card", 6); set => SetInt("total_card", value); }
 
-    public int TotalStars { get => GetInt("total_stars"); set => SetInt("total_stars", value); }
+    public int TotalStars { get => GetInt(Stars); set => SetInt(Stars, value); }
+
+    /// <summary>The stars in a stored text.</summary>
+    internal static int StarsOf(string text) => text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryStringInt32)!.GetValueOrDefault(Stars);
 
     /// <summary>What the player has spent on purchases so far, and on how many.</summary>
     public float TotalPurchases { get => GetFloat("total_purchase"); set => SetFloat("total_purchase", value); }

@@ -43,13 +43,19 @@ public static class DataLoginUtils
     /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
     internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
-    /// <summary>The newest mark of each player of each server that this save has come from or gone to. It is part of the save.</summary>
-    internal static IEnumerable<string> KnownMarks => DataUtils.GetString("SaveMarks").Split(',', StringSplitOptions.RemoveEmptyEntries);
+    /// <summary>Who plays on this computer with an account of another one; empty for its own player, whether he is signed in or not.</summary>
+    internal static string Guest => SyncLoginType == 1 && DataManager.m_DataSocial is var social && social.fbToken != social.ownToken ? social.fbId : "";
 
-    internal static void Know(string mark)
+    /// <summary>The guest whose progress is here; empty for that of the computer's own player.</summary>
+    internal static string SaveOwner
     {
-        if (mark.Split(' ') is not [_, _, var account]) return;
-        DataUtils.SetString("SaveMarks", string.Join(',', KnownMarks.Where(known => !known.EndsWith(' ' + account, StringComparison.Ordinal)).Append(mark).TakeLast(20)));
+        get
+        {
+            // Former versions didn't note it: it was always that of who plays.
+            if (!DataUtils.HasKey(PlayerPrefKey.SaveOwner)) SaveOwner = Guest;
+            return DataUtils.GetString(PlayerPrefKey.SaveOwner);
+        }
+        set => DataUtils.SetString(PlayerPrefKey.SaveOwner, value);
     }
 
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
@@ -117,12 +123,10 @@ public static class DataLoginUtils
         ["offset"] = DataUtils.GetString("player_time_offset"),
     }.ToJsonString();
 
-    /// <summary>What the player owns, for a login.</summary>
-    /// <param name="saveMark">Which save is here, if the player isn't about to be another one.</param>
-    public static string BasicDataToJson(string? saveMark = null)
+    /// <summary>What the player owns, and which save is here, for a login.</summary>
+    public static string BasicDataToJson()
     {
-        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = saveMark ?? SyncLastTime };
-        if (saveMark is null && KnownMarks.Any()) json["known"] = DataUtils.GetString("SaveMarks");
+        var json = new JsonObject { ["pg"] = DataManager.m_DataCurrency.Gems, ["last_time_sync"] = SyncLastTime, ["known"] = SyncLastTime };
         foreach (var (i, world) in GameConstan.lstIdWorldMap.Index()) json[$"coin_map{i}"] = DataManager.GetWorldmapCoins(world);
         return json.ToJsonString();
     }

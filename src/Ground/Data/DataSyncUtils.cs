@@ -35,8 +35,19 @@ public static partial class DataSyncUtils
     /// <summary>Forgets all changes: the server and this device hold the same again.</summary>
     public static void ClearSyncDatas() => dictDataSync.Clear();
 
+    /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>
+    internal static int StretchNumber(string stretch) => int.TryParse(stretch.Split(' ')[0], out var number) ? number : 0;
+
+    // The first change since the server was sent the save. The word tells this computer's stretch from another one's with the same number.
+    private static void BeginStretch()
+    {
+        DataLoginUtils.SyncAllDatas = 1;
+        DataUtils.SetString(PlayerPrefKey.SaveStretch, $"{StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch)) + 1} {Guid.NewGuid():N}");
+    }
+
     private static SyncChanges ChangesOf(string cateId)
     {
+        if (dictDataSync.Count == 0) BeginStretch();
         if (!dictDataSync.TryGetValue(cateId, out var changes)) dictDataSync[cateId] = changes = new SyncChanges();
         return changes;
     }

@@ -56,7 +56,7 @@ public sealed class DataLoginUtilsTest : GameTest
         DataManager.m_DataCurrency.Gems = 12;
         DataManager.GetDataWorld(2).Coins = 340;
         DataLoginUtils.SyncLastTime = "";
-        Assert.Equal("""{"pg":12,"last_time_sync":"","coin_map0":0,"coin_map1":340}""", DataLoginUtils.BasicDataToJson());
+        Assert.Equal("""{"pg":12,"last_time_sync":"","known":"","coin_map0":0,"coin_map1":340}""", DataLoginUtils.BasicDataToJson());
         Assert.Equal("United States", JsonDocument.Parse(DataLoginUtils.ClientDataToJson()).RootElement.GetProperty("country").GetString());
     }
 }

@@ -32,12 +32,11 @@ public sealed class ServedGameTest : ServedTest
     public async Task AnOwnSaveWhoseAnswerWasLostDoesntComeBack()
     {
         await Play("Ann");
-        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0);
-        var (mark, stretch) = (DataLoginUtils.SyncLastTime, DataUtils.GetString("SaveStretch"));
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0, 5);
+        var mark = DataLoginUtils.SyncLastTime;
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         await WaitUntil(() => DataLoginUtils.SyncLastTime != mark, 5);
         DataLoginUtils.SyncLastTime = mark;
-        DataUtils.SetString("SaveStretch", stretch);
         GameConstan.AddGem("test", "test", "test", 5, refresh: false);
         var gems = GameConstan.GetGem();
         GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
@@ -111,9 +110,8 @@ public sealed class ServedGameTest : ServedTest
         var isOut = false;
         EventManager.onLogoutEvent += () => isOut = true;
         APIServerManager.Instance.DoLogOut();
-        await WaitUntil(() => isOut);
-        Assert.NotEqual(gems, GameConstan.GetGem());
-        await WaitUntil(() => GameConstan.GetGem() == gems && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+        await WaitUntil(() => isOut && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+        Assert.Equal(gems, GameConstan.GetGem());
     }
 
     [Fact]

@@ -14,7 +14,10 @@ public sealed class TwoComputersTest : GameTest
         WorldMapScene.PlayedUpTo(14);
         MapTutorials.Skip(1, 15);
         DataManager.m_DataCurrency.Gems = 7;
+        // It has come further.
+        DataManager.m_DataCurrency.TotalStars = 40;
         other = DataSyncUtils.ToJson();
+        DataManager.m_DataCurrency.TotalStars = 14;
         FakeServer.Forget("user_login_by_device_id");
         Scenes.Open(1);
         Step(3);
@@ -39,7 +42,8 @@ public sealed class TwoComputersTest : GameTest
         Assert.Equal(7 + pack.Prizes[0].Amount, GameConstan.GetGem());
 
         // Whoever plays here with another account didn't pay.
-        DataManager.m_DataSocial.fbId = "somebody else";
+        DataLoginUtils.SyncLoginType = 1;
+        DataManager.m_DataSocial.fbId = DataManager.m_DataSocial.fbToken = "somebody else";
         BringSave(other, player: 2);
         Assert.Equal(7, GameConstan.GetGem());
     }
@@ -125,7 +129,7 @@ public sealed class TwoComputersTest : GameTest
     private static void Login(string save, int player = 1)
     {
         var isNew = true;
-        FakeServer.Answer("user_login_by_device_id", _ =>
+        FakeServer.Answer(DataLoginUtils.SyncLoginType == 1 ? "user_login_by_cloud_username" : "user_login_by_device_id", _ =>
         {
             var pull = isNew ? 1 : 0;
             isNew = false;

@@ -1,0 +1,93 @@
+using System.Text.Json;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Server.Travel;
+
+/// <summary>
+/// Looks at the whole world after each deed: nothing may be lost, there twice, or somebody else's, and nobody may have become another player
+/// without wanting it. He knows nothing of how the game does that.
+/// </summary>
+/// <param name="servers">By place: one at each computer, one at the friend's.</param>
+internal sealed class Accountant(Dictionary<string, OwnServer> servers)
+{
+    // Whom a server knows: "F A" is computer A's own player at the friend's, "F ABCDE…" the account with that code.
+    private Dictionary<string, int> players = [], copiedPlayers = [];
+
+    // The newest progress: on a computer of each person who has played there, and on a server of each player.
+    private readonly Dictionary<string, Progress> here = [], there = [];
+
+    // The purse of each person, and what his questions to a server have brought.
+    private readonly Dictionary<string, string> purses = [];
+    private readonly Dictionary<string, int> gems = [];
+
+    // Tournament points by event and person.
+    private readonly Dictionary<string, int> points = [];
+
+    /// <summary>Whether somebody with this code has been to a server.</summary>
+    public bool Knows(string place, string code) => players.ContainsKey($"{place} {code}");
+
+    /// <summary>A question to a server is settled with so many gems, once.</summary>
+    public void Owe(string question, int number) => gems[question] = number;
+
+    public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
+
+    /// <param name="who">"A" for the computer's own player when he is signed out, otherwise his code.</param>
+    /// <param name="person">Whose progress that is: "A", also when he is signed in, on whatever computer.</param>
+    public void Check(string computer, string place, string who, string person)
+    {
+        foreach (var name in servers.Keys) ReadPrizes(name);
+        var (now, player) = (Progress.Here, DataLoginUtils.SyncUserId);
+        if (!players.TryAdd($"{place} {who}", player) && players[$"{place} {who}"] != player) throw new Wrong($"another player: {player}, not {players[$"{place} {who}"]}, is {who} at {place}");
+        if (!purses.TryAdd(person, now.Purse) && purses[person] != now.Purse) throw new Wrong($"somebody else's progress: {person} has {now}");
+
+        var should = (now.Marks.Values.Sum(static mark => mark.Gems) + now.Answered.Sum(question => gems.GetValueOrDefault(question)), now.Marks.Values.Sum(static mark => mark.Coins), now.Wins);
+        var has = (GameConstan.GetGem(), GameConstan.GetCoin(1), DataManager.GetWorldmapLevels(1));
+        if (has != should) throw new Wrong($"the purse is wrong: gems, coins and levels are {has}, not {should}");
+
+        Compare($"{computer} {person}", now, here, "on this computer");
+        // Also what another computer has sent there.
+        if (there.TryGetValue($"{place} {player}", out var newest) && !now.MayReplace(newest)) throw new Wrong($"progress is lost: {now}, but the server had {newest}");
+        foreach (var name in servers.Keys) ReadSaves(name);
+        CheckPoints(place, player, person);
+    }
+
+    /// <summary>The records of a server are copied, or have gone back to that copy, or are gone.</summary>
+    public void Copied() => copiedPlayers = new(players);
+
+    public void Spoiled(string place, bool isGone)
+    {
+        players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
+        foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
+
+        bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
+    }
+
+    private static void Compare(string key, Progress now, Dictionary<string, Progress> book, string where)
+    {
+        if (book.TryGetValue(key, out var former) && !now.MayReplace(former)) throw new Wrong($"progress is lost: {now} {where}, where {former} was");
+        book[key] = now;
+    }
+
+    private void ReadSaves(string place)
+    {
+        foreach (var (player, save) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, data FROM save ORDER BY at DESC LIMIT 20", static row => (row.GetInt32(0), row.GetString(1)))).DistinctBy(static row => row.Item1))
+        {
+            var progress = Progress.Of(save);
+            // Nobody has played it yet.
+            if (progress.Purse.Length > 0) Compare($"{place} {player}", progress, there, $"at {place}");
+        }
+    }
+
+    // What tournaments have paid.
+    private void ReadPrizes(string place)
+    {
+        foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))
+            gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString()).Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+    }
+
+    private void CheckPoints(string place, int player, string person)
+    {
+        foreach (var (tournament, score) in servers[place].World!.Take(turn => turn.Rows("SELECT event_id, score FROM score WHERE player_id = $1", static row => (row.GetInt32(0), row.GetInt32(1)), player)))
+            if (score > points.GetValueOrDefault($"{tournament} {person}")) throw new Wrong($"points that he didn't win: {score} of {points.GetValueOrDefault($"{tournament} {person}")} for {person} at {place}");
+    }
+}

@@ -1,0 +1,394 @@
+using Zestova.GameServer;
+using OwnServer = Zestova.GameServer.Server;
+
+namespace Zestova.Game.Tests.Server.Travel;
+
+/// <summary>
+/// A robot travels: it changes account, server and computer at random and plays in between, while an <see cref="Accountant"/> looks on.
+/// TRAVEL_JOURNEYS and TRAVEL_SEED say how many journeys and which; a failing one prints its seed and its shortest list of deeds,
+/// and TRAVEL_DEEDS="signin friend win …" goes that way again and tells each step.
+/// </summary>
+public sealed class TravelTest : ServedTest
+{
+    private const int Length = 25, Seconds = 15;
+
+    // What comes next doesn't wait until this is settled.
+    private const char Hurry = '!';
+
+    // Twenty letters that nobody has.
+    private const string Nobody = "NNNNNNNNNNNNNNNNNNNN";
+
+    private readonly Dictionary<string, OwnServer> servers = [];
+    private readonly List<string> story = [];
+
+    // Where each computer is: at home, or at the friend's.
+    private readonly Dictionary<string, string> places = [];
+
+    // Computers where the game was left open.
+    private readonly HashSet<string> open = [];
+
+    private readonly Dictionary<string, string> codes = [];
+    private Accountant accountant = null!;
+    private string folder = "", computer = "A";
+    private int deeds;
+
+    private string Place => places[computer];
+
+    private string Other => computer == "A" ? "B" : "A";
+
+    private string Who => SocialPlatformManager.IsLoggedIn ? DataManager.m_DataSocial.fbToken : computer;
+
+    private string Person => SocialPlatformManager.IsLoggedIn && codes.GetValueOrDefault(Other) == Who ? Other : computer;
+
+    [Fact]
+    public async Task NothingIsLostOnTheWay()
+    {
+        Pace = 2;
+        // A Friday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(2));
+        if (Environment.GetEnvironmentVariable("TRAVEL_DEEDS") is { Length: > 0 } list)
+        {
+            var fault = await Travel(list.Split(' ', ','), null);
+            Log.Output(string.Join('\n', story));
+            Assert.Null(fault);
+            return;
+        }
+        var seed = Number("TRAVEL_SEED", 1);
+        for (var last = seed + Number("TRAVEL_JOURNEYS", 10); seed < last; seed++)
+        {
+            var way = new string[Length];
+            if (await Travel(way, new Random(seed)) is { } fault) Assert.Fail($"seed {seed}: {fault}\nTRAVEL_DEEDS=\"{string.Join(' ', await Shortest([.. way.TakeWhile(static deed => deed is not null)], fault))}\"\n{string.Join('\n', story)}");
+        }
+    }
+
+    private static int Number(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out var number) ? number : otherwise;
+
+    /// <summary>Leaves out what isn't needed for the same kind of fault.</summary>
+    private async Task<List<string>> Shortest(List<string> way, string fault)
+    {
+        var kind = fault.Split(':')[0];
+        for (var size = way.Count / 2; size > 0; size /= 2)
+        {
+            for (var at = 0; at + size <= way.Count;)
+            {
+                List<string> shorter = [.. way[..at], .. way[(at + size)..]];
+                if ((await Travel(shorter, null))?.Split(':')[0] == kind) way = shorter;
+                else at += size;
+            }
+        }
+        await Travel(way, null);
+        return way;
+    }
+
+    /// <param name="way">What to do; with chance it is drawn on the way, and noted here.</param>
+    /// <returns>What was wrong, or null.</returns>
+    private async Task<string?> Travel(IList<string> way, Random? chance)
+    {
+        codes.Clear();
+        open.Clear();
+        story.Clear();
+        (folder, computer, deeds) = (Directory.CreateTempSubdirectory("journey").FullName, "A", 0);
+        (places["A"], places["B"]) = ("A", "B");
+        foreach (var place in new[] { "A", "B", "F" }) servers[place] = await Serve(place);
+        accountant = new Accountant(servers);
+        try
+        {
+            await Begin();
+            await Settle();
+            for (var i = 0; i < way.Count; i++)
+            {
+                if (chance is not null)
+                {
+                    string[] possible = [.. Possible()];
+                    way[i] = possible[chance.Next(possible.Length)] + (chance.Next(5) == 0 ? Hurry : "");
+                }
+                var began = System.Diagnostics.Stopwatch.GetTimestamp();
+                story.Add($"{way[i],-10} {computer} at {Place}");
+                await Do(way[i].TrimEnd(Hurry));
+                if (way[i].EndsWith(Hurry)) continue;
+                await Settle();
+                accountant.Check(computer, Place, Who, Person);
+                story[^1] += $" player {DataLoginUtils.SyncUserId}{(SocialPlatformManager.IsLoggedIn ? " signed in" : "")}: {Progress.Here}, {GameConstan.GetGem()} gems {System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}";
+            }
+            return null;
+        }
+        catch (Exception error) when (error is Wrong or Xunit.Sdk.XunitException)
+        {
+            return error is Wrong ? error.Message : $"it never ends: {story[^1]}";
+        }
+        finally
+        {
+            Fresh.Start();
+            foreach (var server in servers.Values) await server.DisposeAsync();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    /// <summary>What can be done now: mostly changing account, server and computer.</summary>
+    private IEnumerable<string> Possible()
+    {
+        string[] always =
+        [
+            "win", "win", "win", "win", "buy", "daily", "letter", "letterlost", "points", "pointslost", "team", "savelost",
+            "other", "other", "other", "leaveopen", "leaveopen", "restart", "kill", "day", "week", "lastweek", "gone",
+        ];
+        string[] places = Place == "F" ? ["home", "home", "home"] : ["friend", "friend", "friend"];
+        string[] accounts = SocialPlatformManager.IsLoggedIn ? ["signout", "signout", "signout", "life"] : ["signin", "signin", "code", "code", "code", "nocode", "turnaway"];
+        return [.. always, .. places, .. accounts];
+    }
+
+    private async Task Do(string deed)
+    {
+        // Nobody can play while the game starts anew.
+        if (deed is "win" or "buy" or "daily" or "letter" or "letterlost" or "points" or "pointslost" or "team" or "life") await Settle();
+        switch (deed)
+        {
+            case "win":
+                GameConstan.AddGem("t", "t", "t", 2, refresh: false);
+                GameConstan.AddCoin("t", "t", "t", 100, refresh: false, 1);
+                GameData.OnSetLevelUnlock(1, DataManager.GetWorldmapLevels(1) + 1);
+                DataManager.m_DataCurrency.TotalStars++;
+                Note(2, 100, 1);
+                break;
+            case "buy" when GameConstan.GetGem() >= 3:
+                GameConstan.AddGem("t", "t", "t", -3, refresh: false);
+                GameConstan.AddCoin("t", "t", "t", 70, refresh: false, 1);
+                Note(-3, 70, 0);
+                break;
+            case "daily":
+                TakeDailyGift();
+                break;
+            case "letter" or "letterlost":
+                await TakeLetter(deed == "letterlost");
+                break;
+            case "points" or "pointslost":
+                await WinPoints(deed == "pointslost");
+                break;
+            case "team":
+                await FoundOrLeaveTeam();
+                break;
+            case "life":
+                await SendAndTakeLives();
+                break;
+            case "savelost":
+                // The server keeps it, and the game never hears so.
+                await Post(new APIUserDataPush());
+                break;
+            case "signin" when !SocialPlatformManager.IsLoggedIn:
+                await SignIn(SocialPlatformManager.OwnCode(), isTyped: false);
+                codes[computer] = SocialPlatformManager.OwnCode();
+                break;
+            case "code" or "nocode" when !SocialPlatformManager.IsLoggedIn:
+                await SignIn(deed == "code" ? codes.GetValueOrDefault(Other, Nobody) : Nobody, isTyped: true);
+                break;
+            case "turnaway" when !SocialPlatformManager.IsLoggedIn:
+                await TurnAway(codes.GetValueOrDefault(Other, Nobody));
+                break;
+            case "signout" when SocialPlatformManager.IsLoggedIn:
+                APIServerManager.Instance.DoLogOut();
+                await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
+                break;
+            case "friend" or "home":
+                Leave();
+                places[computer] = deed == "friend" ? "F" : computer;
+                await Begin();
+                break;
+            case "other" or "leaveopen":
+                if (deed == "other") Leave();
+                else open.Add(computer);
+                computer = Other;
+                await Begin();
+                break;
+            case "restart" or "kill":
+                if (deed == "restart") Leave();
+                await Begin();
+                break;
+            case "day" or "week":
+                Leave();
+                await CopyRecords();
+                Time.Advance(TimeSpan.FromDays(deed == "day" ? 1 : 7));
+                await Begin();
+                break;
+            case "lastweek" or "gone":
+                Leave();
+                await Spoil(deed == "gone");
+                await Begin();
+                break;
+        }
+    }
+
+    private void Note(int gems, int coins, int wins) => Progress.Note($"{++deeds:000}", gems, coins, wins);
+
+    private void TakeDailyGift()
+    {
+        if (!LoginBonus.IsDue) return;
+        var (gems, coins) = (GameConstan.GetGem(), GameConstan.GetCoin(1));
+        var day = LoginBonus.Day;
+        LoginBonus.Claim(day, 1);
+        Note(GameConstan.GetGem() - gems, GameConstan.GetCoin(1) - coins, 0);
+    }
+
+    private async Task TakeLetter(bool isLost)
+    {
+        if (await Ask(new APIEmailGetList()) is not { } letters || letters.datas.Find(static letter => letter.ParseRewards() is [{ type: (int)REWARD_TYPE.Gems }]) is not { } letter) return;
+        await Ask(new APIUserClaimGift(letter.id, letter.ParseRewards()!), isLost, letter.ParseRewards()![0].quantity);
+    }
+
+    private async Task WinPoints(bool isLost)
+    {
+        if (!GameSetting.CheckTimeEvent() || GameSetting.EventInfo.id == 0) return;
+        accountant.Won(GameSetting.EventInfo.id, Person, 5);
+        await Ask(new APISendScoreEvent(GameSetting.EventInfo.id, 5), isLost);
+    }
+
+    private async Task FoundOrLeaveTeam()
+    {
+        if (SocialDataManager.Instance!.IsJoinTeam()) await Ask(new APITeamLeave());
+        else if (GameConstan.GetGem() >= 2) await Ask(new APICreateTeam(new TeamData(name: $"Team {++deeds}", avatar_id: 1010102, require_star: 1), price: 2), price: -2);
+        SocialDataManager.Instance.LoadTeamDatas();
+    }
+
+    private async Task SendAndTakeLives()
+    {
+        if (await Ask(new APISocialFriends()) is { friends: [var friend, ..] }) await Ask(new APISocialRequestSend(SocialRequest.Send, [friend.id]));
+        if ((await Ask(new APISocialRequests()))?.requests.Find(static request => request.Is(SocialRequest.Send)) is not { } life) return;
+        GameConstan.AddHeart(-1, "t");
+        var lives = GameConstan.GetHeart();
+        await Ask(new APISocialLifeTake(life.id));
+        if (GameConstan.GetHeart() != lives + 1) throw new Wrong($"a friend's life didn't come: {GameConstan.GetHeart()}, not {lives + 1}");
+    }
+
+    /// <summary>Asks the server, which may do it without the game ever hearing so.</summary>
+    /// <param name="price">The gems that it brings or costs, if the server says yes.</param>
+    private async Task<T?> Ask<T>(APIBase<T> question, bool isLost = false, int price = 0) where T : APIResultBase, new()
+    {
+        var (reply, isOver) = ((T?)null, false);
+        question.Prepare();
+        if (price != 0) accountant.Owe(question.GetPostData()[^1].Value, price);
+        if (isLost)
+        {
+            await Post(question);
+            return null;
+        }
+        APIServerManager.SendPostAPI(question, answer => (reply, isOver) = (answer, true), () => isOver = true);
+        await WaitUntil(() => isOver);
+        return reply;
+    }
+
+    private static async Task Post<T>(APIBase<T> question) where T : APIResultBase, new()
+    {
+        using var form = new FormUrlEncodedContent(question.GetPostData());
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + question.protocol), form, TestContext.Current.CancellationToken);
+    }
+
+    private async Task SignIn(string code, bool isTyped)
+    {
+        var (isOver, isKnown, who) = (false, !isTyped || accountant.Knows(Place, code), Who);
+        APIServerManager.Network = new TypedCode(code, isTyped);
+        EventManager.onAfterLoginEvent += Over;
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(() => isOver);
+        EventManager.onAfterLoginEvent -= Over;
+        if (Who != (isKnown ? code : who)) throw new Wrong($"signing in went wrong: he is {Who}");
+
+        // Another login may have been under way.
+        void Over(bool isIn, bool isCloud) => isOver = !isIn || SocialPlatformManager.IsLoggedIn;
+    }
+
+    private async Task TurnAway(string code)
+    {
+        var (isAsked, logins, who) = (false, 0, Who);
+        APIServerManager.Network = new TypedCode(code, isTyped: true);
+        EventManager.onBeforeLoginEvent += Asked;
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(() => isAsked, 0.02f);
+        EventManager.onBeforeLoginEvent -= Asked;
+        EventManager.onAfterLoginEvent += Answered;
+        APIServerManager.GiveUpSignIn();
+        await WaitUntil(() => logins > 0);
+        EventManager.onAfterLoginEvent -= Answered;
+        if (Who != who) throw new Wrong($"another player: {who} has turned away and is {Who}");
+
+        void Asked() => isAsked = true;
+        void Answered(bool isIn, bool isCloud) => logins++;
+    }
+
+    private static void Leave() => APIServerManager.SendLastSave(TimeSpan.FromSeconds(2));
+
+    private async Task Begin()
+    {
+        Fresh.Start(Path.Combine(folder, computer), Time);
+        MapOffers.AreOff = true;
+        Step();
+        (GameSetting.IDWorldMap, GameSetting.OpenFoodTournament) = (1, 1);
+        NameNewGame();
+        DataUtils.SetString("GameServer", $"127.0.0.1:{servers[Place].Address.Port}");
+        GameServices.Start();
+        if (open.Remove(computer))
+        {
+            // It is still logged in, and knows nothing of what has happened elsewhere.
+            await WaitUntil(static () => GameSetting.SERVER_API_BASE_URL.Length > 0);
+            typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, true);
+            await Ask(new APIEmailGetList());
+            return;
+        }
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(static () => APIServerManager.isLogin);
+        Tournament.Load();
+    }
+
+    /// <summary>Until the server has everything, and the other way round.</summary>
+    private async Task Settle()
+    {
+        Step(1);
+        await WaitUntil(static () => APIServerManager.IsSettled && !LoadingNew.Instance.isStartLoading, Seconds);
+        if (NameNewGame()) await Settle();
+    }
+
+    private bool NameNewGame()
+    {
+        if (Progress.Here.Purse.Length > 0) return false;
+        Progress.Begin($"{Person}'s purse {++deeds}");
+        // Only what changes a store is sent soon.
+        GameConstan.AddGem("t", "t", "t", 0, refresh: false);
+        return true;
+    }
+
+    private Task<OwnServer> Serve(string place) => OwnServer.Start(new ServerOptions { Folder = Records(place), Time = Time, Simulated = false, Limits = false });
+
+    private string Records(string place) => Path.Combine(folder, "server " + place);
+
+    private async Task CopyRecords()
+    {
+        foreach (var place in servers.Keys.ToList())
+        {
+            await servers[place].DisposeAsync();
+            File.Copy(Path.Combine(Records(place), "world.db"), Path.Combine(folder, "copy " + place), overwrite: true);
+            servers[place] = await Serve(place);
+        }
+        accountant.Copied();
+    }
+
+    /// <summary>Somebody deletes the server's records, or puts back the last copy.</summary>
+    private async Task Spoil(bool isGone)
+    {
+        await servers[Place].DisposeAsync();
+        Directory.Delete(Records(Place), recursive: true);
+        var copy = Path.Combine(folder, "copy " + Place);
+        isGone |= !File.Exists(copy);
+        if (!isGone) File.Copy(copy, Path.Combine(Directory.CreateDirectory(Records(Place)).FullName, "world.db"));
+        servers[Place] = await Serve(Place);
+        accountant.Spoiled(Place, isGone);
+    }
+
+    /// <summary>The practice network without its window.</summary>
+    private sealed class TypedCode(string code, bool isTyped) : ISocialNetwork
+    {
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code, "Ann")! with { IsKnown = isTyped });
+
+        public void SignOut() { }
+
+        public void GetFriends(Action<IReadOnlyCollection<string>> known) => known([]);
+    }
+}
