@@ -129,8 +129,8 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>In the first lesson the player chooses by a tap, so something else is shown before.</summary>
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
-    /// <summary>What the level's window behind has advised.</summary>
-    private KitchenItem? Advised => IsLesson || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
+    /// <summary>What the level's window behind has advised. The lesson points at its own.</summary>
+    private KitchenItem? Advised => IsLesson || TutorialManage.IsRunning || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
 
     private Grid MakePage(int tab)
     {
@@ -165,7 +165,9 @@ public sealed class PopupUpgrade : UIPopup
     {
         var best = Recommended(cells.Select(static cell => cell.Item));
         index = Math.Max(0, cells.FindIndex(cell => cell.Item == best));
-        foreach (var cell in cells) cell.IsRecommended = cell.Item == best;
+        // Whoever was sent here for one thing isn't told another.
+        var tip = Advised ?? best;
+        foreach (var cell in cells) cell.IsRecommended = cell.Item == tip;
     }
 
     private void CountTime()

@@ -89,6 +89,34 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (BoxReward2020.Instance, ConvertCoinToGem.Instance));
     }
 
+    /// <summary>The level counts on one thing, the chef would buy another first.</summary>
+    [Fact]
+    public void TheTipLiesOnWhatTheLevelHasAdvised()
+    {
+        Arrive(63);
+        DataManager.SetLevelStage(1, 63, 2);
+        LevelStart.Choose(63);
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        while (NeededUpgrades.OfChosenLevel is { } same && same == LikedBeside(same)) same.Raise();
+        var needed = NeededUpgrades.OfChosenLevel!;
+
+        UIController.Instance.OnShowUpgrade();
+        Step(1);
+        Assert.Equal((needed, needed), (Tip(), InfoUpgrade.Instance!.Item));
+
+        // Then the level needs no more, and the chef says what he likes best.
+        while (NeededUpgrades.OfChosenLevel is { } more) more.Raise();
+        PopupUpgrade.Instance!.UpdateItem(needed);
+        Step(1);
+        Assert.Equal(LikedBeside(needed), Tip());
+
+        static KitchenItem? LikedBeside(KitchenItem item) => PopupUpgrade.Recommended(KitchenItems.Of(item.Restaurant).Where(other => (other.Kind == ItemKind.Goods) == (item.Kind == ItemKind.Goods)));
+
+        static KitchenItem? Tip() => App.Stage.Root.FindAll<ItemUpgradeBase>()
+            .SingleOrDefault(static cell => cell.FindAll<Label>().Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
+    }
+
     [Fact]
     public void WhatIsOnItsWayComesThoughTheGameIsClosedAndIsToldOnce()
     {
