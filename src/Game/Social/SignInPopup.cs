@@ -1,6 +1,9 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Signs in at the stand-in of a social network: with a name, or with the code of an account that there is already.</summary>
+/// <summary>
+/// Signs in at the stand-in of a social network: with a name, or with the code of an account that there is already.
+/// It stays until the server knows the code, so that a slip in it can be mended.
+/// </summary>
 [Template("Prefab/Social/SignIn")]
 public sealed class SignInPopup : UIPopup
 {
@@ -9,7 +12,13 @@ public sealed class SignInPopup : UIPopup
 
     public static void Open(Action<SocialAccount?> signedIn) => Templates.Create<SignInPopup>("Prefab/Social/SignIn", UIController.Instance.Node, popup => popup.signedIn = signedIn);
 
-    public override void Close() => Finish(null);
+    public override void Close()
+    {
+        if (IsClosing) return;
+        HidePopup();
+        APIServerManager.GiveUpSignIn();
+        signedIn?.Invoke(null);
+    }
 
     protected override Node Build()
     {
@@ -30,19 +39,25 @@ public sealed class SignInPopup : UIPopup
 
     protected override void Opened() => name.Focus();
 
+    protected override void Enabled()
+    {
+        base.Enabled();
+        EventManager.onAfterLoginEvent += OnLogin;
+        Afterwards(() => EventManager.onAfterLoginEvent -= OnLogin);
+    }
+
+    private void OnLogin(bool result, bool loginCloud)
+    {
+        if (result && SocialPlatformManager.IsLoggedIn) HidePopup();
+        else if (!result && code.Text.Length > 0) code.Focus();
+    }
+
     private void SignIn()
     {
         if (IsClosing) return;
         var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         var isKnown = code.Text.Trim().Length > 0;
-        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) Finish(account with { IsKnown = isKnown });
+        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
         else TipText.CreateSocialError("Friends/CodeWrong", code);
-    }
-
-    private void Finish(SocialAccount? account)
-    {
-        if (IsClosing) return;
-        HidePopup();
-        signedIn?.Invoke(account);
     }
 }

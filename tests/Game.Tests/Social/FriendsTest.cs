@@ -50,11 +50,22 @@ public sealed class FriendsTest : ServedTest
         UIController.Instance.InitPopupFaceBook();
         Step(1);
         var (ben, mark) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
-        // With a slip in it, it is nobody's code: nothing is made, nothing paid, and he may try again.
-        Type((code[0] == 'A' ? 'B' : 'A') + code[1..]);
+        // With a slip in it, it is nobody's code: nothing is made, nothing paid, and he may mend it.
+        var slip = (code[0] == 'A' ? 'B' : 'A') + code[1..];
+        Type(slip);
         await WaitUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Friends/CodeWrong")));
         Step(5);
         Assert.Equal((false, ben, mark), (SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncUserId, GameConstan.GetGem()));
+        Assert.Equal(slip, App.Stage.Root.FindFirst<SignInPopup>()!.Node.FindAll<TextField>()[1].Text);
+        // Whoever closes it before the answer stays who he is.
+        var (isAsked, isAnswered) = (false, false);
+        EventManager.onBeforeLoginEvent += () => isAsked = true;
+        Type(code);
+        await WaitUntil(() => isAsked, 0.02f);
+        App.Stage.Root.FindFirst<SignInPopup>()!.Close();
+        EventManager.onAfterLoginEvent += (_, _) => isAnswered = true;
+        await WaitUntil(() => isAnswered);
+        Assert.Equal((null, false, ben), (App.Stage.Root.FindFirst<SignInPopup>(), SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncUserId));
         await SignIn(code.ToLowerInvariant());
         await WaitUntil(() => DataLoginUtils.SyncUserId == ann);
     }

@@ -46,7 +46,7 @@ public sealed class TeamInStepTest : ServedTest
         await OpenTeams();
         Assert.Equal(isFounded ? SocialTab.Chat : SocialTab.Create, UISocialHandle.Instance!.Shown);
         if (isFounded) return;
-        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Donut Club");
+        App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Text = "Donut Club";
         Button("Social/Create")!.Tap();
         await WaitUntil(static () => Team is { name: "Donut Club" });
         Assert.Equal(gems - GameSetting._gemCreateTeam, GameConstan.GetGem());
