@@ -4,7 +4,7 @@ namespace Zestova.Game.Social;
 [Template("Prefabs/PopupFaceBook")]
 public sealed class UIPopupLoginFB : UIPopup
 {
-    private const string Mark = "RewardLoginFB";
+    internal const string Mark = "RewardLoginFB";
 
     private static bool isWanted;
 
@@ -20,6 +20,9 @@ public sealed class UIPopupLoginFB : UIPopup
     }
 
     internal static bool WasPaid => DataUtils.HasKey(Mark);
+
+    /// <summary>Why to sign in. Nobody is promised a gift that he has had.</summary>
+    internal static string Invitation => Texts.Of(WasPaid ? "Friends/LoginAgain" : "Friends/Login");
 
     // What the first time brings, side by side; nothing for who has had it.
     private static Row MakeReward()
@@ -43,7 +46,7 @@ public sealed class UIPopupLoginFB : UIPopup
             Texts.Of("Friends/Title"), Close, new Column
             {
                 Gap = 12,
-                Children = { new Picture("social/teammates"), new Label(Texts.Of("Friends/Login"), Looks.Body with { Size = 26 }, 560, 40), MakeReward(), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
+                Children = { new Picture("social/teammates"), new Label(Invitation, Looks.Body with { Size = 26 }, 560, 40), MakeReward(), new Label(Texts.Of("Friends/StandIn"), Looks.Small with { Size = 20 }, 560, 30) },
             },
             new TextButton(Texts.Of("Profile/Connect"), "blue", 320, 96, LoginFB));
     }

@@ -115,6 +115,13 @@ public sealed partial class UISocialHandle
     [State("signed out")]
     private static void WithoutFriends() => Then(WithTeam, static () => Instance?.UpdateUI(SocialTab.Friends));
 
+    [State("signed out again")]
+    private static void WithoutGift()
+    {
+        WithoutFriends();
+        DataUtils.SetString(UIPopupLoginFB.Mark, "ok");
+    }
+
     [State("ask friends")]
     private static void AskingFriends()
     {

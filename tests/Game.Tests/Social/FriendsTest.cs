@@ -81,6 +81,8 @@ public sealed class FriendsTest : ServedTest
         {
             APIServerManager.Instance.DoLogOut();
             await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+            // She has had the gift, and isn't promised another.
+            await WaitUntil(static () => UIPopupLoginFB.Invitation == Texts.Of("Friends/LoginAgain"));
             Assert.Equal(player, await Visit("Ann", player == ben ? ben.Code : ""));
         }
 
