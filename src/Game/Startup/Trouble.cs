@@ -23,8 +23,7 @@ public static class Trouble
     /// <summary>Tells a text of the game's own and the place it is about, in the player's language as far as it is known by now.</summary>
     public static int Tell(string term, string place)
     {
-        ConnectDB.LoadCoutryLanguage();
-        EasyDownloaderExample.OnSetDefaultLanguage(Device.Language);
+        FindLanguage();
         // Some systems make the window as wide as the longest line.
         return Tell($"{Texts.Of(term).Replace(". ", ".\n").Replace("。", "。\n")}\n{place}".TrimEnd());
     }
@@ -49,6 +48,24 @@ public static class Trouble
     {
         LogFile.Write(error.ToString());
         while (error is TypeInitializationException or AggregateException && error.InnerException is { } cause) error = cause;
-        return Tell($"The game can't start: {error.Message.Split('\n')[0].Split(". ")[0]}");
+        var reason = error.Message.Split('\n')[0].Split(". ")[0];
+        var text = $"The game can't start: {reason}";
+        try
+        {
+            FindLanguage();
+            if (Texts.Has("Start/Failed")) text = Texts.Of("Start/Failed", reason);
+        }
+        catch (Exception other)
+        {
+            // What keeps the game from starting may keep its texts away, too.
+            LogFile.Write(other.ToString());
+        }
+        return Tell(text);
+    }
+
+    private static void FindLanguage()
+    {
+        ConnectDB.LoadCoutryLanguage();
+        EasyDownloaderExample.OnSetDefaultLanguage(Device.Language);
     }
 }
