@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using Microsoft.AspNetCore.Connections;
 using Zestova.GameServer;
 
 const string help = """
@@ -43,7 +44,8 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine(error.Message);
+    var isPortTaken = error is SocketException || error.InnerException is AddressInUseException;
+    Console.Error.WriteLine(isPortTaken ? $"{error.Message} Name another port with --port." : error.Message);
     return 1;
 }
 

@@ -11,6 +11,9 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 {
     private const int LongestAbsence = 12;
 
+    // Where a server by itself listens if nothing is said.
+    private const int UsualPort = 5080;
+
     private static readonly int[] pauses = [2, 2, 10, 60];
     private static readonly TimeSpan forLastSave = TimeSpan.FromSeconds(1), forServer = TimeSpan.FromSeconds(0.5);
 
@@ -26,25 +29,29 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 
     public static bool IsOpen { get; set; }
 
-    /// <summary>What the player should know about others on the way to the server or at it; null when there are none.</summary>
-    internal static string? Note => OfOthers() switch
+    /// <summary>Which server the game uses, where it isn't its own alone, and what the player should know about others there; null when there are none.</summary>
+    internal static string? Note => OfOthers() is { } other ? $"{Texts.Of("Server/Other", NameOf(other))}\n\n{Warning}".TrimEnd() : Warning;
+
+    /// <summary>What friends name to come to the same server; null when they can't.</summary>
+    internal static string? Meeting => OfOthers() is { IsLoopback: false } other ? NameOf(other)
+        : IsOpen && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own) ? $"{Device.NetworkAddress}:{own.Port}" : null;
+
+    // Others may listen on the way, or come in.
+    private static string? Warning => OfOthers() switch
     {
         { Scheme: "http" } other when !IsPrivate(other) => Texts.Of("Server/Plain"),
         null when Meeting is { } address => Texts.Of("Server/Open", address),
         _ => null,
     };
 
-    /// <summary>What friends name to come to the same server; null when they can't.</summary>
-    internal static string? Meeting => OfOthers() is { IsLoopback: false } other ? other.Authority
-        : IsOpen && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own) ? $"{Device.NetworkAddress}:{own.Port}" : null;
-
-    /// <summary>The server that the player has named, or null. "192.168.1.5:5080" will do.</summary>
+    /// <summary>The server that the player has named, or null. "192.168.1.5" will do.</summary>
     internal static Uri? OfOthers()
     {
         var text = Named.Length > 0 ? Named : DataUtils.GetString("GameServer");
         if (text.Length == 0) return null;
-        if (!text.Contains("://", StringComparison.Ordinal)) text = "http://" + text;
-        if (Uri.TryCreate(text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https") return address;
+        var isShort = !text.Contains("://", StringComparison.Ordinal);
+        if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal) ? new UriBuilder(address) { Port = UsualPort }.Uri : address;
         Log.Write("The preference GameServer holds no address.");
         return null;
     }
@@ -52,6 +59,12 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     internal static void ShowNote()
     {
         if (Note is { } note) Notice.Show(Texts.Of("Server/Title"), note);
+    }
+
+    /// <summary>Only what a player has to know without asking.</summary>
+    internal static void Warn()
+    {
+        if (Warning is not null) ShowNote();
     }
 
     protected override void Enabled()
@@ -66,6 +79,9 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (server is not { } own) return;
         HoldUp.Until(Task.Run(async () => await own.DisposeAsync()), forServer);
     }
+
+    // As short as it leads there.
+    private static string NameOf(Uri address) => address is { Scheme: "http", AbsolutePath: "/" } ? $"{address.Host}:{address.Port}" : $"{address}".TrimEnd('/');
 
     /// <summary>At home or in this computer: nobody else is on the way.</summary>
     private static bool IsPrivate(Uri address)

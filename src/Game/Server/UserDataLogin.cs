@@ -10,7 +10,7 @@ public sealed partial class UserDataLogin : Component
     {
         Every(0.1f, CheckLogin, first: 0);
         var isFirstMap = !DataUtils.HasKey(PlayerPrefKey.CheckUpdatAvailable);
-        if (isFirstMap) LocalServer.ShowNote();
+        if (isFirstMap) LocalServer.Warn();
         if (GameConstan.HasInternet())
         {
             if (isFirstMap) CheckUpdateAvailable();

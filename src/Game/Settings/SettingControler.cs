@@ -156,6 +156,13 @@ public sealed class SettingControler : UIPopup
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:9/apix/");
     }
 
+    [State("about a friend's server")]
+    private static void AtAFriends()
+    {
+        LocalServer.Named = "kitchen.example.com";
+        App.Stage.Root.After(0.2f, LocalServer.ShowNote);
+    }
+
     private void OnSelectLanguage()
     {
         UIController.Instance.InitLanguage();

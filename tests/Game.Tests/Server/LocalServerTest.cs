@@ -20,4 +20,21 @@ public sealed class LocalServerTest : GameTest
         await WaitUntil(() => asked.Count > refusals);
         Assert.Equal(port, asked[^1]);
     }
+
+    /// <summary>What friends are told leads to the same server, and the settings name it, whether it answers or not.</summary>
+    [Theory]
+    [InlineData("192.168.1.5", "http://192.168.1.5:5080/", "192.168.1.5:5080")]
+    [InlineData("192.168.1.5:80", "http://192.168.1.5/", "192.168.1.5:80")]
+    [InlineData("kitchen.local/zestova", "http://kitchen.local:5080/zestova/", "http://kitchen.local:5080/zestova")]
+    [InlineData("[fe80::80]", "http://[fe80::80]:5080/", "[fe80::80]:5080")]
+    [InlineData("http://example.com", "http://example.com/", "example.com:80")]
+    [InlineData("https://example.com/", "https://example.com/", "https://example.com")]
+    public void AServerIsFoundByAShortName(string named, string address, string known)
+    {
+        LocalServer.Named = named;
+        Assert.Equal((new Uri(address), known), (LocalServer.OfOthers(), LocalServer.Meeting));
+        Assert.Contains(known, LocalServer.Note);
+        LocalServer.Named = known;
+        Assert.Equal(new Uri(address), LocalServer.OfOthers());
+    }
 }
