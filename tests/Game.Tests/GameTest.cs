@@ -59,13 +59,16 @@ public abstract class GameTest : IDisposable
     /// <summary>After every frame.</summary>
     protected virtual void Stepped() { }
 
+    /// <summary>Milliseconds that <see cref="WaitUntil"/> leaves to others after each look.</summary>
+    protected int Pause { get; set; } = 5;
+
     /// <summary>Lets the game run until something has come over the wire.</summary>
     protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
     {
-        for (var tries = 0; tries < 500 && !condition(); tries++)
+        for (var tries = 2500 / Pause; tries > 0 && !condition(); tries--)
         {
             Step(step);
-            await Task.Delay(5, TestContext.Current.CancellationToken);
+            await Task.Delay(Pause, TestContext.Current.CancellationToken);
         }
         Assert.True(condition());
     }

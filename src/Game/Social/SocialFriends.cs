@@ -61,7 +61,7 @@ public sealed class SocialFriends : Component
         },
     };
 
-    private static void ShowCode(string address) => Notice.Show(Texts.Of("Friends/Code"), $"{Texts.Of("Friends/CodeText", SocialPlatformManager.Code)}\n--server {address}");
+    private static void ShowCode(string address) => Notice.Show(Texts.Of("Friends/Code"), $"{Texts.Of("Friends/CodeText", SocialPlatformManager.Code)}\n--server {address}\n\n{Texts.Of("Friends/CodeRule")}");
 
     private static Node MakeInvitation()
     {

@@ -45,6 +45,23 @@ public class SaveTest : ServerTest
         Assert.Equal(Progress, (await game.LogIn()).String("all_data"));
     }
 
-    private static async Task<string> Save(Game game, string data) =>
-        (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 41), ("level", 18), ("all_data", data))).String("sync_last_time");
+    /// <summary>A game was left open, and another computer has played on. Games of former versions don't tell what they know.</summary>
+    [Fact]
+    public async Task OnlyWhoKnowsTheNewestSaveReplacesIt()
+    {
+        var game = await NewGame();
+        var older = await Save(game, """{"a":1}""", known: "");
+        var newest = await Save(game, Progress, known: older);
+        Assert.Equal("", await Save(game, """{"a":2}""", known: older));
+        Assert.Equal(Progress, (await game.LogIn()).String("all_data"));
+        Assert.NotEqual("", await Save(game, """{"a":3}""", known: newest));
+        Assert.NotEqual("", await Save(game, """{"a":4}"""));
+    }
+
+    private static async Task<string> Save(Game game, string data, string? known = null)
+    {
+        (string, object)[] form = [("last_time_sync", ""), ("star", 41), ("level", 18), ("all_data", data)];
+        var reply = await game.Ask("user_data_push", known is null ? form : [.. form, ("known", known)]);
+        return reply.Status == "0" ? reply.String("sync_last_time") : "";
+    }
 }

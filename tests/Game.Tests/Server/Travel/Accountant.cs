@@ -10,7 +10,7 @@ namespace Zestova.Game.Tests.Server.Travel;
 /// <param name="servers">By place: one at each computer, one at the friend's.</param>
 internal sealed class Accountant(Dictionary<string, OwnServer> servers)
 {
-    // Whom a server knows: "F A" is computer A's own player at the friend's, "F ABCDE…" the account with that code.
+    // Whom a server knows: "F A" is computer A's own player at the friend's, "F A signed in" his account there, wherever he plays.
     private Dictionary<string, int> players = [], copiedPlayers = [];
 
     // The newest progress: on a computer of each person who has played there, and on a server of each player.
@@ -23,15 +23,15 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     // Tournament points by event and person.
     private readonly Dictionary<string, int> points = [];
 
-    /// <summary>Whether somebody with this code has been to a server.</summary>
-    public bool Knows(string place, string code) => players.ContainsKey($"{place} {code}");
+    /// <summary>Whether he has been to a server.</summary>
+    public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
 
     /// <summary>A question to a server is settled with so many gems, once.</summary>
     public void Owe(string question, int number) => gems[question] = number;
 
     public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
 
-    /// <param name="who">"A" for the computer's own player when he is signed out, otherwise his code.</param>
+    /// <param name="who">"A" for the computer's own player when he is signed out, otherwise "A signed in".</param>
     /// <param name="person">Whose progress that is: "A", also when he is signed in, on whatever computer.</param>
     public void Check(string computer, string place, string who, string person)
     {
@@ -51,6 +51,10 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         CheckPoints(place, player, person);
     }
 
+    /// <summary>How many prizes of former tournaments a server still has for the present player.</summary>
+    public int PrizesDue(string place) => servers[place].World!.Take(static turn => turn.Value<int>(
+        "SELECT count(*) FROM score WHERE player_id = $1 AND claimed_at IS NULL AND event_id < $2 AND event_id >= $2 - 3", DataLoginUtils.SyncUserId, GameSetting.EventInfo.id));
+
     /// <summary>The records of a server are copied, or have gone back to that copy, or are gone.</summary>
     public void Copied() => copiedPlayers = new(players);
 
@@ -60,6 +64,13 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
+    }
+
+    /// <summary>What tournaments have paid there.</summary>
+    public void ReadPrizes(string place)
+    {
+        foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))
+            gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString()).Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
     }
 
     private static void Compare(string key, Progress now, Dictionary<string, Progress> book, string where)
@@ -76,13 +87,6 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
             // Nobody has played it yet.
             if (progress.Purse.Length > 0) Compare($"{place} {player}", progress, there, $"at {place}");
         }
-    }
-
-    // What tournaments have paid.
-    private void ReadPrizes(string place)
-    {
-        foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))
-            gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString()).Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
     }
 
     private void CheckPoints(string place, int player, string person)

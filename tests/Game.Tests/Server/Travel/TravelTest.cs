@@ -36,19 +36,31 @@ public sealed class TravelTest : ServedTest
 
     private string Other => computer == "A" ? "B" : "A";
 
-    private string Who => SocialPlatformManager.IsLoggedIn ? DataManager.m_DataSocial.fbToken : computer;
+    private string Person => SocialPlatformManager.IsLoggedIn && codes.GetValueOrDefault(Other) == DataManager.m_DataSocial.fbToken ? Other : computer;
 
-    private string Person => SocialPlatformManager.IsLoggedIn && codes.GetValueOrDefault(Other) == Who ? Other : computer;
+    private string Who => SocialPlatformManager.IsLoggedIn ? Person + " signed in" : computer;
+
+    public TravelTest()
+    {
+        (Pace, Pause) = (2, 1);
+        // A Friday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(2));
+    }
+
+    /// <summary>Ways on which something was lost once.</summary>
+    [Theory]
+    [InlineData("signin friend other friend win code home signout friend")]
+    [InlineData("friend signin home other friend code win win win signout other friend")]
+    [InlineData("win signin! signout! signin! signout! signin! signout! signin! signout")]
+    [InlineData("friend signin win letterlost other friend code win other win restart")]
+    public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
     public async Task NothingIsLostOnTheWay()
     {
-        Pace = 2;
-        // A Friday: the tournament runs.
-        Time.Advance(TimeSpan.FromDays(2));
         if (Environment.GetEnvironmentVariable("TRAVEL_DEEDS") is { Length: > 0 } list)
         {
-            var fault = await Travel(list.Split(' ', ','), null);
+            var fault = await Travel(list.Split(' '), null);
             Log.Output(string.Join('\n', story));
             Assert.Null(fault);
             return;
@@ -108,6 +120,7 @@ public sealed class TravelTest : ServedTest
                 if (way[i].EndsWith(Hurry)) continue;
                 await Settle();
                 accountant.Check(computer, Place, Who, Person);
+                await LookForPrizes();
                 story[^1] += $" player {DataLoginUtils.SyncUserId}{(SocialPlatformManager.IsLoggedIn ? " signed in" : "")}: {Progress.Here}, {GameConstan.GetGem()} gems {System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}";
             }
             return null;
@@ -133,7 +146,7 @@ public sealed class TravelTest : ServedTest
             "other", "other", "other", "leaveopen", "leaveopen", "restart", "kill", "day", "week", "lastweek", "gone",
         ];
         string[] places = Place == "F" ? ["home", "home", "home"] : ["friend", "friend", "friend"];
-        string[] accounts = SocialPlatformManager.IsLoggedIn ? ["signout", "signout", "signout", "life"] : ["signin", "signin", "code", "code", "code", "nocode", "turnaway"];
+        string[] accounts = SocialPlatformManager.IsLoggedIn ? ["signout", "signout", "signout", "life"] : ["signin", "signin", "code", "code", "code", "turnaway"];
         return [.. always, .. places, .. accounts];
     }
 
@@ -176,10 +189,9 @@ public sealed class TravelTest : ServedTest
                 break;
             case "signin" when !SocialPlatformManager.IsLoggedIn:
                 await SignIn(SocialPlatformManager.OwnCode(), isTyped: false);
-                codes[computer] = SocialPlatformManager.OwnCode();
                 break;
-            case "code" or "nocode" when !SocialPlatformManager.IsLoggedIn:
-                await SignIn(deed == "code" ? codes.GetValueOrDefault(Other, Nobody) : Nobody, isTyped: true);
+            case "code" when !SocialPlatformManager.IsLoggedIn:
+                await SignIn(codes.GetValueOrDefault(Other, Nobody), isTyped: true);
                 break;
             case "turnaway" when !SocialPlatformManager.IsLoggedIn:
                 await TurnAway(codes.GetValueOrDefault(Other, Nobody));
@@ -219,13 +231,29 @@ public sealed class TravelTest : ServedTest
 
     private void Note(int gems, int coins, int wins) => Progress.Note($"{++deeds:000}", gems, coins, wins);
 
+    /// <summary>Each player has his own row of seven days.</summary>
     private void TakeDailyGift()
     {
-        if (!LoginBonus.IsDue) return;
+        const string taken = "daily";
+        var last = DataUtils.GetString(taken).Split(' ');
+        var (isDue, day) = (last[0] != Date(0), last[0] == Date(-1) ? (int.Parse(last[1]) % 7) + 1 : 1);
+        if (isDue != LoginBonus.IsDue) throw new Wrong($"the daily gift is {(isDue ? "not there" : "there again")}");
+        if (!isDue) return;
+        if (day != LoginBonus.Day) throw new Wrong($"somebody else's daily gift: that of day {LoginBonus.Day}, not {day}");
         var (gems, coins) = (GameConstan.GetGem(), GameConstan.GetCoin(1));
-        var day = LoginBonus.Day;
         LoginBonus.Claim(day, 1);
+        DataUtils.SetString(taken, $"{Date(0)} {day}");
         Note(GameConstan.GetGem() - gems, GameConstan.GetCoin(1) - coins, 0);
+
+        static string Date(int days) => $"{App.Clock.Now.AddDays(days):yyyyMMdd}";
+    }
+
+    private async Task LookForPrizes()
+    {
+        if (accountant.PrizesDue(Place) is not (> 0 and var due)) return;
+        Tournament.Load();
+        await WaitUntil(() => accountant.PrizesDue(Place) < due);
+        await Settle();
     }
 
     private async Task TakeLetter(bool isLost)
@@ -284,13 +312,15 @@ public sealed class TravelTest : ServedTest
 
     private async Task SignIn(string code, bool isTyped)
     {
-        var (isOver, isKnown, who) = (false, !isTyped || accountant.Knows(Place, code), Who);
+        var (isOver, isKnown) = (false, !isTyped || accountant.Knows(Place, $"{Other} signed in"));
+        var who = isKnown ? $"{(isTyped ? Other : computer)} signed in" : Who;
         APIServerManager.Network = new TypedCode(code, isTyped);
         EventManager.onAfterLoginEvent += Over;
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isOver);
         EventManager.onAfterLoginEvent -= Over;
-        if (Who != (isKnown ? code : who)) throw new Wrong($"signing in went wrong: he is {Who}");
+        if (!isTyped) codes[computer] = code;
+        if (Who != who) throw new Wrong($"signing in went wrong: he is {Who}, not {who}");
 
         // Another login may have been under way.
         void Over(bool isIn, bool isCloud) => isOver = !isIn || SocialPlatformManager.IsLoggedIn;
@@ -373,6 +403,7 @@ public sealed class TravelTest : ServedTest
     /// <summary>Somebody deletes the server's records, or puts back the last copy.</summary>
     private async Task Spoil(bool isGone)
     {
+        accountant.ReadPrizes(Place);
         await servers[Place].DisposeAsync();
         Directory.Delete(Records(Place), recursive: true);
         var copy = Path.Combine(folder, "copy " + Place);
