@@ -1,12 +1,14 @@
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The save on the server. It goes there whole, once a minute while something changes. When another computer has played on, the server refuses it:
+/// The save on the server. It goes there whole as soon as something changes, at most once a minute. When another computer has played on, the server refuses it:
 /// then the login brings that computer's save, and whichever has come further goes on.
 /// </summary>
 public sealed partial class APIServerManager
 {
-    private const float Minute = 60;
+    private const double Minute = 60;
+
+    private static double next;
 
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
@@ -29,8 +31,11 @@ public sealed partial class APIServerManager
 
     protected override void Enabled()
     {
-        Every(Minute, SendChanges);
-        Every(1, ApplySave);
+        Every(1, () =>
+        {
+            ApplySave();
+            if (App.Clock.Real >= next) SendChanges();
+        });
     }
 
     /// <summary>The server is there again: hears what it has missed.</summary>
@@ -74,6 +79,7 @@ public sealed partial class APIServerManager
     // What changes from now on goes with the next one.
     private static APIUserDataPush TakeStock()
     {
+        next = App.Clock.Real + Minute;
         DataLoginUtils.SyncAllDatas = 1;
         DataSyncUtils.ClearSyncDatas();
         return new();

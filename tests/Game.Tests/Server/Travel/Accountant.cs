@@ -23,6 +23,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     // Tournament points by event and person.
     private readonly Dictionary<string, int> points = [];
 
+    // Prizes that a server has forgotten to have paid.
+    private readonly HashSet<string> forgotten = [];
+
     /// <summary>Whether he has been to a server.</summary>
     public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
 
@@ -31,13 +34,20 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
 
     public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
 
+    /// <summary>He has logged in there, and must be who he was the last time.</summary>
+    public void Meet(string place, string who)
+    {
+        var (key, player) = ($"{place} {who}", DataLoginUtils.SyncUserId);
+        if (!players.TryAdd(key, player) && players[key] != player) throw new Wrong($"another player: {player}, not {players[key]}, is {who} at {place}");
+    }
+
     /// <param name="who">"A" for the computer's own player when he is signed out, otherwise "A signed in".</param>
     /// <param name="person">Whose progress that is: "A", also when he is signed in, on whatever computer.</param>
     public void Check(string computer, string place, string who, string person)
     {
         foreach (var name in servers.Keys) ReadPrizes(name);
+        Meet(place, who);
         var (now, player) = (Progress.Here, DataLoginUtils.SyncUserId);
-        if (!players.TryAdd($"{place} {who}", player) && players[$"{place} {who}"] != player) throw new Wrong($"another player: {player}, not {players[$"{place} {who}"]}, is {who} at {place}");
         if (!purses.TryAdd(person, now.Purse) && purses[person] != now.Purse) throw new Wrong($"somebody else's progress: {person} has {now}");
 
         var should = (now.Marks.Values.Sum(static mark => mark.Gems) + now.Answered.Sum(question => gems.GetValueOrDefault(question)), now.Marks.Values.Sum(static mark => mark.Coins), now.Wins);
@@ -52,8 +62,10 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     }
 
     /// <summary>How many prizes of former tournaments a server still has for the present player.</summary>
-    public int PrizesDue(string place) => servers[place].World!.Take(static turn => turn.Value<int>(
-        "SELECT count(*) FROM score WHERE player_id = $1 AND claimed_at IS NULL AND event_id < $2 AND event_id >= $2 - 3", DataLoginUtils.SyncUserId, GameSetting.EventInfo.id));
+    public int PrizesDue(string place) => Unpaid(place).Count(prize => prize.Player == DataLoginUtils.SyncUserId && !forgotten.Contains($"{place} {prize}"));
+
+    private List<(int Player, int Tournament)> Unpaid(string place) => servers[place].World!.Take(static turn => turn.Rows(
+        "SELECT player_id, event_id FROM score WHERE claimed_at IS NULL AND event_id < $1 AND event_id >= $1 - 3", static row => (row.GetInt32(0), row.GetInt32(1)), GameSetting.EventInfo.id));
 
     /// <summary>The records of a server are copied, or have gone back to that copy, or are gone.</summary>
     public void Copied() => copiedPlayers = new(players);
@@ -62,6 +74,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
+        forgotten.RemoveWhere(IsAt);
+        forgotten.UnionWith(Unpaid(place).Select(prize => $"{place} {prize}"));
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }

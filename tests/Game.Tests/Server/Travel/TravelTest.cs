@@ -292,22 +292,22 @@ public sealed class TravelTest : ServedTest
     {
         var (reply, isOver) = ((T?)null, false);
         question.Prepare();
-        if (price != 0) accountant.Owe(question.GetPostData()[^1].Value, price);
-        if (isLost)
-        {
-            await Post(question);
-            return null;
-        }
-        APIServerManager.SendPostAPI(question, answer => (reply, isOver) = (answer, true), () => isOver = true);
-        await WaitUntil(() => isOver);
+        if (isLost) reply = await Post(question);
+        else APIServerManager.SendPostAPI(question, answer => (reply, isOver) = (answer, true), () => isOver = true);
+        await WaitUntil(() => isOver || isLost);
+        if (price != 0 && reply is not null && reply.IsSucessRequest()) accountant.Owe(question.GetPostData()[^1].Value, price);
         return reply;
     }
 
-    private static async Task Post<T>(APIBase<T> question) where T : APIResultBase, new()
+    // Past the game.
+    private static async Task<T> Post<T>(APIBase<T> question) where T : APIResultBase, new()
     {
         using var form = new FormUrlEncodedContent(question.GetPostData());
         using var web = new HttpClient();
-        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + question.protocol), form, TestContext.Current.CancellationToken);
+        using var answer = await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + question.protocol), form, TestContext.Current.CancellationToken);
+        var reply = new T();
+        reply.Parse(await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken));
+        return reply;
     }
 
     private async Task SignIn(string code, bool isTyped)
@@ -321,6 +321,7 @@ public sealed class TravelTest : ServedTest
         EventManager.onAfterLoginEvent -= Over;
         if (!isTyped) codes[computer] = code;
         if (Who != who) throw new Wrong($"signing in went wrong: he is {Who}, not {who}");
+        if (SocialPlatformManager.IsLoggedIn) accountant.Meet(Place, Who);
 
         // Another login may have been under way.
         void Over(bool isIn, bool isCloud) => isOver = !isIn || SocialPlatformManager.IsLoggedIn;
@@ -360,6 +361,7 @@ public sealed class TravelTest : ServedTest
             // It is still logged in, and knows nothing of what has happened elsewhere.
             await WaitUntil(static () => GameSetting.SERVER_API_BASE_URL.Length > 0);
             typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, true);
+            Touch();
             await Ask(new APIEmailGetList());
             return;
         }
@@ -380,10 +382,12 @@ public sealed class TravelTest : ServedTest
     {
         if (Progress.Here.Purse.Length > 0) return false;
         Progress.Begin($"{Person}'s purse {++deeds}");
-        // Only what changes a store is sent soon.
-        GameConstan.AddGem("t", "t", "t", 0, refresh: false);
+        Touch();
         return true;
     }
+
+    // Only what changes a store is sent soon.
+    private static void Touch() => GameConstan.AddGem("t", "t", "t", 0, refresh: false);
 
     private Task<OwnServer> Serve(string place) => OwnServer.Start(new ServerOptions { Folder = Records(place), Time = Time, Simulated = false, Limits = false });
 
