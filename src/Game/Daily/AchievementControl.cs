@@ -20,7 +20,6 @@ public sealed class AchievementControl : UIPopup
     {
         if (IsClosing || BoxReward2020.Instance is not null) return;
         base.Close();
-        Closed += MapOffers.TellOfAchievement;
         GameSetting.showAdsInterOnce(ref GameSetting.iapAchivement, "Ads inter Achivement");
     }
 

@@ -25,7 +25,6 @@ public sealed class DailyTaskController : UIPopup
     {
         if (BoxReward2020.Instance is not null) return;
         base.Close();
-        Closed += MapOffers.TellOfAchievement;
         GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter DailyTask");
     }
 

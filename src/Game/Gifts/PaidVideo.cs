@@ -30,7 +30,6 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
     public override void Close()
     {
         base.Close();
-        Closed ??= MapOffers.TellOfAchievement;
         GameSetting.showAdsInterOnce(ref hadAd, "Ads inter iapAds");
     }
 

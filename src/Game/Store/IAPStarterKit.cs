@@ -4,12 +4,6 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Starter_Kits")]
 public sealed class IAPStarterKit : SalePopup
 {
-    public override void Close()
-    {
-        base.Close();
-        Closed ??= MapOffers.TellOfAchievement;
-    }
-
     protected override IReadOnlyList<Pack> Offered => Packs.Kits;
 
     protected override Counters Above => Counters.Coins | Counters.Gems;

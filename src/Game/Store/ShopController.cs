@@ -34,8 +34,6 @@ public sealed class ShopController : UIPopup, IShopController
             map.WasInterrupted = true;
             Closed = UIController.Instance.InitIAPAds;
         }
-        // Gems that were bought count, too.
-        Closed ??= MapOffers.TellOfAchievement;
         HidePopup();
     }
 

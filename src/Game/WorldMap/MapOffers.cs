@@ -182,7 +182,7 @@ internal static class MapOffers
     /// <summary>Tells of a tier that was reached while a screen was open. The map doesn't go on by itself after it.</summary>
     public static void TellOfAchievement()
     {
-        if (!AreOff && UIMapHandle.Instance is not null && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
+        if (!AreOff && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
     }
 
     private static bool Achievement() => Achievements.HasNews && Open(UIController.Instance.InitNotiAchievement);

@@ -38,6 +38,12 @@ public sealed partial class UIMapHandle
         && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
 
+    // Gems that were bought or won in a screen count, too. Where the map goes on by itself, it tells of them in its turn.
+    private void TellOfAchievement()
+    {
+        if (next is not { IsOver: false } && IsQuiet) MapOffers.TellOfAchievement();
+    }
+
     private IEnumerator CheckShowSomething()
     {
         // A hand that moves is on its way to something.

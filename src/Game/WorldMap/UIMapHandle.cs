@@ -56,6 +56,8 @@ public sealed partial class UIMapHandle : Component
         _ = GameController.Instance;
         WasInterrupted = InterruptedOnTheWay;
         InterruptedOnTheWay = false;
+        // First whatever opens when a screen has closed.
+        this.Listen(EventName.DestroyPopup, () => After(0, TellOfAchievement));
         // Others may ask for the map's screens, too.
         this.Listen(EventName.ClickBtnMap, OnShowPopupWorldMap);
         this.Listen(EventName.ClickBtnBackpack, static () => UIController.Instance.InitBackpack());
