@@ -98,6 +98,9 @@ public abstract class ClockBase : Component, IUpdate
         IsOn = false;
     }
 
+    /// <summary>What is seen flying into the bin.</summary>
+    public virtual Node MakeWaste() => new Picture("kitchen1/burnt");
+
     /// <summary>The fast-cooking booster begins while this cooks.</summary>
     public void OnUsingBoostCookfast()
     {

@@ -6,9 +6,9 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
-        var clock = (OvenClock)station._clock!;
+        var clock = station._clock!;
         if (!clock.Burn && !clock.isComplete) return;
-        if (!station.CheckRemoveFood(() => Throw(clock, clock.Burn ? null : ConfigFoodBase.Ordered(station.Kitchen.Restaurant, clock.Dish)))) ServerFood(station);
+        if (!station.CheckRemoveFood(() => Throw(clock))) ServerFood(station);
     }
 
     public override void ServerFood(ItemClickBase station)
@@ -45,6 +45,8 @@ public sealed class OvenClock(ItemClickBase station, Oven oven, Figure fire, Con
         pizza.SetFood(dish);
         IsOn = true;
     }
+
+    public override Node MakeWaste() => Burn ? base.MakeWaste() : ConfigFoodBase.Ordered(Kitchen.Restaurant, Dish);
 
     protected override void Play(string clip)
     {

@@ -53,11 +53,10 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
         }
     }
 
-    /// <param name="good">What is seen flying when it isn't burnt.</param>
-    protected static void Throw(ClockBase clock, Node? good = null)
+    protected static void Throw(ClockBase clock)
     {
         AudioManage.instance.PlaySoundTrash();
-        var food = good ?? new Picture("kitchen1/burnt");
+        var food = clock.MakeWaste();
         food.Zoom = 0.8f;
         clock.Kitchen.ClickRecycle(food, clock.Station.Node.StagePosition);
         clock.GetFood();
