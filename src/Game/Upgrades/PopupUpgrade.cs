@@ -58,8 +58,6 @@ public sealed class PopupUpgrade : UIPopup
             AudioManage.instance.PlayButtonUpgrade();
             cell?.Refresh();
         }
-        // There are fewer coins for the others now.
-        foreach (var other in cells.Where(other => other != cell)) other.Refresh();
         Info.Show(item);
         After(0.5f, CheckRecomend);
     }
@@ -152,13 +150,12 @@ public sealed class PopupUpgrade : UIPopup
         Info.Show(chosen.Item);
     }
 
-    // Coins have come from a video or the store: more can be paid now, and less is missing.
+    // There are fewer coins after a purchase, more after a video or a visit to the store.
     private void ShowPrices()
     {
-        // A tutorial must not lose what it points at.
-        if (TutorialManage.IsRunning) return;
         foreach (var cell in cells) cell.Refresh();
-        if (Info.Item is { } item) Info.Show(item);
+        // A tutorial must not lose what it points at.
+        if (!TutorialManage.IsRunning && Info.Item is { } item) Info.Show(item);
     }
 
     private void CheckRecomend()
