@@ -32,10 +32,7 @@ public sealed class FirstPurchaseController : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        Every(1, () =>
-        {
-            if (shown != Step && UIController.Instance.Newest == this) Reopen(static back => back());
-        });
+        this.Listen(EventName.DestroyPopup, () => After(0, ShowNextStep));
     }
 
     protected override Node Build()
@@ -60,12 +57,13 @@ public sealed class FirstPurchaseController : UIPopup
             new TextButton(Texts.Of($"{Term}{step}_Btn_{(step == 1 ? "Go" : "Claim")}"), color, 330, 86, step switch { 1 => ClickBtnGo, 2 => ClickbtnConfirm, _ => ClickbtnClaim }));
     }
 
-    /// <summary>To the store, and back here.</summary>
-    private void ClickBtnGo()
+    private void ShowNextStep()
     {
-        if (IsClosing) return;
-        Reopen(static back => StoreDoor.Open(TAB_IAP.BUNDLES, back));
+        if (shown != Step && UIController.Instance.Newest == this) Reopen(static back => back());
     }
+
+    /// <summary>To the store, and back here.</summary>
+    private void ClickBtnGo() => Reopen(static back => StoreDoor.Open(TAB_IAP.BUNDLES, back));
 
     private void ClickbtnConfirm()
     {
