@@ -3,22 +3,33 @@ namespace Zestova.Game.Kit;
 /// <summary>A counter like those above the map: "coin", "gem", "heart", "key" or "card". The first three have a plus: they can be tapped for more.</summary>
 public sealed class CurrencyBar : Button
 {
-    private readonly Label number;
+    // Without a plus the number has more room.
+    private const float BesidePlus = 6, Alone = 22;
+
     private int shown;
 
     public CurrencyBar(string kind, Action? more = null) : base(kind == "coin" ? CoinPicture.Bar : $"map/bar-{kind}", more)
     {
-        number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? 22 : 6 };
-        Children.Add([number, Icon]);
+        Number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? Alone : BesidePlus };
+        Children.Add([Number, Icon]);
     }
 
     /// <summary>Where rewards land.</summary>
     public Node Icon { get; } = new("Icon") { X = -68 };
 
+    /// <summary>What is added to it moves with it.</summary>
+    public Label Number { get; }
+
     public string Text
     {
-        get => number.Text;
-        set => number.Text = value;
+        get => Number.Text;
+        set => Number.Text = value;
+    }
+
+    /// <summary>Of lives: a tap brings one.</summary>
+    public bool HasPlus
+    {
+        set => (Face!.Source, Number.X) = value ? ("map/bar-heart", BesidePlus) : ("map/bar-heart-plain", Alone);
     }
 
     /// <summary>A bar that leads nowhere lets taps through.</summary>
@@ -27,7 +38,7 @@ public sealed class CurrencyBar : Button
     /// <summary>Shows a balance at once.</summary>
     public void Show(int balance)
     {
-        number.StopMotion();
+        Number.StopMotion();
         shown = Math.Max(0, balance);
         Text = NumberText.Of(shown);
     }
@@ -36,8 +47,8 @@ public sealed class CurrencyBar : Button
     public void Count(int balance)
     {
         if (shown == balance) return;
-        number.StopMotion();
-        GameSupportUI.OnPlayCountEffect(shown, Math.Max(0, balance), 0.5f, number);
+        Number.StopMotion();
+        GameSupportUI.OnPlayCountEffect(shown, Math.Max(0, balance), 0.5f, Number);
         shown = Math.Max(0, balance);
     }
 

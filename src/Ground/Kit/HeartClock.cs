@@ -10,12 +10,13 @@ public sealed class HeartClock
     private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
 
     /// <param name="heart">The bar.</param>
-    /// <param name="place">Where the time stands, from the bar's middle.</param>
+    /// <param name="place">Where the time stands, from the number of lives.</param>
     public HeartClock(CurrencyBar heart, Vector2 place)
     {
         this.heart = heart;
         time.Position = place;
-        heart.Children.Add([infinite, time]);
+        heart.Number.Children.Add(time);
+        heart.Children.Add(infinite);
     }
 
     public void Refresh()
@@ -27,9 +28,7 @@ public sealed class HeartClock
         var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
         var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
-        // Above a popup there is room for a time, not for a word.
-        var isOnMap = heart.Tapped is not null;
-        time.Text = isInfinite || (ManagerHeart.IsFull && !isOnMap) ? "" : left;
-        heart.Face!.Source = isOnMap && ManagerHeart.isActiveBtnAddHeart ? "map/bar-heart" : "map/bar-heart-plain";
+        time.Text = isInfinite ? "" : left;
+        heart.HasPlus = heart.Tapped is not null && ManagerHeart.isActiveBtnAddHeart;
     }
 }
