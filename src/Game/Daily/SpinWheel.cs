@@ -132,6 +132,9 @@ public sealed class SpinWheel : UIPopup
     [State("won")]
     private static void Won() => App.Stage.Root.After(0.6f, static () => Instance?.Show(2));
 
+    [State("won for later")]
+    private static void WonForLater() => App.Stage.Root.After(0.6f, static () => Instance?.Show(6));
+
     [State("gems")]
     private static void Gems()
     {

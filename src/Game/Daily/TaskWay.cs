@@ -36,9 +36,10 @@ public static class TaskWay
         if (ManageLevel.Instance is not { } path) return;
         path.isAutoShowLevel = true;
         var world = GameSetting.IDWorldMap;
-        if (!Gates.IsComplete(world) || Gates.IsWorldDone(world)) path.AutoShowLevelKey();
         // A complete world has stars at most: keys, cards and new places are in the next one.
-        else if (ItemSeparateWorld.IsOpen(world + 1) && (deed is Deed.WinKey or Deed.WinCard or Deed.OpenRestaurant or Deed.OpenPlace || NextJob.Find() == 0)) UIMapHandle.LoadingMap(world + 1);
+        var isDoneHere = deed is not (Deed.WinKey or Deed.WinCard or Deed.OpenRestaurant or Deed.OpenPlace) && NextJob.Find() > 0;
+        if (!Gates.IsComplete(world) || Gates.IsWorldDone(world)) path.AutoShowLevelKey();
+        else if (!isDoneHere && ItemSeparateWorld.IsOpen(world + 1)) UIMapHandle.LoadingMap(world + 1);
         else NextJob.Go();
     }
 

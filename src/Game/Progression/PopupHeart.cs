@@ -8,7 +8,7 @@ public sealed class PopupHeart : UIPopup
     private readonly Label next = new("", Looks.Body, 260, 40);
     private readonly Row hearts = new() { Gap = 4 };
     private readonly Row buttons = new("Buttons") { Gap = 12 };
-    private readonly Picture face = new Picture("ui/heart-happy").Within(242, 190);
+    private readonly Picture face = new("ui/heart-happy");
     private Panel panel = null!;
     private bool isFull;
 
@@ -55,11 +55,11 @@ public sealed class PopupHeart : UIPopup
         // The last missing life may grow back while the player looks on: there is nothing to sell then.
         if (isFull != ManagerHeart.IsFull) ShowOffers();
         var lives = GameConstan.GetHeart();
+        time.Text = ManagerHeart.strTimeHeart;
+        if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         panel.Title!.Text = Texts.Of(lives == 0 ? "Lives/None" : "Lives/Title");
         face.Source = lives == 0 ? "ui/heart-tired" : "ui/heart-happy";
         face.Within(242, 190);
-        time.Text = ManagerHeart.strTimeHeart;
-        if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
         hearts.Children.Clear();
         var size = MathF.Min(44, 260f / GameConstan.maxHeart);
         hearts.Children.Add(Enumerable.Range(0, GameConstan.maxHeart).Select(i => new Picture(i < lives ? "ui/icons/heart" : "ui/heart-off", size, size)));
