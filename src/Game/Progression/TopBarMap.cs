@@ -20,7 +20,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         gem = new CurrencyBar("gem", BuyGems);
         key = new CurrencyBar("key", static () => Explain(UIController.Instance.InitPopupTutKey));
         card = new CurrencyBar("card", static () => Explain(UIController.Instance.InitPopupTutCard));
-        clock = new HeartClock(heart, new Vector2(0, -34));
+        clock = new HeartClock(heart, new Vector2(0, -38));
     }
 
     /// <summary>The one on the screen, or null.</summary>

@@ -6,7 +6,8 @@ public sealed class HeartClock
     private static readonly TextLook look = Looks.Badge with { Size = 17 };
 
     private readonly CurrencyBar heart;
-    private readonly Label time = new("", look);
+    private readonly Label time = new("", look, 76, 24);
+    private readonly Picture plate = new("map/button-clock");
     private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
 
     /// <param name="heart">The bar.</param>
@@ -14,8 +15,9 @@ public sealed class HeartClock
     public HeartClock(CurrencyBar heart, Vector2 place)
     {
         this.heart = heart;
-        time.Position = place;
-        heart.Number.Children.Add(time);
+        plate.Position = place;
+        plate.Children.Add(time);
+        heart.Number.Children.Add(plate);
         heart.Children.Add(infinite);
     }
 
@@ -28,7 +30,8 @@ public sealed class HeartClock
         var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
         var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
-        time.Text = isInfinite ? "" : left;
+        plate.IsActive = !isInfinite;
+        time.Text = left;
         heart.HasPlus = heart.Tapped is not null && ManagerHeart.isActiveBtnAddHeart;
     }
 }

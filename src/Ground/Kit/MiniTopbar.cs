@@ -36,7 +36,7 @@ public sealed class MiniTopbar : PopupBase
     private Counters inView;
 
     // The time stands beside the bar: below it are the popups' close buttons.
-    public MiniTopbar() => clock = new HeartClock(heart, new Vector2(-152, 0));
+    public MiniTopbar() => clock = new HeartClock(heart, new Vector2(-172, 0));
 
     public static MiniTopbar? Instance => instance.Alive();
 
