@@ -5,7 +5,7 @@ namespace Zestova.Game.Server;
 public sealed class WarningLogout : UIPopup
 {
     // Without the code, who signs in again here comes to this computer's own account.
-    private static string Content => DataManager.m_DataSocial.fbToken == DataManager.m_DataSocial.ownToken ? Texts.Of("Logout/Content")
+    private static string Content => DataLoginUtils.Guest.Length == 0 ? Texts.Of("Logout/Content")
         : $"{Texts.Of("Logout/Content")}\n{Texts.Of("Friends/Code")}:\n{SocialPlatformManager.Code}";
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Content, new Picture("ui/door"), Close,
@@ -17,6 +17,13 @@ public sealed class WarningLogout : UIPopup
         APIServerManager.Instance.DoLogOut();
     }
 
+    [State]
+    private static void Own() { }
+
     [State("account of another computer")]
-    private static void OfAnotherComputer() => DataManager.m_DataSocial.fbToken = "MWQGHJKLMNPQRSTUVWXW";
+    private static void OfAnotherComputer()
+    {
+        DataLoginUtils.SyncLoginType = 1;
+        (DataManager.m_DataSocial.fbId, DataManager.m_DataSocial.fbToken) = ("local-1b77a04e", "MWQGHJKLMNPQRSTUVWXW");
+    }
 }

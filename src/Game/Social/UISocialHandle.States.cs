@@ -112,6 +112,13 @@ public sealed partial class UISocialHandle
         Then(static () => { }, static () => Instance?.UpdateUI(SocialTab.Friends));
     }
 
+    [State("sign-in code")]
+    private static void AtAFriends()
+    {
+        LocalServer.Named = "192.168.1.5";
+        Then(WithFriends, static () => Instance!.Node.FindAll<WordButton>().Last().Tap());
+    }
+
     [State("signed out")]
     private static void WithoutFriends() => Then(WithTeam, static () => Instance?.UpdateUI(SocialTab.Friends));
 

@@ -23,8 +23,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     // Tournament points by event and person.
     private readonly Dictionary<string, int> points = [];
 
-    // Prizes that a server has forgotten to have paid.
-    private readonly HashSet<string> forgotten = [];
+    // Who has had the prize of which tournament, on whatever server: there is one for each.
+    private readonly HashSet<(int Tournament, char Person)> prizes = [];
 
     /// <summary>Whether he has been to a server.</summary>
     public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
@@ -62,10 +62,12 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     }
 
     /// <summary>How many prizes of former tournaments a server still has for the present player.</summary>
-    public int PrizesDue(string place) => Unpaid(place).Count(prize => prize.Player == DataLoginUtils.SyncUserId && !forgotten.Contains($"{place} {prize}"));
-
-    private List<(int Player, int Tournament)> Unpaid(string place) => servers[place].World!.Take(static turn => turn.Rows(
-        "SELECT player_id, event_id FROM score WHERE claimed_at IS NULL AND event_id < $1 AND event_id >= $1 - 3", static row => (row.GetInt32(0), row.GetInt32(1)), GameSetting.EventInfo.id));
+    public int PrizesDue(string place, string person)
+    {
+        ReadPrizes(place);
+        return servers[place].World!.Take(static turn => turn.Rows("SELECT event_id FROM score WHERE player_id = $1 AND claimed_at IS NULL AND event_id < $2 AND event_id >= $2 - 3",
+            static row => row.GetInt32(0), DataLoginUtils.SyncUserId, GameSetting.EventInfo.id)).Count(tournament => !prizes.Contains((tournament, person[0])));
+    }
 
     /// <summary>The records of a server are copied, or have gone back to that copy, or are gone.</summary>
     public void Copied() => copiedPlayers = new(players);
@@ -74,8 +76,6 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
-        forgotten.RemoveWhere(IsAt);
-        forgotten.UnionWith(Unpaid(place).Select(prize => $"{place} {prize}"));
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }
@@ -83,6 +83,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     /// <summary>What tournaments have paid there.</summary>
     public void ReadPrizes(string place)
     {
+        foreach (var (player, tournament) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, event_id FROM score WHERE claimed_at IS NOT NULL", static row => (row.GetInt32(0), row.GetInt32(1)))))
+            if (players.FirstOrDefault(entry => entry.Value == player && entry.Key.StartsWith(place + " ", StringComparison.Ordinal)).Key is { } who) prizes.Add((tournament, who[place.Length + 1]));
         foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))
             gems[question] = EventRewardInfo.PrizesOf(JsonDocument.Parse(reply).RootElement.GetProperty("reward_gift").GetString()).Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
     }

@@ -250,9 +250,9 @@ public sealed class TravelTest : ServedTest
 
     private async Task LookForPrizes()
     {
-        if (accountant.PrizesDue(Place) is not (> 0 and var due)) return;
+        if (accountant.PrizesDue(Place, Person) is not (> 0 and var due)) return;
         Tournament.Load();
-        await WaitUntil(() => accountant.PrizesDue(Place) < due);
+        await WaitUntil(() => accountant.PrizesDue(Place, Person) < due);
         await Settle();
     }
 
