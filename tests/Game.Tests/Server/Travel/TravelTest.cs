@@ -266,7 +266,12 @@ public sealed class TravelTest : ServedTest
     {
         if (!GameSetting.CheckTimeEvent() || GameSetting.EventInfo.id == 0) return;
         accountant.Won(GameSetting.EventInfo.id, Person, 5);
-        await Ask(new APISendScoreEvent(GameSetting.EventInfo.id, 5), isLost);
+        var (bank, address) = (PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id, GameSetting.SERVER_API_BASE_URL);
+        DataUtils.SetInt(bank, DataUtils.GetInt(bank) + 5);
+        if (isLost) GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
+        PushScoreEvent.PushScore();
+        await Ask(new APIEmailGetList());
+        GameSetting.SERVER_API_BASE_URL = address;
     }
 
     private async Task FoundOrLeaveTeam()
@@ -362,18 +367,22 @@ public sealed class TravelTest : ServedTest
             await WaitUntil(static () => GameSetting.SERVER_API_BASE_URL.Length > 0);
             typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, true);
             Touch();
+            Tournament.Load();
             await Ask(new APIEmailGetList());
             return;
         }
         APIServerManager.Instance.DoLogin();
         await WaitUntil(static () => APIServerManager.isLogin);
+        accountant.Meet(Place, Who);
         Tournament.Load();
+        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
     }
 
     /// <summary>Until the server has everything, and the other way round.</summary>
     private async Task Settle()
     {
         Step(1);
+        PushScoreEvent.PushScore();
         await WaitUntil(static () => APIServerManager.IsSettled && !LoadingNew.Instance.isStartLoading, Seconds);
         if (NameNewGame()) await Settle();
     }
