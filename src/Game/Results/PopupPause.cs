@@ -20,16 +20,38 @@ public abstract class PopupPause : UIPopup
 [Template("UI/Gameplay/WarningPause")]
 public sealed class WarningPause : PopupPause
 {
+    private readonly Picture free = new("ui/icons/heart-infinite", 170, 170);
+    private readonly Crack life = new() { Zoom = 1.1f };
+    private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
+
     public override void Close() => btnNo();
 
-    private static bool IsFree => GameSetting.CheckImmortalHeart();
-
     protected override Node Build() => Ask(
-        Texts.Of("Quit/Title"), IsFree ? new Picture("ui/icons/heart-infinite", 170, 170) : new Crack { Zoom = 1.1f },
-        new Label(Texts.Of(IsFree ? "Goods/EndlessLives" : "Quit/Content"), Looks.Body with { Size = 30 }, 280, 150), Close,
+        Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, price, Close,
         new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
-    protected override void Opened() => BG.FindFirst<Crack>()?.Break();
+    protected override void Enabled()
+    {
+        base.Enabled();
+        ShowPrice();
+        Every(1, ShowPrice);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(ShowPrice);
+    }
+
+    protected override void Opened() => life.Break();
+
+    // Unlimited lives may end while the player thinks about it.
+    private void ShowPrice()
+    {
+        free.IsActive = GameSetting.CheckImmortalHeart();
+        life.IsActive = !free.IsActive;
+        price.Text = Texts.Of(free.IsActive ? "Goods/EndlessLives" : "Quit/Content");
+    }
 
     private void btnYes()
     {
