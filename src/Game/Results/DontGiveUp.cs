@@ -4,6 +4,8 @@ namespace Zestova.Game.Results;
 [Template("Prefabs/DontGiveUp")]
 public class DontGiveUp : UIPopup
 {
+    private readonly Node stakes = new("Stakes");
+
     /// <summary>Season points that a win would bring.</summary>
     private static int SeasonPoints =>
         Season.IsRunning && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
@@ -31,11 +33,31 @@ public class DontGiveUp : UIPopup
 
     public override void Close() => KeepPlay();
 
+    // Unlimited lives and events may end while the player thinks about it.
+    protected override void Enabled()
+    {
+        base.Enabled();
+        ShowStakes();
+        Every(1, ShowStakes);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Cancel(ShowStakes);
+    }
+
+    private void ShowStakes()
+    {
+        stakes.Children.Clear();
+        stakes.Children.Add(Content());
+    }
+
     protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close, LevelScreen.Board)
     {
         Children =
         {
-            Content(),
+            stakes,
             new Row
             {
                 Y = -132, Gap = 12,
@@ -53,7 +75,7 @@ public class DontGiveUp : UIPopup
         if (Festival.Counts && Defeat.FestivalLoss is > 0 and var loss) row.Children.Add(Stake("festive/parcel-1", loss, "FoodFest/Title"));
         row.Arrange();
         row.Zoom = MathF.Min(1, 564 / row.Width);
-        return new Node("Stakes") { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };
+        return new Node { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };
     }
 
     private static Node Stake(string icon, int points, string name) => new Picture("ui/card", 220, 140)
