@@ -12,12 +12,14 @@ public sealed class EmailItem : Button
         Mail = mail;
         Size = frame.Size;
         Tapped = () => chosen(this);
+        var when = new Label("", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 130, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) };
+        if (GameSetting.TryParseExactFormat(mail.time_send, out var sent)) when.Every(10, () => when.Text = GameUtils.TimeAgo2(sent), first: 0);
         Children.Add(
         [
             frame, envelope,
             Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 14, 30, Left, 16),
             Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 122, 26, Left, -16),
-            new Label(GameSetting.TryParseExactFormat(mail.time_send, out var sent) ? GameUtils.TimeAgo2(sent) : "", Looks.Body with { Size = 18, Color = Looks.PaleBrown }, 130, 26) { Align = 1, Corner = Spot.Right, Position = new Vector2(-14, -16) },
+            when,
         ]);
         Show(isChosen: false);
     }
