@@ -15,7 +15,7 @@ public sealed partial class APIServerManager
     /// <summary>Logs in as whom the player last was. One attempt at a time.</summary>
     public void DoLogin() => DoLogin(null);
 
-    /// <param name="next">What waits for it. A login that doesn't work forgets it.</param>
+    /// <param name="next">What waits for it. Without an answer the player is told, and may try again.</param>
     private void DoLogin(Action? next)
     {
         loggedIn = next ?? loggedIn;
@@ -70,6 +70,7 @@ public sealed partial class APIServerManager
         SendPostAPI(login, reply => Answered(reply, wanted, asker), () =>
         {
             isLoggingIn = false;
+            if (loggedIn is { } next) TryAgain(next);
             loggedIn = null;
             DoRetryLogin();
         });

@@ -66,6 +66,7 @@ public sealed partial class APIServerManager
     {
         // The server's own is newer: what is here is its former state.
         if (newerSave is not null) kept();
+        else if (isLoggingIn) DoLogin(() => SendSave(kept));
         else if (isLogin) SendPostAPI(TakeStock(), reply =>
         {
             if (reply.IsOutdated) DoLogin(() => SendSave(kept));
