@@ -4,5 +4,5 @@ namespace Zestova.Game.Kit;
 public static class NumberText
 {
     /// <summary>"9500", "41 300".</summary>
-    public static string Of(int number) => Math.Abs(number) < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
+    public static string Of(int number) => number is > -10_000 and < 10_000 ? $"{number}" : $"{number:#,0}".Replace(',', ' ');
 }
