@@ -35,8 +35,8 @@ internal sealed class World : IDisposable
     /// <summary>Tells this world from others in the marks of saves.</summary>
     public string Name { get; private set; } = "";
 
-    /// <summary>Seconds since 1970.</summary>
-    public long Now => Options.Time.GetUtcNow().ToUnixTimeSeconds();
+    /// <summary>Seconds since 1970; a clock at the end of all years stands still.</summary>
+    public long Now => Math.Min(Options.Time.GetUtcNow().ToUnixTimeSeconds(), Times.Latest);
 
     public Dice Dice { get; private set; } = new(0);
 

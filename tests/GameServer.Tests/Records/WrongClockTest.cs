@@ -24,4 +24,22 @@ public class WrongClockTest : ServerTest
         // Each has one letter, in the order in which they came.
         async Task<string> Claim(Game game) => (await game.Ask("email_user_claim_gift", ("email_id", game == ann ? 1 : 2), claim)).Status;
     }
+
+    [Fact]
+    public async Task AfterTheLastDayOfAllSavesAndLettersStillCome()
+    {
+        var ann = await NewGame();
+        var now = Time.GetUtcNow();
+        Time.AdjustTime(DateTimeOffset.MaxValue - TimeSpan.FromSeconds(10));
+        var bo = await NewGame();
+        var marks = new List<string> { await Save(ann), await Save(ann) };
+        Time.AdjustTime(now);
+        marks.AddRange([await Save(ann), await Save(ann)]);
+
+        // The game tells by their order which save is newer.
+        Assert.Equal(marks.Distinct().Order(StringComparer.Ordinal), marks);
+        Assert.Single((await bo.Ask("email_user_get_list")).Data.EnumerateArray());
+
+        static async Task<string> Save(Game game) => (await game.Ask("user_data_push", ("star", 1), ("level", 1), ("all_data", """{"a":1}"""))).String("sync_last_time");
+    }
 }
