@@ -47,7 +47,9 @@ public sealed partial class GameManage
     /// <summary>For testers: 1 wins the shift, 2 loses it.</summary>
     public void TestButton(int ID)
     {
-        if (ID is not (1 or 2)) return;
+        // What stands still already has a screen, or gets one, that says how it goes on.
+        if (ID is not (1 or 2) || !GameSetting.isStartGame || GameSetting.isOnPause || _endGame) return;
+        TutorialManage.Instance?.EndAll();
         _endGame = true;
         GameSetting.OnPauseGame();
         if (ID == 2)
@@ -58,7 +60,11 @@ public sealed partial class GameManage
         GameSetting.DestroyAllCus();
         switch (GameSetting.GoalType)
         {
-            case LEVEL_TYPE.COIN: GameSetting.Current_Coins = GameSetting.GOAL; break;
+            case LEVEL_TYPE.COIN:
+                // What was missing has been sold: the board shows what is paid.
+                GameSetting.Coin_New_DW += GameSetting.GOAL - GameSetting.Current_Coins;
+                GameSetting.Current_Coins = GameSetting.GOAL;
+                break;
             case LEVEL_TYPE.DISH: GameSetting.Current_Dishes = GameSetting.GOAL; break;
             case LEVEL_TYPE.LIKE: GameSetting.Current_Likes = GameSetting.GOAL; break;
         }

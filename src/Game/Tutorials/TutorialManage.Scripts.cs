@@ -45,6 +45,9 @@ public sealed partial class TutorialManage : IUpdate
         StoreDoor.Rest();
     }
 
+    /// <summary>Ends the tutorial that runs and forgets those that wait: what they talk about is over.</summary>
+    internal void EndAll() => scripts.Children.Clear();
+
     /// <summary>Lets a customer of a tutorial sit down.</summary>
     /// <param name="posBar">The place at the bar, 0 to 3.</param>
     public void CreateCusTut(int posBar)

@@ -41,6 +41,32 @@ public sealed class EndingTest : ShiftTest
         Assert.True(GameSetting.isOnPause);
     }
 
+    /// <summary>The second chance is on its way, and a tester wants to win: one of them comes, not both.</summary>
+    [Fact]
+    public void ABrokenRuleCanNoLongerBeWon()
+    {
+        Open("2, 2", () => GameSetting.Condition_Level = 1);
+        GameSetting.isItemRecebin = true;
+        Wait(0.5f);
+        Manage.TestButton(1);
+        Wait(5);
+        Assert.Equal((false, true), (GameSetting.isGamewin, ContinueOffer.Open is not null));
+    }
+
+    [Theory]
+    [InlineData(500)]
+    [InlineData(5)]
+    public void AShiftThatATesterWinsPaysWhatItsBoardShows(int goal)
+    {
+        Open("2, 2", () => GameSetting.GOAL = goal);
+        Seat(1);
+        Serve(2);
+        Wait(1);
+        Manage.TestButton(1);
+        var won = Manage.Win();
+        Assert.Equal((goal, goal), (won.Coins, won.Food + won.Tips + won.Combo));
+    }
+
     [Fact]
     public void WhoWaitsTooLongLeavesHungry()
     {

@@ -71,6 +71,30 @@ public sealed class LevelTutorialTest : TutorialTest
         Assert.Equal(1, GameSetting.Current_Dishes);
     }
 
+    /// <summary>A donut is in the pan, and the chef waits for it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ATesterCanEndTheShiftInTheMiddleOfALesson(int button)
+    {
+        Open(1, isKnown: false);
+        for (var i = 0; i < 20 && Tutorial.AskedFor is not null; i++)
+        {
+            TapWhatIsAsked();
+            Step(0.2f);
+        }
+        Assert.Equal((true, null), (Tutorial.isTutorial, Tutorial.AskedFor));
+        GameManage.Instance!.TestButton(button);
+        Step(6);
+        Assert.False(Tutorial.isTutorial);
+
+        // The way on is a button that can be tapped.
+        var next = App.Stage.Root.FindAll<TextButton>().First(static button => button.IsAwake && button.Face!.Source == "ui/button-green");
+        App.Stage.Input.Tap(next.StagePosition);
+        Step(6);
+        Assert.True(Scenes.CurrentIndex == 1 || App.Stage.Root.FindFirst<GameLost>() is not null);
+    }
+
     [Fact]
     public void AStepThatPointsAtNothingEndsByItself()
     {
