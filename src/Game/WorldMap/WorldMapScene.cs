@@ -61,7 +61,9 @@ public abstract class WorldMapScene(int world) : Component
         store.UnlockState = Math.Min(level, GameData.TotalLevels(world));
         for (var won = 1; won < level; won++)
         {
-            DataManager.SetNewLevelStage(world, won, Math.Max(ConnectDB.GetKeyLevel(won, world), 1 + (won * 7 % 3)));
+            var stars = Math.Max(ConnectDB.GetKeyLevel(won, world), 1 + (won * 7 % 3));
+            DataManager.m_DataCurrency.TotalStars += stars - DataManager.GetLevelStage(world, won);
+            DataManager.SetNewLevelStage(world, won, stars);
         }
         store.TotalKeys = level - 1;
         while (Gates.Due(world) is { } opening && opening.Level < level) Gates.Open(opening);
