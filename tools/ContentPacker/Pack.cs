@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.IO.Hashing;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
@@ -6,7 +7,7 @@ using System.Text.Json;
 namespace Zestova.ContentPacker;
 
 /// <summary>
-/// The pack: "ZPK1", the number of entries, name, place and length of each, then their bytes.
+/// The pack: "ZPK1", the number of entries, name, place and length of each, then their bytes, and the CRC-32 of all that.
 /// The entry "marks" says from which version of its file each picture was made.
 /// </summary>
 internal sealed class Pack
@@ -62,7 +63,8 @@ internal sealed class Pack
         entries[Marks] = JsonSerializer.SerializeToUtf8Bytes(new SortedDictionary<string, string>(marks.ToDictionary(), StringComparer.Ordinal));
         var sorted = entries.OrderBy(e => e.Key, StringComparer.Ordinal).ToList();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using var writer = new BinaryWriter(File.Create(file), Encoding.UTF8);
+        using var pack = File.Create(file);
+        using var writer = new BinaryWriter(pack, Encoding.UTF8);
         writer.Write("ZPK1"u8);
         writer.Write(sorted.Count);
         long place = 0;
@@ -74,5 +76,10 @@ internal sealed class Pack
             place += bytes.Length;
         }
         foreach (var (_, bytes) in sorted) writer.Write(bytes);
+        writer.Flush();
+        var sum = new Crc32();
+        pack.Position = 0;
+        sum.Append(pack);
+        writer.Write(sum.GetCurrentHash());
     }
 }

@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Text;
 
 namespace Zestova.Engine.Storage;
@@ -11,13 +12,13 @@ public static class Resources
     private static readonly List<Pack> packs = [];
     private static readonly Lock gate = new();
 
-    /// <summary>Opens a pack; one of the same name is closed first. False when the file is no pack.</summary>
+    /// <summary>Opens a pack; one of the same name is closed first. False when the file is no pack, or a damaged one.</summary>
     public static bool Open(string name, string file)
     {
         Close(name);
         try
         {
-            var pack = new Pack(name, file);
+            var pack = new Pack(name, file, isFetched: true);
             lock (gate) packs.Insert(0, pack);
             Drawing.Pictures.Forget();
             return true;
@@ -40,12 +41,12 @@ public static class Resources
         Drawing.Pictures.Forget();
     }
 
-    /// <summary>Whether a file is a readable pack.</summary>
+    /// <summary>Whether a file is a whole pack.</summary>
     public static bool IsPack(string file)
     {
         try
         {
-            new Pack("", file).Dispose();
+            new Pack("", file, isFetched: true).Dispose();
             return true;
         }
         catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
@@ -93,17 +94,21 @@ public static class Resources
     {
         if (packs.Count > 0) return;
         var file = Path.Combine(AppContext.BaseDirectory, "content.pack");
-        if (File.Exists(file)) packs.Add(new Pack("", file));
+        if (File.Exists(file)) packs.Add(new Pack("", file, isFetched: false));
         else Log.Once($"there is no content: {file} is missing");
     }
 
     private sealed class Pack : IDisposable
     {
+        // What a CRC-32 makes of any bytes that are followed by their own.
+        private const uint Whole = 0x2144DF1C;
+
         private readonly Dictionary<string, (long Place, int Length)> entries = new(StringComparer.OrdinalIgnoreCase);
         private readonly FileStream stream;
         private readonly long start;
 
-        public Pack(string name, string file)
+        /// <param name="isFetched">It may be damaged; the game has the same without it.</param>
+        public Pack(string name, string file, bool isFetched)
         {
             Name = name;
             stream = File.OpenRead(file);
@@ -115,6 +120,9 @@ public static class Resources
                 start = stream.Position;
                 // A disk may have lost the end of it.
                 if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length)) throw new InvalidDataException("a pack without its end");
+                // Older packs end with their last entry.
+                var end = start + entries.Values.Select(static entry => entry.Place + entry.Length).DefaultIfEmpty().Max();
+                if (isFetched && stream.Length > end && !IsWhole()) throw new InvalidDataException("a damaged pack");
             }
             catch (Exception error)
             {
@@ -140,5 +148,13 @@ public static class Resources
         }
 
         public void Dispose() => stream.Dispose();
+
+        private bool IsWhole()
+        {
+            var sum = new Crc32();
+            stream.Position = 0;
+            sum.Append(stream);
+            return sum.GetCurrentHashAsUInt32() == Whole;
+        }
     }
 }

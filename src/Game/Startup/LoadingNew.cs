@@ -40,6 +40,7 @@ public sealed class LoadingNew : Component
         imgLoading.Text = $"{Texts.Of("Loading")} 0%";
         imgLoading.Dish = idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null;
         imgLoading.IsActive = true;
+        if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
         GameSetting.isWatchAds = true;
         return true;
     }

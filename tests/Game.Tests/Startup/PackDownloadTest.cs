@@ -74,6 +74,44 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal(2, GameSetting.IDWorldMap);
     }
 
+    /// <summary>A disk has lost something in the middle of a pack. Older packs, which have no checksum at their end, are still good.</summary>
+    [Theory]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, true)]
+    [InlineData(false, true, false)]
+    public void ADamagedPackIsDroppedAndTheGameHasWhatItBrought(bool isOld, bool isDamaged, bool isThere)
+    {
+        Begin();
+        // As the packer has made it.
+        var bytes = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "content.pack"));
+        if (isOld) bytes = bytes[..^4];
+        if (isDamaged) bytes.AsSpan(bytes.Length / 2, 100).Fill(7);
+        var file = Path.Combine(Folder, "data", "res6");
+        File.WriteAllBytes(file, bytes);
+
+        GameSetting.CheckLoadBundleRes(6);
+        Assert.Equal((isThere, isThere), (Resources.IsOpen("restaurant"), File.Exists(file)));
+        Assert.NotNull(Resources.Read("tables/Food.json"));
+        // It can be fetched again.
+        Assert.Equal(isThere, ContentPack.Res6.IsCurrent);
+        GameSetting.ClosePacks();
+    }
+
+    /// <summary>The way into the second world isn't the only one to its map: a game begins there, and shifts end there.</summary>
+    [Fact]
+    public async Task TheNewestMapIsShownHoweverOneComesThere()
+    {
+        Begin();
+        Fresh.Register();
+        WorldMapScene.PlayedUpTo(2, 2);
+        File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), pack);
+        Scenes.Open(1);
+        LoadingNew.Instance.LoadingData(2);
+        await WaitUntil(static () => Scenes.CurrentIndex == 2);
+        Assert.Equal("hi"u8.ToArray(), Resources.Read("a.txt"));
+        GameSetting.ClosePacks();
+    }
+
     [Fact]
     public void AnUpdateOfTheGameIsNewerThanWhatWasFetchedBefore()
     {

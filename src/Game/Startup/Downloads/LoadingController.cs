@@ -31,7 +31,6 @@ public sealed class LoadingController : Component, ILoadingMap
     {
         loading.imgLoading.Tip = Texts.Of("Tips_LoadMap");
         if (idScene == GameConstan.id_map2 && !ContentPack.Map2.IsCurrent && !isGivenUp) yield return Fetch(loading);
-        if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
         scene.MayOpen = false;
         yield return Fill(loading, 0, 0.6f, 1.5f);
@@ -55,6 +54,7 @@ public sealed class LoadingController : Component, ILoadingMap
             yield return null;
         }
         isGivenUp = !download.IsDone;
+        if (download.IsDone) GameSetting.LoadBundleMap2("map2");
     }
 
     private static Tween Fill(LoadingNew loading, float from, float to, float seconds) =>
