@@ -113,6 +113,8 @@ public sealed class Game(Uri address) : IAsyncDisposable
     public async Task Leave()
     {
         if (Socket is null) return;
+        // While messages still arrive, the library may take the goodbye for a lost connection and come back.
+        Socket.Options.Reconnection = false;
         await Socket.DisconnectAsync();
         Socket.Dispose();
         Socket = null;
