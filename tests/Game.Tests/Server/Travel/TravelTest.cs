@@ -142,8 +142,8 @@ public sealed class TravelTest : ServedTest
     {
         string[] always =
         [
-            "win", "win", "win", "win", "buy", "daily", "letter", "letterlost", "points", "pointslost", "team", "savelost",
-            "other", "other", "other", "leaveopen", "leaveopen", "restart", "kill", "day", "week", "lastweek", "gone",
+            "win", "win", "win", "win", "buy", "daily", "letter", "letterlost", "points", "pointslost", "pointslost", "team", "savelost",
+            "other", "other", "other", "leaveopen", "leaveopen", "restart", "kill", "day", "day", "week", "lastweek", "gone",
         ];
         string[] places = Place == "F" ? ["home", "home", "home"] : ["friend", "friend", "friend"];
         string[] accounts = SocialPlatformManager.IsLoggedIn ? ["signout", "signout", "signout", "life"] : ["signin", "signin", "code", "code", "code", "turnaway"];
@@ -220,6 +220,8 @@ public sealed class TravelTest : ServedTest
                 await CopyRecords();
                 Time.Advance(TimeSpan.FromDays(deed == "day" ? 1 : 7));
                 await Begin();
+                await Settle();
+                TakeDailyGift();
                 break;
             case "lastweek" or "gone":
                 Leave();
