@@ -44,6 +44,22 @@ public static class Pictures
         if (size.X > 0) Render(name, new SKSizeI((int)MathF.Round(size.X), (int)MathF.Round(size.Y)), scale);
     }));
 
+    /// <summary>Makes one picture of many that never move against each other: to move or turn all of them costs no more than one.</summary>
+    /// <param name="scale">How much smaller than their own size they are shown.</param>
+    /// <param name="parts">From back to front, each in its place around the middle.</param>
+    public static void Join(string name, Vector2 size, float scale, IEnumerable<Picture> parts)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(size.X, size.Y));
+        canvas.Translate(size.X / 2, size.Y / 2);
+        canvas.Scale(scale);
+        foreach (var part in parts)
+        {
+            if (Source(part.Source) is { } source) canvas.DrawPicture(source, part.X - (part.Pivot.X * part.Width), -part.Y - ((1 - part.Pivot.Y) * part.Height));
+        }
+        sources[name] = recorder.EndRecording();
+    }
+
     /// <summary>Forgets all, when other packs hold other pictures from now on. What is on the screen stays.</summary>
     internal static void Forget()
     {
