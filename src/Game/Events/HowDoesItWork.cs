@@ -1,6 +1,6 @@
 namespace Zestova.Game.Events;
 
-/// <summary>How the season pass works, in three pictures, and what each kind of level brings.</summary>
+/// <summary>How the season pass works, in three pictures, and what each kind of level brings. A tap anywhere closes it.</summary>
 [Template("SeasonPass/HowDoesItWork")]
 public sealed class HowDoesItWork : UIPopup
 {
@@ -12,24 +12,26 @@ public sealed class HowDoesItWork : UIPopup
 
     protected override Node Build()
     {
-        var panel = new Panel(Texts.Of("SSP/HowTitle"), Close);
+        var panel = new Panel(1130, 604, Texts.Of("SSP/HowTitle"), Close) { Y = -6 };
+        var words = new Label(Texts.Of("TaptoContinue"), Looks.Number with { Size = 30 }, 700, 40) { Y = -327 };
         pieces.AddRange(
         [
             Card(1, "blue", Texts.Of("SSP/How1"),
                 new Picture("map/level-done", 160, 160) { Position = new Vector2(-14, 4), Children = { new Label("14", Looks.Number with { Size = 56 }) { Y = 6 } } },
                 new Picture("map/star-3") { Position = new Vector2(-14, -78), Zoom = 1.75f }, Badge($"+{PointSeasonPass.PointGoc}", 92, 56, 80)),
-            new Picture("ui/arrow", 63, 60) { Position = new Vector2(-181, 110) },
+            new Picture("ui/arrow", 63, 60) { Position = new Vector2(-181, 102) },
             Card(2, "green", Texts.Of("SSP/How3"),
                 new Picture("festive/box-2") { Y = 14 }, new LoadingBar(236) { Y = -84, Zoom = 0.82f, Progress = 0.6f }, Badge("10", -100, -82, 64), Badge("11", 100, -82, 64)),
-            new Picture("ui/arrow", 63, 60) { Position = new Vector2(181, 110) },
+            new Picture("ui/arrow", 63, 60) { Position = new Vector2(181, 102) },
             Card(3, "pink", Texts.Of("SSP/How4"),
                 new Picture("festive/box-3", 147, 138) { Position = new Vector2(-52, 16) }, new Picture("festive/season-ticket") { Position = new Vector2(34, -56), Zoom = 1.08f }),
             Points(),
+            words,
         ]);
         // The arrows lie over the cards.
         panel.Children.Add([.. pieces.OrderBy(IsArrow)]);
         foreach (var piece in pieces) piece.Opacity = 0;
-        return panel;
+        return new Node("Page") { Children = { new Blocker(TapToContinue) { Size = new Vector2(3000, 2000) }, panel } };
     }
 
     /// <summary>One after the other, as they are read.</summary>
@@ -40,6 +42,12 @@ public sealed class HowDoesItWork : UIPopup
             pieces[i].FadeTo(1, 0.3f).Delay(0.2f * i);
             if (!IsArrow(pieces[i])) pieces[i].ScaleThrough((1, 0.2f * i), (1.04f, 0.2f), (1, 0.1f));
         }
+    }
+
+    private void TapToContinue()
+    {
+        AudioManage.instance.PlayButtonClose();
+        Close();
     }
 
     private static bool IsArrow(Node piece) => piece is Picture { Source: "ui/arrow" };
@@ -53,7 +61,7 @@ public sealed class HowDoesItWork : UIPopup
         var stage = new Picture($"store/stage-{color}", 304, 255) { Y = 42, Children = { scene } };
         return new Picture("ui/row", 326, 356)
         {
-            Position = new Vector2((number - 2) * 362, 62),
+            Position = new Vector2((number - 2) * 362, 54),
             Children =
             {
                 stage, new Label(text, Looks.Body with { Size = 23 }, 290, 68) { Y = -132 },
@@ -65,7 +73,7 @@ public sealed class HowDoesItWork : UIPopup
     /// <summary>Ordinary, hard and very hard levels: what the first try brings, and what the second.</summary>
     private static Picture Points()
     {
-        var card = new Picture("ui/card", 1050, 124) { Y = -204 };
+        var card = new Picture("ui/card", 1050, 120) { Y = -197 };
         card.Children.Add(
         [
             new Label(Texts.Of("SSP/FirstTry"), Looks.Body, 230, 36) { Position = new Vector2(-372, 22), Align = 0 },

@@ -53,6 +53,18 @@ public sealed class SeasonTest : GameTest
         Assert.Equal((level, rest, isFinale), (PointSeasonPass.GetCurrentLevel(), PointSeasonPass.GetCurrentPoint(level + 1), PointSeasonPass.IsFinaleReached));
     }
 
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(-630, -350)]
+    public void HowItWorksClosesWithATapAnywhere(float x, float y)
+    {
+        HowDoesItWork.Open();
+        Step(2);
+        App.Stage.Input.Tap(new Vector2(x, y));
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<HowDoesItWork>());
+    }
+
     [Fact]
     public void GiftsAreTakenOnceAndThePassPaysBackwards()
     {
