@@ -7,6 +7,9 @@ public sealed class FoodFestController : UIPopup
     // The bar's groove, from its left end.
     private const float Start = -418, Road = 798;
 
+    // From the middle of a box to a star that stands beside its number.
+    private const float BesideBox = 74;
+
     private readonly Node boxes = new("Boxes") { Y = 32 };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
@@ -45,10 +48,23 @@ public sealed class FoodFestController : UIPopup
         boxes.Children.Add(new Picture("festive/festival-bar") { Y = -66 });
         if (Festival.Most == 0) return;
         var score = Math.Min(Festival.Score, Festival.Most);
-        boxes.Children.Add(new Picture("ui/bar-fill", Road + 20, 24) { Corner = Spot.Left, Anchor = Spot.Center, Position = new Vector2(Start, -70), FillAmount = score / (float)Festival.Most * Road / (Road + 20) });
-        foreach (var box in Festival.Boxes) boxes.Children.Add(MakeBox(box, Start + (Road * box.Points / Festival.Most)));
+        var reached = Reached(score);
+        boxes.Children.Add(new Picture("ui/bar-fill", Road + 20, 24) { Corner = Spot.Left, Anchor = Spot.Center, Position = new Vector2(Start, -70), FillAmount = reached / (Road + 20) });
+        foreach (var box in Festival.Boxes) boxes.Children.Add(MakeBox(box, Start + PlaceOf(box.Points)));
         if (score == 0 || Festival.Boxes.Any(box => box.Points == score)) return;
-        boxes.Children.Add(new Picture("ui/icons/star", 72, 72) { Position = new Vector2(Start + (Road * score / Festival.Most), -70), Children = { new Label($"{score}", Looks.Number with { Size = 26 }) { Y = -2 } } });
+        boxes.Children.Add(new Picture("ui/icons/star", 72, 72) { Position = new Vector2(Start + reached, -70), Children = { new Label($"{score}", Looks.Number with { Size = 26 }) { Y = -2 } } });
+    }
+
+    private static float PlaceOf(int points) => Road * points / Festival.Most;
+
+    /// <summary>How far along the road the score has come. Between two boxes its star leaves their numbers free.</summary>
+    private static float Reached(int score)
+    {
+        var place = PlaceOf(score);
+        if (Festival.Boxes.Any(box => box.Points == score)) return place;
+        var first = Festival.Boxes.LastOrDefault(box => box.Points < score) is { } last ? PlaceOf(last.Points) + BesideBox : 0;
+        var end = PlaceOf(Festival.Boxes.First(box => box.Points > score).Points) - BesideBox;
+        return first < end ? Math.Clamp(place, first, end) : (first + end) / 2;
     }
 
     private Button MakeBox(FestivalBox box, float x)
@@ -103,6 +119,9 @@ public sealed class FoodFestController : UIPopup
 
     [State]
     private static void Example() => Played(7, 1);
+
+    [State("past a box")]
+    private static void Past() => Played(11, 2);
 
     [State("box to take")]
     private static void Ready() => Played(12, 1);
