@@ -93,7 +93,7 @@ public sealed partial class GameWin : UIPopup
         Gap = 3,
         Children =
         {
-            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line("ui/icons/boost_3", "Tips", tips, width), Line("ui/icons/boost_11", "Combos", combos, width),
+            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line(CoinPicture.Tips, "Tips", tips, width), Line("ui/icons/boost_11", "Combos", combos, width),
             new Picture("ui/sum-line", width, 8),
             Line(CoinPicture.Icon, "Win/Total", coins, width),
         },
@@ -169,6 +169,13 @@ public sealed partial class GameWin : UIPopup
     {
         (GameSetting.Bonus3Star, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 18, true);
         EventDispatcher.Instance.AddListener(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add(("ui/icons/medal", 4)));
+    }
+
+    [State("second world")]
+    private static void SecondWorld()
+    {
+        (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (2, 5);
+        DataManager.GetDataWorld(2).UnlockState = 16;
     }
 
     [State("nothing new")]

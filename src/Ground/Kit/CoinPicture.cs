@@ -5,6 +5,9 @@ public static class CoinPicture
 {
     public static string Icon => In(GameSetting.IDWorldMap);
 
+    /// <summary>A few of them: what guests leave on the bar.</summary>
+    public static string Tips => GameSetting.IDWorldMap <= 1 ? "ui/icons/boost_3" : "ui/icons/coins-2";
+
     /// <summary>Larger, for kitchens and goals.</summary>
     public static string Goal => Of("kitchen1/hud/goal-coin");
 
