@@ -16,6 +16,7 @@ public sealed class MapRestaurant : Button
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
     private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
+    private bool isNew;
 
     public MapRestaurant(int id, string picture)
     {
@@ -49,6 +50,13 @@ public sealed class MapRestaurant : Button
     public void Open()
     {
         if (Gates.Of(Id) is { } opening && Gates.Open(opening) is { } paid) Run(Show(paid));
+    }
+
+    /// <summary>Its opening has been celebrated: newer content comes by itself, once. Where that can't be had now, the button for it stays.</summary>
+    public void Celebrated()
+    {
+        if (isNew && download.IsActive && ListUrl.IsReachable) Download();
+        isNew = false;
     }
 
     private void OnTap()
@@ -89,6 +97,7 @@ public sealed class MapRestaurant : Button
         path.imgOvelay.IsActive = false;
         // The popup shows the same house, larger.
         building.IsActive = upgrade.IsActive = false;
+        isNew = true;
         NewRestaurant.Show(Id, paid).Afterwards(Refresh);
     }
 }

@@ -83,6 +83,7 @@ public sealed partial class UIMapHandle
         yield return 0.8f;
         effectUnlock = path.imgOvelay.IsActive = false;
         ObjectMap.Instance?.Refresh();
+        ObjectMap.Instance?.Restaurants.ForEach(static restaurant => restaurant.Celebrated());
         RefreshShowPopup();
     }
 }

@@ -60,6 +60,28 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(static () => ContentPack.Res6.IsCurrent && DownloadBundleRestaurant.Instance is null);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task ARestaurantThatOpensFetchesItsNewestContentByItself(bool isThere)
+    {
+        Begin();
+        WorldMapScene.PlayedUpTo(31, 2);
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        ContentPack.Res6.Version = "2";
+        if (!isThere) ListUrl.Server = "";
+        Scenes.Open(2);
+        Step(2);
+        ObjectMap.Instance!.AnimNewRes(6);
+        Step(5);
+        Assert.False(ContentPack.Res6.IsCurrent);
+        App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
+        Step(2);
+        MysteryGift.Instance!.Close();
+        await WaitUntil(static () => UIMapHandle.Instance is { effectUnlock: true });
+        await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false } && ContentPack.Res6.IsCurrent == isThere && DownloadBundleRestaurant.Instance is null);
+    }
+
     [Fact]
     public async Task ASlowServerKeepsNobodyFromTheNextWorld()
     {
