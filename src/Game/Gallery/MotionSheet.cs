@@ -4,7 +4,7 @@ namespace Zestova.Game.Gallery;
 [Template("Gallery/MotionSheet")]
 public sealed class MotionSheet : Component
 {
-    private const int Across = 6;
+    private const int Across = 7;
 
     protected override void Created()
     {
@@ -13,6 +13,7 @@ public sealed class MotionSheet : Component
             new AnimationButtonScale(), new AnimationButtonScale { Gift = true }, new AnimationsMapButon(), new UIAvatarAnimation(), new ZoomBtn(),
             new CardMapEffect(), new CircleEffect(), new UIBubbleAnimation(), new AnimationTutEvent(), new StatePopupAnimation(),
             new AnimationDailyBonus(), new AnimBoostGP(), new AnimFoodBarWait(), new AnimFoodBarWait1(), new PlayPoin(), new PlayPoin2(), new DiskFoodAnim(),
+            new ScaleBoxGroupIAP(), new WatchVideoBubble(),
         ];
         Node.Children.Add(
         [
@@ -23,12 +24,12 @@ public sealed class MotionSheet : Component
         ]);
     }
 
-    private static Node Show(Beat beat) => new Picture("ui/row", 164, 182)
+    private static Node Show(Beat beat) => new Picture("ui/row", 142, 182)
     {
         Children =
         {
             new Node { Y = 20, Children = { beat is PlayPoin2 or DiskFoodAnim ? Three(beat) : new Picture("ui/icons/boost_10", 84, 84) { Components = { beat } } } },
-            new Label(beat.GetType().Name, Looks.Small, 150, 30) { Anchor = Spot.Bottom, Y = 26 },
+            new Label(beat.GetType().Name, Looks.Small, 130, 30) { Anchor = Spot.Bottom, Y = 26 },
         },
     };
 

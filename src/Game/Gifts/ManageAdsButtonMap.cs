@@ -61,6 +61,11 @@ public sealed class AdsButton : Button
         this.prize = prize;
         Tapped = ClickBtnWatch;
         Components.Add(new AnimFly { Reach = 0.35f });
+        Children.Add(new Picture("ui/bubble", 116, 84)
+        {
+            Components = { new WatchVideoBubble() },
+            Children = { new Row { Y = 9, Gap = 4, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 24 }, 60, 34) { Hugs = true } } } },
+        });
         Zoom = 0;
         this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }

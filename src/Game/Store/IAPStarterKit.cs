@@ -4,6 +4,8 @@ namespace Zestova.Game.Store;
 [Template("Prefabs/Starter_Kits")]
 public sealed class IAPStarterKit : SalePopup
 {
+    protected override void Vanish(Action gone) => BG.Add(new StarterPackControler()).closeStarterPack(gone);
+
     protected override IReadOnlyList<Pack> Offered => Packs.Kits;
 
     protected override Counters Above => Counters.Coins | Counters.Gems;

@@ -65,6 +65,9 @@ public abstract class SalePopup : UIPopup
 /// <summary>One pack on a board of its own: its picture, how long it is there, what is in it, and the price.</summary>
 public abstract class OfferPopup : SalePopup
 {
+    private Node? goods;
+    private bool isOpened;
+
     protected abstract Pack Pack { get; }
 
     protected sealed override IReadOnlyList<Pack> Offered => [Pack];
@@ -80,6 +83,21 @@ public abstract class OfferPopup : SalePopup
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
 
+    // What is in it comes last, on a board that stands.
+    protected override void Opened()
+    {
+        isOpened = true;
+        goods?.IsActive = true;
+    }
+
+    private Node MakeGoods()
+    {
+        goods = PackLook.Goods(Pack, 446, 292);
+        goods.Add(new ScaleBoxGroupIAP());
+        goods.IsActive = isOpened;
+        return goods;
+    }
+
     protected override IEnumerable<Node> MakePage() =>
     [
         // Without a clock below it the picture stands in the middle.
@@ -89,7 +107,7 @@ public abstract class OfferPopup : SalePopup
             Children = { PackLook.Picture(Pack, 1.22f, -18), PackLook.Restaurant(Pack).At(0, -174), PackLook.Badge(Pack, 1.1f).At(-164, 138) },
         },
         .. PackLook.Clock(Pack).At(-238, -196),
-        PackLook.Goods(Pack, 446, 292).At(Spot.Center, 226, 62),
+        MakeGoods().At(Spot.Center, 226, 62),
         .. PackLook.OldPrice(Pack, 28).At(226, -112),
         IAPItem.Make(Pack, 330, 92, HidePopup).At(Spot.Center, 226, -180),
         new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -243) },

@@ -93,6 +93,50 @@ public sealed class PlayPoin2 : Beat
     }
 }
 
+/// <summary>The boxes of an offer spring up when they are shown.</summary>
+public sealed class ScaleBoxGroupIAP : Beat
+{
+    protected override IEnumerator Steps()
+    {
+        Node.Zoom = 0.6f;
+        Keep(Node.ScaleThrough((1, 0.1f), (1.03f, 0.2f), (1, 0.15f)).RealTime());
+        yield break;
+    }
+}
+
+/// <summary>What is said of a video comes out of its button, wobbles, goes back, and comes again after a rest.</summary>
+public sealed class WatchVideoBubble : Beat
+{
+    private const float Leg = 0.5f, Rest = 3;
+
+    private static readonly Vector2 inside = new(-35, 7), beside = new(85, 57), wide = new(1.15f, 1.08f);
+
+    protected override IEnumerator Steps()
+    {
+        (Node.Position, Node.Zoom) = (inside, 0);
+        while (true)
+        {
+            Node.MoveTo(beside, Leg).RealTime();
+            yield return Keep(Node.ScaleTo(1.1f, Leg).RealTime());
+            yield return Keep(Node.ScaleThrough((new Vector2(1.08f, 1.05f), Leg), (wide, Leg), (new Vector2(1.08f, 1.15f), Leg), (wide, Leg)).RealTime());
+            Node.MoveTo(inside, Leg).RealTime();
+            yield return Keep(Node.ScaleTo(0, Leg).RealTime());
+            yield return Wait.Real(Rest);
+        }
+    }
+}
+
+/// <summary>A board of kits draws back a little before it vanishes.</summary>
+public sealed class StarterPackControler : Component
+{
+    /// <param name="gone">Called when nothing is left of it.</param>
+    public void closeStarterPack(Action gone) => Node.ScaleTo(0, 0.2f).Ease(Ease.InBack).RealTime().Then(() =>
+    {
+        Node.Destroy();
+        gone();
+    });
+}
+
 /// <summary>A pointer that gives way for a moment to what passes it.</summary>
 public sealed class ArrowAnim : Component
 {

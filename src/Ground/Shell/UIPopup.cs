@@ -86,8 +86,14 @@ public abstract class UIPopup : PopupBase
         imgBlack.StopMotion();
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         BG.StopMotion();
+        Vanish(Hide);
+    }
+
+    /// <summary>The exit of what <see cref="Build"/> made.</summary>
+    protected virtual void Vanish(Action gone)
+    {
         BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
-        BG.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Hide);
+        BG.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(gone);
     }
 
     // The words to tap come last, one after the other.
