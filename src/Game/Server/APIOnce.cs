@@ -103,7 +103,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     }
 
     /// <summary>Lets another save take the place of this one. What is still open here and not settled there stays open.</summary>
-    public static bool StayWhile(Func<bool> replace)
+    public static bool KeepWhile(Func<bool> replace)
     {
         var open = App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)).ToDictionary(static key => key, static key => DataUtils.GetString(key));
         if (!replace()) return false;

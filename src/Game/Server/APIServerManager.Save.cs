@@ -8,7 +8,7 @@ public sealed partial class APIServerManager
 {
     private const double Minute = 60;
 
-    private static double next;
+    private static double nextSave;
 
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
@@ -34,7 +34,7 @@ public sealed partial class APIServerManager
         Every(1, () =>
         {
             ApplySave();
-            if (App.Clock.Real >= next) SendChanges();
+            if (App.Clock.Real >= nextSave) SendChanges();
         });
     }
 
@@ -66,21 +66,25 @@ public sealed partial class APIServerManager
     {
         // The server's own is newer: what is here is its former state.
         if (newerSave is not null) kept();
-        else if (isLoggingIn) DoLogin(() => SendSave(kept));
-        else if (isLogin) SendPostAPI(TakeStock(), reply =>
-        {
-            if (reply.IsOutdated) DoLogin(() => SendSave(kept));
-            else (Kept(reply) ? kept : Again)();
-        }, Again, waiting: true);
-        else Again();
+        else if (isLoggingIn) DoLogin(Again);
+        else if (isLogin) SendPostAPI(TakeStock(), Answered, Tell, waiting: true);
+        else Tell();
 
-        void Again() => TryAgain(() => SendSave(kept));
+        void Again() => SendSave(kept);
+
+        void Tell() => TryAgain(Again);
+
+        void Answered(APIUserDataPushResult reply)
+        {
+            if (reply.IsOutdated) DoLogin(Again);
+            else (Kept(reply) ? kept : Tell)();
+        }
     }
 
     // What changes from now on goes with the next one.
     private static APIUserDataPush TakeStock()
     {
-        next = App.Clock.Real + Minute;
+        nextSave = App.Clock.Real + Minute;
         DataLoginUtils.SyncAllDatas = 1;
         DataSyncUtils.ClearSyncDatas();
         return new();
@@ -119,7 +123,7 @@ public sealed partial class APIServerManager
         var isAnother = DataLoginUtils.SaveOwner != DataLoginUtils.Guest;
         if (isAnother) DataSyncUtils.ChangeOwner(DataLoginUtils.Guest);
         // He may have played on since, here or the last time that he was a guest.
-        var isTaken = !DataSyncUtils.IsAheadOf(text) && Unanswered.StayWhile(() => DataSyncUtils.SaveData(text));
+        var isTaken = !DataSyncUtils.IsAheadOf(text) && Unanswered.KeepWhile(() => DataSyncUtils.SaveData(text));
         DataSyncUtils.ClearSyncDatas();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         if ((isTaken || isAnother) && !isStartingAgain) StartAgain();
