@@ -137,17 +137,18 @@ public sealed class TravelTest : ServedTest
         }
     }
 
-    /// <summary>What can be done now: mostly changing account, server and computer.</summary>
+    /// <summary>What can be done now, and how often: mostly changing account, server and computer, and best where both computers meet.</summary>
     private IEnumerable<string> Possible()
     {
-        string[] always =
+        var isOther = accountant.Knows(Place, $"{Other} signed in");
+        (string Deed, int Times)[] deeds =
         [
-            "win", "win", "win", "win", "buy", "daily", "letter", "letterlost", "points", "pointslost", "pointslost", "team", "savelost",
-            "other", "other", "other", "leaveopen", "leaveopen", "restart", "kill", "day", "day", "week", "lastweek", "gone",
+            ("win", 5), ("buy", 1), ("daily", 1), ("letter", 1), ("letterlost", 1), ("points", 1), ("pointslost", 2), ("team", 1), ("savelost", 1),
+            ("other", 4), ("leaveopen", 3), ("restart", 1), ("kill", 1), ("day", 2), ("week", 1), ("lastweek", 1), ("gone", 1),
+            .. Place == "F" ? [("home", 2)] : ((string, int)[])[("friend", 8)],
+            .. SocialPlatformManager.IsLoggedIn ? [("signout", 3), ("life", 1)] : ((string, int)[])[("signin", 3), ("code", isOther ? 8 : 1), ("turnaway", 1)],
         ];
-        string[] places = Place == "F" ? ["home", "home", "home"] : ["friend", "friend", "friend"];
-        string[] accounts = SocialPlatformManager.IsLoggedIn ? ["signout", "signout", "signout", "life"] : ["signin", "signin", "code", "code", "code", "turnaway"];
-        return [.. always, .. places, .. accounts];
+        return deeds.SelectMany(static deed => Enumerable.Repeat(deed.Deed, deed.Times));
     }
 
     private async Task Do(string deed)
