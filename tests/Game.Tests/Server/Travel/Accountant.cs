@@ -47,7 +47,7 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         foreach (var name in servers.Keys) ReadPrizes(name);
         Meet(place, who);
-        var (now, player) = (Progress.Here, DataLoginUtils.SyncUserId);
+        var (now, player) = (WhatCounts(Progress.Here), DataLoginUtils.SyncUserId);
         if (!purses.TryAdd(person, now.Purse) && purses[person] != now.Purse) throw new Wrong($"somebody else's progress: {person} has {now}");
 
         var should = (now.Marks.Values.Sum(static mark => mark.Gems) + now.Answered.Sum(question => gems.GetValueOrDefault(question)), now.Marks.Values.Sum(static mark => mark.Coins), now.Wins);
@@ -99,11 +99,14 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         foreach (var (player, save) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, data FROM save ORDER BY at DESC LIMIT 20", static row => (row.GetInt32(0), row.GetString(1)))).DistinctBy(static row => row.Item1))
         {
-            var progress = Progress.Of(save);
+            var progress = WhatCounts(Progress.Of(save));
             // Nobody has played it yet.
             if (progress.Purse.Length > 0) Compare($"{place} {player}", progress, there, $"at {place}");
         }
     }
+
+    // Answers that brought or cost nothing may be heard again.
+    private Progress WhatCounts(Progress progress) => progress with { Answered = [.. progress.Answered.Where(gems.ContainsKey)] };
 
     private void CheckPoints(string place, int player, string person)
     {

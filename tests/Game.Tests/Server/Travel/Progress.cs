@@ -41,7 +41,7 @@ public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Co
     /// <summary>Whether it may take the other one's place: it holds it, or in a fork has as many won levels.</summary>
     public bool MayReplace(Progress other) => Holds(other) || (Purse == other.Purse && !other.Holds(this) && Wins >= other.Wins);
 
-    public override string ToString() => Purse.Length == 0 ? "a new game" : $"{Purse} with {Wins} wins of {Marks.Count} deeds and {Answered.Count} answers";
+    public override string ToString() => Purse.Length == 0 ? "a new game" : $"{Purse}: {Wins} wins, {Marks.Count} deeds, {Answered.Count} answers";
 
     private static (int Gems, int Coins, int Wins) Numbers(string mark) => mark.Split(',') is [var gems, var coins, var wins] ? (int.Parse(gems), int.Parse(coins), int.Parse(wins)) : default;
 }

@@ -114,20 +114,24 @@ public sealed class TravelTest : ServedTest
                     string[] possible = [.. Possible()];
                     way[i] = possible[chance.Next(possible.Length)] + (chance.Next(5) == 0 ? Hurry : "");
                 }
-                var began = System.Diagnostics.Stopwatch.GetTimestamp();
-                story.Add($"{way[i],-10} {computer} at {Place}");
+                story.Add(way[i]);
                 await Do(way[i].TrimEnd(Hurry));
                 if (way[i].EndsWith(Hurry)) continue;
                 await Settle();
                 accountant.Check(computer, Place, Who, Person);
                 await LookForPrizes();
-                story[^1] += $" player {DataLoginUtils.SyncUserId}{(SocialPlatformManager.IsLoggedIn ? " signed in" : "")}: {Progress.Here}, {GameConstan.GetGem()} gems {System.Diagnostics.Stopwatch.GetElapsedTime(began).TotalMilliseconds:0}";
+                story[^1] = $"{way[i],-11} {Who} on {computer} at {Place} is player {DataLoginUtils.SyncUserId} with {Progress.Here}, {GameConstan.GetGem()} gems";
             }
             return null;
         }
-        catch (Exception error) when (error is Wrong or Xunit.Sdk.XunitException)
+        catch (Exception error) when (error is not OperationCanceledException)
         {
-            return error is Wrong ? error.Message : $"it never ends: {story[^1]}";
+            return error switch
+            {
+                Wrong => error.Message,
+                Xunit.Sdk.XunitException => $"it never ends: {story.LastOrDefault()}",
+                _ => $"{error.GetType().Name}: {error}",
+            };
         }
         finally
         {
