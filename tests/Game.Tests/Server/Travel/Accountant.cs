@@ -20,6 +20,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     private readonly Dictionary<string, string> purses = [];
     private readonly Dictionary<string, int> gems = [];
 
+    // Where they were asked, until they are settled.
+    private readonly Dictionary<string, (string Computer, string Person)> asked = [];
+
     // Tournament points by event and person.
     private readonly Dictionary<string, int> points = [];
 
@@ -29,8 +32,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     /// <summary>Whether he has been to a server.</summary>
     public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
 
-    /// <summary>A question to a server is settled with so many gems, once.</summary>
-    public void Owe(string question, int number) => gems[question] = number;
+    /// <summary>A server has said yes to a question. That is settled with so many gems, once, whenever the game hears of it.</summary>
+    public void Owe(string question, int number, string computer, string person) => (gems[question], asked[question]) = (number, (computer, person));
 
     public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
 
@@ -54,6 +57,11 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         var has = (GameConstan.GetGem(), GameConstan.GetCoin(1), DataManager.GetWorldmapLevels(1));
         if (has != should) throw new Wrong($"the purse is wrong: gems, coins and levels are {has}, not {should}");
 
+        foreach (var question in asked.Where(entry => entry.Value == (computer, person)).Select(static entry => entry.Key).ToList())
+        {
+            if (now.Answered.Contains(question)) asked.Remove(question);
+            else if (!now.Open.Contains(question)) throw new Wrong($"a question is forgotten: one worth {gems[question]} gems");
+        }
         Compare($"{computer} {person}", now, here, "on this computer");
         // Also what another computer has sent there.
         if (there.TryGetValue($"{place} {player}", out var newest) && !now.MayReplace(newest)) throw new Wrong($"progress is lost: {now}, but the server had {newest}");

@@ -9,9 +9,10 @@ namespace Zestova.Game.Tests.Server.Travel;
 /// <param name="Purse">Which new game it once began as, and what that had.</param>
 /// <param name="Marks">Deed by deed: gems, coins and won levels.</param>
 /// <param name="Answered">Questions to a server that were settled: letters, prizes, teams.</param>
-public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Coins, int Wins)> Marks, HashSet<string> Answered)
+/// <param name="Open">Those that weren't yet.</param>
+public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Coins, int Wins)> Marks, HashSet<string> Answered, HashSet<string> Open)
 {
-    private const string PurseKey = "purse", Mark = "deed_";
+    private const string PurseKey = "purse", Mark = "deed_", Question = "Unanswered_";
 
     public static Progress Here => Of(DataSyncUtils.ToJson());
 
@@ -24,7 +25,8 @@ public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Co
         return new(
             texts.GetValueOrDefault(PurseKey, ""),
             texts.Where(static text => text.Key.StartsWith(Mark, StringComparison.Ordinal)).ToDictionary(static text => text.Key, static text => Numbers(text.Value)),
-            [.. texts.GetValueOrDefault("AnsweredOnce", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
+            [.. texts.GetValueOrDefault("AnsweredOnce", "").Split(' ', StringSplitOptions.RemoveEmptyEntries)],
+            [.. texts.Keys.Where(static key => key.StartsWith(Question, StringComparison.Ordinal)).Select(static key => key[Question.Length..])]);
     }
 
     /// <summary>A new game gets its name.</summary>

@@ -53,6 +53,7 @@ public sealed class TravelTest : ServedTest
     [InlineData("friend signin home other friend code win win win signout other friend")]
     [InlineData("win signin! signout! signin! signout! signin! signout! signin! signout")]
     [InlineData("friend signin win letterlost other friend code win other win restart")]
+    [InlineData("friend signin win letterlost! leaveopen friend code win leaveopen")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
@@ -206,22 +207,25 @@ public sealed class TravelTest : ServedTest
                 await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
                 break;
             case "friend" or "home":
-                Leave();
                 places[computer] = deed == "friend" ? "F" : computer;
                 await Begin();
                 break;
             case "other" or "leaveopen":
-                if (deed == "other") Leave();
-                else open.Add(computer);
+                if (deed == "leaveopen")
+                {
+                    open.Add(computer);
+                    IsLoggedIn = false;
+                }
                 computer = Other;
                 await Begin();
                 break;
             case "restart" or "kill":
-                if (deed == "restart") Leave();
+                IsLoggedIn &= deed == "restart";
                 await Begin();
                 break;
             case "day" or "week":
-                Leave();
+                // The game ends before its server does.
+                Fresh.Start();
                 await CopyRecords();
                 Time.Advance(TimeSpan.FromDays(deed == "day" ? 1 : 7));
                 await Begin();
@@ -229,7 +233,7 @@ public sealed class TravelTest : ServedTest
                 TakeDailyGift();
                 break;
             case "lastweek" or "gone":
-                Leave();
+                Fresh.Start();
                 await Spoil(deed == "gone");
                 await Begin();
                 break;
@@ -307,7 +311,8 @@ public sealed class TravelTest : ServedTest
         if (isLost) reply = await Post(question);
         else APIServerManager.SendPostAPI(question, answer => (reply, isOver) = (answer, true), () => isOver = true);
         await WaitUntil(() => isOver || isLost);
-        if (price != 0 && reply is not null && reply.IsSucessRequest()) accountant.Owe(question.GetPostData()[^1].Value, price);
+        // After a login the game may have asked it once more, and heard that answer first.
+        if (price != 0 && question.GetPostData()[^1].Value is var id && (reply?.IsSucessRequest() ?? Progress.Here.Answered.Contains(id))) accountant.Owe(id, price, computer, Person);
         return reply;
     }
 
@@ -357,7 +362,12 @@ public sealed class TravelTest : ServedTest
         void Answered(bool isIn, bool isCloud) => logins++;
     }
 
-    private static void Leave() => APIServerManager.SendLastSave(TimeSpan.FromSeconds(2));
+    // Only whoever is logged in sends his save when the game ends.
+    private static bool IsLoggedIn
+    {
+        get => APIServerManager.isLogin;
+        set => typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, value);
+    }
 
     private async Task Begin()
     {
@@ -372,7 +382,7 @@ public sealed class TravelTest : ServedTest
         {
             // It is still logged in, and knows nothing of what has happened elsewhere.
             await WaitUntil(static () => GameSetting.SERVER_API_BASE_URL.Length > 0);
-            typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, true);
+            IsLoggedIn = true;
             Touch();
             Tournament.Load();
             await Ask(new APIEmailGetList());
