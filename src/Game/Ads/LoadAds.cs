@@ -8,6 +8,9 @@ public sealed class LoadAds : Component
 
     public static LoadAds? Open => open.Alive();
 
+    /// <summary>What the player waits for, as a term. Set it before the overlay is shown.</summary>
+    public string Words { get; set; } = "Ads/Loading";
+
     protected override void Created()
     {
         open = this;
@@ -18,7 +21,7 @@ public sealed class LoadAds : Component
         var sign = new Node("Sign")
         {
             Stretch = Edges.None, Opacity = 0,
-            Children = { new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f }, wheel, new Label(Texts.Of("Ads/Loading"), Looks.Number) { Y = -60 } },
+            Children = { new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f }, wheel, new Label(Texts.Of(Words), Looks.Number) { Y = -60 } },
         };
         // What is there in a moment shows no sign.
         sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime();

@@ -85,7 +85,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     private void Wait(int more)
     {
         waiting += more;
-        if (waiting > 0) GameSetting.InitLoadAds(TimeOut + TimeToStart);
+        if (waiting > 0) GameSetting.InitLoadAds(TimeOut + TimeToStart, "Purchase/Wait");
         else GameSetting.RemoveLoadAds();
     }
 
