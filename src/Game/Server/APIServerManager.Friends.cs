@@ -45,7 +45,7 @@ public sealed partial class APIServerManager
 
     private static void SendAPIGetAllFriend(APIUserInfoGetListFBResult reply)
     {
-        if (!reply.IsSucessRequest()) return;
+        if (!reply.IsSucessRequest() || DataLoginUtils.SyncLoginType != 1) return;
         GameSetting.lstInfoFriends = reply.userInfoList.Values.ToDictionary(static friend => friend.username);
         SocialDataManager.Instance?.GetTeamDataList(reply.userInfoList.Values.Select(static friend => friend.team_id), EventManager.RaiseFriendsEvent);
         EventManager.RaiseFriendsEvent();

@@ -38,7 +38,7 @@ public sealed partial class APIServerManager
         // The computer's own player stays what he is.
         if (DataLoginUtils.SaveOwner.Length > 0) DataSyncUtils.ChangeOwner("");
         ClearLoginDatas();
-        EventManager.RaiseLogoutEvent();
+        Forget();
         DoLogin();
         StartAgain();
     });
@@ -61,6 +61,13 @@ public sealed partial class APIServerManager
         social.fbId = social.fbName = social.fbToken = "";
         DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
+    }
+
+    // What the server has told one player isn't shown to the next.
+    private static void Forget()
+    {
+        (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);
+        EventManager.RaiseLogoutEvent();
     }
 
     private void Send()
@@ -164,6 +171,7 @@ public sealed partial class APIServerManager
         isLogin = true;
         isAnotherDevice = false;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
+        if (login.user_id != DataLoginUtils.SyncUserId) Forget();
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         DataLoginUtils.SyncFullName = profile.fullname;

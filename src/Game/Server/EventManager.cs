@@ -18,6 +18,7 @@ public static class EventManager
     /// <summary>Another save is about to take the place of this one, or has.</summary>
     public static event Action? onBeforeChooseDataEvent, onAfterChooseDataEvent;
 
+    /// <summary>Whoever played here has gone: what was told to him is none of the next one's business.</summary>
     public static event Action? onLogoutEvent;
 
     /// <summary>The server has told the player's team: as it was known before and as it is now, both null when there is none.</summary>

@@ -141,8 +141,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (team.avatar_id, team.name);
     }
 
-    private static void Forget() => (dictTeamDatas, dictMemberDatas) = ([], []);
-
     private static void ReloadMyProfileData()
     {
         var (id, profile) = (DataLoginUtils.SyncUserId, GameSetting.OwnProfile);
@@ -158,6 +156,13 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
         APICreateTeam.Settle(m_teamData!);
         EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
+    }
+
+    // What he has asked for comes too late.
+    private void Forget()
+    {
+        (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
+        (m_teamData, prevTeamData, Refusal, told) = (null, null, null, asked);
     }
 
     private void Load() => LoadTeamDatas();

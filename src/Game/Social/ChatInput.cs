@@ -8,8 +8,8 @@ public sealed class ChatInput : Node, IUpdate
 
     private static readonly Vector2 size = new(80, 72);
 
-    // Both outlive the screen: whoever looks something up finds his half sentence again. It is for this team alone.
-    private static (int Team, string Text) draft = (0, "");
+    // Both outlive the screen: whoever looks something up finds his half sentence again. It is his, and for this team alone.
+    private static (int Player, int Team, string Text) draft = (0, 0, "");
     private static (string Text, string Id) sent = ("", "");
 
     private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
@@ -20,7 +20,7 @@ public sealed class ChatInput : Node, IUpdate
     public ChatInput() : base("ChatInput")
     {
         line.Submitted = _ => OnClickBtnChat();
-        if (draft.Team == DataLoginUtils.SyncTeamId) line.Text = draft.Text;
+        if ((draft.Player, draft.Team) == (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) line.Text = draft.Text;
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
         lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) } };
         booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 304 };
@@ -46,7 +46,7 @@ public sealed class ChatInput : Node, IUpdate
         send.Wait = sendFrom - now;
         lives.Wait = livesFrom - now;
         booster.Wait = boosterFrom - now;
-        draft = (DataLoginUtils.SyncTeamId, line.Text);
+        draft = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId, line.Text);
         filteredAgo += seconds;
         if (filteredAgo < SecondsBetweenFilters || !line.Text.EndsWith(' ')) return;
         filteredAgo = 0;

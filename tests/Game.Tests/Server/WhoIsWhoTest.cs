@@ -110,6 +110,21 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.False(DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id));
     }
 
+    /// <summary>The server falls silent as soon as she has signed out.</summary>
+    [Fact]
+    public async Task WhoComesNextSeesNothingThatTheFormerPlayerWasTold()
+    {
+        await Play("Ann");
+        await SignIn();
+        await WaitUntil(static () => GameSetting.datas is { Count: > 0 });
+        GameSetting.lstInfoFriends["local-1"] = new InfoFriends(name: "Olivia");
+        EventManager.onLogoutEvent += static () => GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
+        Assert.Empty(GameSetting.lstInfoFriends);
+        Assert.Equal((null, null), (GameSetting.datas, SocialDataManager.GetMyTeamData()));
+    }
+
     [Fact]
     public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs()
     {
