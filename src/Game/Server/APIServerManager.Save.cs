@@ -12,7 +12,7 @@ public sealed partial class APIServerManager
 
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
-    private bool isStartingAgain;
+    private bool isStartingAgain, hasNews;
 
     /// <summary>The server and this computer hold the same.</summary>
     internal static bool IsSettled => newerSave is null && !Instance.isLoggingIn && DataLoginUtils.SyncAllDatas == 0;
@@ -45,6 +45,20 @@ public sealed partial class APIServerManager
         SendChanges();
         Unanswered.AskAgain();
         Mails.Load();
+    }
+
+    /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on.</summary>
+    internal void LookElsewhere()
+    {
+        DataLoginUtils.SyncAllDatas = 1;
+        SendChanges();
+    }
+
+    /// <summary>Tells whoever finds himself at the beginning why: another computer's progress has taken the place of the one here.</summary>
+    internal void TellNews()
+    {
+        if (hasNews) Notice.Show(Texts.Of("WelcomeBack/Title"), Texts.Of("Save/Elsewhere"));
+        hasNews = false;
     }
 
     /// <summary>Sends the save when something has changed since the server got it. Not before a login has said whose is newer.</summary>
@@ -111,21 +125,28 @@ public sealed partial class APIServerManager
         GoOn(login.sync_last_time);
     }
 
-    /// <summary>Never in the middle of a shift, a video or a purchase: the game starts anew with it.</summary>
+    /// <summary>Never in the middle of a shift that has begun, a video or a purchase: the game starts anew with it.</summary>
     private void ApplySave()
     {
         if (isStartingAgain && !LoadingNew.Instance.isStartLoading) isStartingAgain = false;
         if (newerSave is not var (text, mark)) return;
-        var isPlaying = GameSetting.STATUSGAME is not (STATUSGAME.SceneDownload or STATUSGAME.SceneMap) || LoadingNew.Instance.isStartLoading;
+        var isPlaying = GameSetting.STATUSGAME switch
+        {
+            STATUSGAME.SceneDownload or STATUSGAME.SceneMap => false,
+            STATUSGAME.SceneGamePlay => GameSetting.isStartGame,
+            _ => true,
+        } || LoadingNew.Instance.isStartLoading;
         if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;
         newerSave = null;
         EventManager.RaiseBeforeChooseDataEvent();
         var isAnother = DataLoginUtils.SaveOwner != DataLoginUtils.Guest;
         if (isAnother) DataSyncUtils.ChangeOwner(DataLoginUtils.Guest);
         // He may have played on since, here or the last time that he was a guest.
+        var hasPlayed = DataManager.m_DataCurrency.TotalStars > 0;
         var isTaken = !DataSyncUtils.IsAheadOf(text) && Unanswered.KeepWhile(() => DataSyncUtils.SaveData(text));
         DataSyncUtils.ClearSyncDatas();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
+        hasNews |= isTaken && hasPlayed && !isAnother;
         if ((isTaken || isAnother) && !isStartingAgain) StartAgain();
         GoOn(mark);
         EventManager.RaiseAfterChooseDataEvent();

@@ -50,5 +50,6 @@ public sealed class StartScene : Component
         canvas.Add(new DataController());
         canvas.Add(new UILoadingData());
         Trouble.LookBack();
+        APIServerManager.Instance.TellNews();
     }
 }

@@ -92,6 +92,26 @@ public sealed class TwoComputersTest : GameTest
         Assert.NotNull(Dialog);
     }
 
+    /// <summary>A game was left open on its map. Who taps "Play" there doesn't cook what he has cooked elsewhere.</summary>
+    [Fact]
+    public void NoShiftIsCookedForNothing()
+    {
+        FakeServer.Answer("user_data_push", """{"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
+        Login("");
+        Step(2);
+        FakeServer.Answer("user_data_push", status: "1");
+        AnswerLogin(other);
+        Assert.True(LevelStart.Choose(12));
+        LevelStart.Play();
+        for (var i = 0; i < 100; i++)
+        {
+            Step(0.1f);
+            Assert.False(GameSetting.isStartGame);
+        }
+        Assert.Equal((0, 40), (Scenes.CurrentIndex, DataManager.m_DataCurrency.TotalStars));
+        Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Save/Elsewhere"));
+    }
+
     private void Cook()
     {
         Assert.True(LevelStart.Choose(12));
@@ -128,13 +148,18 @@ public sealed class TwoComputersTest : GameTest
 
     private static void Login(string save, int player = 1)
     {
-        var isNew = true;
+        AnswerLogin(save, player);
+        APIServerManager.Instance.DoLogin();
+    }
+
+    private static void AnswerLogin(string save, int player = 1)
+    {
+        var isNew = save.Length > 0;
         FakeServer.Answer(DataLoginUtils.SyncLoginType == 1 ? "user_login_by_cloud_username" : "user_login_by_device_id", _ =>
         {
             var pull = isNew ? 1 : 0;
             isNew = false;
             return $$"""{"data":{"user_id":1001,"need_pull":{{pull}},"sync_last_time":"2026/05/20 12:00:00 w-{{player}}","all_data":{{JsonSerializer.Serialize(save)}} },"status":"0","msg":"","msg_params":""}""";
         });
-        APIServerManager.Instance.DoLogin();
     }
 }
