@@ -37,7 +37,7 @@ public sealed class SocialFriends : Component
             Node.Children.Clear();
             var words = new Row { Gap = 60, Y = -150, Children = { new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400) } };
             // A code opens nothing on a computer that has only its own server.
-            if (LocalServer.Meeting is { } address) words.Children.Add(new WordButton(Texts.Of("Friends/Code"), () => ShowCode(address), 400));
+            if (LocalServer.Meeting is not null) words.Children.Add(new WordButton(Texts.Of("Friends/Code"), SignInCode.Open, 400));
             Node.Children.Add([list, words, MakeButtons()]);
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
@@ -60,8 +60,6 @@ public sealed class SocialFriends : Component
             new TextButton(Texts.Of("F29"), "blue", 288, 76, static () => UISocialHandle.Instance?.Open(new AcceptHeartController()), "ui/icons/heart"),
         },
     };
-
-    private static void ShowCode(string address) => Notice.Show(Texts.Of("Friends/Code"), $"{Texts.Of("Friends/CodeText", SocialPlatformManager.Code)}\n--server {address}\n\n{Texts.Of("Friends/CodeRule")}");
 
     private static Node MakeInvitation()
     {

@@ -1,0 +1,26 @@
+namespace Zestova.Game.Social;
+
+/// <summary>Shows the player's code, large enough to be copied by hand, and tells how to carry on with it on another computer.</summary>
+[Template("Prefab/Social/SignInCode")]
+public sealed class SignInCode : UIPopup
+{
+    private const float Room = 640;
+
+    public static void Open() => Templates.Create("Prefab/Social/SignInCode", UIController.Instance.Node);
+
+    protected override Node Build() => Panel.Around(
+        Texts.Of("Friends/Code"), Close, new Column
+        {
+            Gap = 16,
+            Children =
+            {
+                new Label(Texts.Of("Friends/CodeText", LocalServer.Meeting ?? ""), Looks.Body with { Size = 24 }, Room, 96),
+                new Picture("ui/field", Room, 84) { Children = { new Label(SocialPlatformManager.Code, Looks.Body with { Size = 36 }, Room - 40, 56) } },
+                new Label(Texts.Of("Friends/CodeRule"), Looks.Small with { Size = 20 }, Room, 56),
+            },
+        },
+        new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+
+    [State]
+    private static void AtAFriends() => (LocalServer.Named, DataManager.m_DataSocial.fbToken) = ("192.168.1.5", "K7QF3MZP2XABCDEFGHJK");
+}
