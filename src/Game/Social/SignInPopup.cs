@@ -8,7 +8,10 @@ namespace Zestova.Game.Social;
 public sealed class SignInPopup : UIPopup
 {
     private readonly TextField name = new(460, 62) { MaxLength = 12, Text = DataLoginUtils.SyncFullName }, code = new(460, 62) { MaxLength = 24 };
+    private readonly TextButton connect;
     private Action<SocialAccount?>? signedIn;
+
+    public SignInPopup() => connect = new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn);
 
     public static void Open(Action<SocialAccount?> signedIn) => Templates.Create<SignInPopup>("Prefab/Social/SignIn", UIController.Instance.Node, popup => popup.signedIn = signedIn);
 
@@ -34,7 +37,7 @@ public sealed class SignInPopup : UIPopup
                     new Label(Texts.Of("Friends/CodeHint"), Looks.Small with { Size = 20 }, 460, 26), code,
                 },
             },
-            new TextButton(Texts.Of("Profile/Connect"), "green", 300, 92, SignIn)).WithHost();
+            connect).WithHost();
     }
 
     protected override void Opened() => name.Focus();
@@ -44,6 +47,15 @@ public sealed class SignInPopup : UIPopup
         base.Enabled();
         EventManager.onAfterLoginEvent += OnLogin;
         Afterwards(() => EventManager.onAfterLoginEvent -= OnLogin);
+        Every(0.1f, ShowWaiting);
+    }
+
+    // He may turn away at any time, so nothing covers the window.
+    private void ShowWaiting()
+    {
+        if (connect.IsEnabled != APIServerManager.IsSigningIn) return;
+        connect.IsEnabled = !connect.IsEnabled;
+        connect.Label.Text = Texts.Of(connect.IsEnabled ? "Profile/Connect" : "Purchase/Wait");
     }
 
     private void OnLogin(bool result, bool loginCloud)
@@ -54,7 +66,7 @@ public sealed class SignInPopup : UIPopup
 
     private void SignIn()
     {
-        if (IsClosing) return;
+        if (IsClosing || APIServerManager.IsSigningIn) return;
         var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         var isKnown = code.Text.Trim().Length > 0;
         if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
