@@ -31,6 +31,8 @@ public sealed partial class APIServerManager
 
     protected override void Enabled()
     {
+        // Whoever goes over to another computer after a shift finds it there.
+        this.Listen(EventName.WinLevel, static () => nextSave = 0);
         Every(1, () =>
         {
             ApplySave();

@@ -112,6 +112,23 @@ public sealed class TwoComputersTest : GameTest
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Save/Elsewhere"));
     }
 
+    /// <summary>What else changes is sent once a minute.</summary>
+    [Fact]
+    public void AWonShiftIsThereForTheOtherComputerAtOnce()
+    {
+        FakeServer.Answer("user_data_push", """{"sync_last_time":"2026/05/20 11:00:00 w-1"}""");
+        Login("");
+        GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+        Step(2);
+        GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+        FakeServer.Asked.Clear();
+        Step(5);
+        Assert.DoesNotContain(FakeServer.Asked, static question => question.Operation == "user_data_push");
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(1, 0, 0, 0, 0, 0, false, false, false));
+        Step(2);
+        Assert.Contains(FakeServer.Asked, static question => question.Operation == "user_data_push");
+    }
+
     private void Cook()
     {
         Assert.True(LevelStart.Choose(12));
