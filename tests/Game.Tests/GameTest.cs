@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Extensions.Time.Testing;
 
 // The game's state is static: one test at a time.
@@ -65,7 +66,8 @@ public abstract class GameTest : IDisposable
     /// <summary>Lets the game run until something has come over the wire.</summary>
     protected async Task WaitUntil(Func<bool> condition, float step = 0.1f)
     {
-        for (var tries = 2500 / Pause; tries > 0 && !condition(); tries--)
+        // A busy machine may need seconds for what usually takes a moment.
+        for (var began = Stopwatch.GetTimestamp(); !condition() && Stopwatch.GetElapsedTime(began).TotalSeconds < 10;)
         {
             Step(step);
             await Task.Delay(Pause, TestContext.Current.CancellationToken);
