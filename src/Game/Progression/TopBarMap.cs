@@ -106,7 +106,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     public void BuyHeart()
     {
         if (ManagerHeart.isActiveBtnAddHeart) UIController.Instance.InitPopupHeart();
-        else if (!ManagerHeart.isActiveinfinityHeart) Bubble.Toggle(heart, Texts.Of("F14"), isBelow: true);
+        else if (!ManagerHeart.isActiveinfinityHeart) Bubble.Toggle(clock.Plate, Texts.Of("F14"), isBelow: true);
     }
 
     public void BuyGems()

@@ -7,7 +7,6 @@ public sealed class HeartClock
 
     private readonly CurrencyBar heart;
     private readonly Label time = new("", look, 76, 24);
-    private readonly Picture plate = new("map/button-clock");
     private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
 
     /// <param name="heart">The bar.</param>
@@ -15,11 +14,14 @@ public sealed class HeartClock
     public HeartClock(CurrencyBar heart, Vector2 place)
     {
         this.heart = heart;
-        plate.Position = place;
-        plate.Children.Add(time);
-        heart.Number.Children.Add(plate);
+        Plate.Position = place;
+        Plate.Children.Add(time);
+        heart.Number.Children.Add(Plate);
         heart.Children.Add(infinite);
     }
+
+    /// <summary>What the time stands on.</summary>
+    public Node Plate { get; } = new Picture("map/button-clock");
 
     public void Refresh()
     {
@@ -30,7 +32,7 @@ public sealed class HeartClock
         var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
         var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
         heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
-        plate.IsActive = !isInfinite;
+        Plate.IsActive = !isInfinite;
         time.Text = left;
         heart.HasPlus = heart.Tapped is not null && ManagerHeart.isActiveBtnAddHeart;
     }
