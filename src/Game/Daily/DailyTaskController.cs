@@ -77,13 +77,13 @@ public sealed class DailyTaskController : UIPopup
         ButtonClaimGift[0].Add(new TutorialTarget(PosTarget.GiftDaily1));
         for (var gift = 0; gift < ButtonClaimGift.Length; gift++) ButtonClaimGift[gift].Position = new Vector2(PlaceOf(DailyTasks.GoalOf(gift)), 207);
         var list = new ScrollView(gridView, 1016, 380) { X = -9 };
-        var time = new Label("", Looks.Body with { Size = 22 }, 124, 34) { Position = new Vector2(24, 2), Components = { new Countdown(static () => DailyTasks.End.Left) } };
+        var time = PackLook.Clock(new Countdown(static () => DailyTasks.End.Left), size: 22);
+        (time.Position, time.Zoom) = (new Vector2(442, 184), 0.84f);
         return new Panel(Texts.Of("DailyTask/Title"), Close)
         {
             Children =
             {
-                process, Medal, txtNumberDone, ButtonClaimGift,
-                new Picture("store/clock-tag") { Position = new Vector2(442, 184), Zoom = 0.84f, Children = { time } },
+                process, Medal, txtNumberDone, ButtonClaimGift, time,
                 new Picture("ui/card", 1050, 396) { Y = -74, Children = { list, new ScrollBar(list, 380) { X = 508 } } },
             },
         };

@@ -10,13 +10,13 @@ public sealed class PopupWatchAds : UIPopup
     private readonly Row strip = new() { Gap = 7, Y = 56 };
     private readonly Label words = new("", Looks.Body, 900, 36) { Y = 194 }, gems = new("", Looks.Number with { Size = 34 });
     private readonly Node place = new("Button") { Y = -160 };
-    private readonly Picture day = new("store/clock-tag") { Position = new Vector2(356, -156) };
+    private readonly Picture day = PackLook.Clock(new Countdown(static () => VideoLadder.DayLeft));
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     protected override Node Build()
     {
-        day.Children.Add(new Label("", Looks.Body with { Size = 25 }, 130, 34) { X = 24, Y = 2, Components = { new Countdown(static () => VideoLadder.DayLeft) } });
+        day.Position = new Vector2(356, -156);
         Refresh();
         return new Panel(1130, 590, Texts.Of("ButtonWatchAds/Title"), Close)
         {

@@ -40,7 +40,7 @@ internal static class PackLook
     /// <summary>A clock, and beside it how much time is left.</summary>
     public static Picture Clock(Countdown time, float size = 25) => new("store/clock-tag")
     {
-        Children = { new Label("", Looks.Body with { Size = size }, 130, 36) { Position = new Vector2(24, 2), Components = { time } } },
+        Children = { new Label("", Looks.Body with { Size = size }, 130, 36) { X = 24, Components = { time } } },
     };
 
     /// <summary>The usual price, struck out.</summary>
