@@ -4,15 +4,17 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/PopupHeart")]
 public sealed class PopupHeart : UIPopup
 {
-    private readonly Label time = new("", new TextLook { Size = 62, Drop = 3 });
+    private readonly Label time = new("", new TextLook { Size = 62, Drop = 3 }, 252, 72);
     private readonly Label next = new("", Looks.Body, 260, 40);
     private readonly Row hearts = new() { Gap = 4 };
     private readonly Row buttons = new("Buttons") { Gap = 12 };
     private readonly Picture face = new("ui/heart-happy");
     private Panel panel = null!;
-    private bool isFull;
 
     protected override Counters Above => Counters.Gems;
+
+    /// <summary>What <see cref="time"/> counts.</summary>
+    private static string Term => ManagerHeart.isActiveinfinityHeart ? "Goods/EndlessLives" : ManagerHeart.IsFull ? "your_heart_is_full" : "Lives/Next";
 
     protected override Node Build()
     {
@@ -38,10 +40,9 @@ public sealed class PopupHeart : UIPopup
 
     private void ShowOffers()
     {
-        isFull = ManagerHeart.IsFull;
-        next.Text = Texts.Of(isFull ? "your_heart_is_full" : "Lives/Next");
+        next.Text = Texts.Of(Term);
         buttons.Children.Clear();
-        if (isFull)
+        if (!ManagerHeart.isActiveBtnAddHeart)
         {
             buttons.Children.Add(new TextButton(Texts.Of("OK"), "green", 292, 110, Close));
             return;
@@ -52,22 +53,24 @@ public sealed class PopupHeart : UIPopup
 
     private void ShowTime()
     {
-        // The last missing life may grow back while the player looks on: there is nothing to sell then.
-        if (isFull != ManagerHeart.IsFull) ShowOffers();
-        var lives = GameConstan.GetHeart();
+        // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
+        if (next.Text != Texts.Of(Term)) ShowOffers();
         time.Text = ManagerHeart.strTimeHeart;
-        if (hearts.Children.Count == GameConstan.maxHeart && hearts.Children.Count(h => ((Picture)h).Source == "ui/icons/heart") == lives) return;
-        panel.Title!.Text = Texts.Of(lives == 0 ? "Lives/None" : "Lives/Title");
-        face.Source = lives == 0 ? "ui/heart-tired" : "ui/heart-happy";
+        var lives = GameConstan.GetHeart();
+        string[] icons = ManagerHeart.isActiveinfinityHeart ? ["ui/icons/heart-infinite"]
+            : [.. Enumerable.Range(0, GameConstan.maxHeart).Select(i => i < lives ? "ui/icons/heart" : "ui/heart-off")];
+        if (icons.SequenceEqual(hearts.Children.Select(static heart => ((Picture)heart).Source))) return;
+        panel.Title!.Text = Texts.Of(GameSetting.HasLife ? "Lives/Title" : "Lives/None");
+        face.Source = GameSetting.HasLife ? "ui/heart-happy" : "ui/heart-tired";
         face.Within(242, 190);
         hearts.Children.Clear();
         var size = MathF.Min(44, 260f / GameConstan.maxHeart);
-        hearts.Children.Add(Enumerable.Range(0, GameConstan.maxHeart).Select(i => new Picture(i < lives ? "ui/icons/heart" : "ui/heart-off", size, size)));
+        hearts.Children.Add(icons.Select(icon => new Picture(icon, size, size)));
     }
 
     private void BuyHeart()
     {
-        if (ManagerHeart.IsFull || !StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Heart", "Popup_Heart")) return;
+        if (!ManagerHeart.isActiveBtnAddHeart || !StoreDoor.Pay(GameSetting.priceBuyHeart, "BuyHeart", "Popup_Heart", "Popup_Heart")) return;
         GameConstan.AddHeart(1, "Popup_Heart");
         EventDispatcher.Instance.Dispatch(EventName.PlusHeart);
         HidePopup();
@@ -92,4 +95,7 @@ public sealed class PopupHeart : UIPopup
 
     [State("full")]
     private static void Full() => GameConstan.AddHeart(5, "");
+
+    [State("unlimited")]
+    private static void Unlimited() => GameConstan.AddInfinityHeart(330);
 }

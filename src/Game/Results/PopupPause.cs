@@ -99,10 +99,10 @@ public sealed class WarningReply : PopupPause
         Cancel(ShowTime);
     }
 
-    // A life that has grown back meanwhile needs no gems: the player is asked again whether to cook.
+    // A life that has grown back or was bought in the store needs no gems: the player is asked again whether to cook.
     private void ShowTime()
     {
-        if (GameConstan.GetHeart() > 0) HidePopup();
+        if (GameSetting.HasLife) HidePopup();
         else time.Text = ManagerHeart.strTimeHeart;
     }
 

@@ -94,6 +94,21 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((4, 10), (GameConstan.GetHeart(), GameConstan.GetGem()));
     }
 
+    /// <summary>Many packs of gems bring unlimited lives, too.</summary>
+    [Fact]
+    public void WhoeverComesBackWithUnlimitedLivesIsSoldNoMore()
+    {
+        GameConstan.AddHeart(-2, "");
+        GameConstan.AddGem("", "", "", 100, refresh: true);
+        UIController.Instance.InitPopupHeart();
+        Step(1);
+        GameConstan.AddInfinityHeart(60);
+        Step(2);
+        Assert.Contains(App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Goods/EndlessLives"));
+        Tap<PopupHeart>();
+        Assert.Equal((3, 100), (GameConstan.GetHeart(), GameConstan.GetGem()));
+    }
+
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
 
     /// <summary>The first button of a screen, which sells.</summary>
