@@ -65,8 +65,8 @@ public abstract class SalePopup : UIPopup
 /// <summary>One pack on a board of its own: its picture, how long it is there, what is in it, and the price.</summary>
 public abstract class OfferPopup : SalePopup
 {
-    private Node? goods;
-    private bool isOpened;
+    // Seconds until the board is as large as it gets, on its way to its size.
+    private const float Largest = 0.25f;
 
     protected abstract Pack Pack { get; }
 
@@ -83,21 +83,6 @@ public abstract class OfferPopup : SalePopup
 
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
 
-    // What is in it comes last, on a board that stands.
-    protected override void Opened()
-    {
-        isOpened = true;
-        goods?.IsActive = true;
-    }
-
-    private Node MakeGoods()
-    {
-        goods = PackLook.Goods(Pack, 446, 292);
-        goods.Add(new ScaleBoxGroupIAP());
-        goods.IsActive = isOpened;
-        return goods;
-    }
-
     protected override IEnumerable<Node> MakePage() =>
     [
         // Without a clock below it the picture stands in the middle.
@@ -112,4 +97,11 @@ public abstract class OfferPopup : SalePopup
         IAPItem.Make(Pack, 330, 92, HidePopup).At(Spot.Center, 226, -180),
         new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 446, 24) { Position = new Vector2(226, -243) },
     ];
+
+    private Node MakeGoods()
+    {
+        var goods = PackLook.Goods(Pack, 446, 292);
+        goods.Add(new ScaleBoxGroupIAP { Delay = Largest });
+        return goods;
+    }
 }

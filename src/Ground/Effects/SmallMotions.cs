@@ -96,11 +96,15 @@ public sealed class PlayPoin2 : Beat
 /// <summary>The boxes of an offer spring up when they are shown.</summary>
 public sealed class ScaleBoxGroupIAP : Beat
 {
+    /// <summary>Seconds in which nothing is seen of them.</summary>
+    public float Delay { get; init; }
+
     protected override IEnumerator Steps()
     {
+        Node.Zoom = 0;
+        yield return Wait.Real(Delay);
         Node.Zoom = 0.6f;
         Keep(Node.ScaleThrough((1, 0.1f), (1.03f, 0.2f), (1, 0.15f)).RealTime());
-        yield break;
     }
 }
 
