@@ -73,7 +73,7 @@ internal sealed partial class Mates : ICommand
 
     private static void Signal(Process process, string signal) => Process.Start("kill", [$"-{signal}", $"{process.Id}"]).WaitForExit();
 
-    private static void Pause(int seconds) => Teammate.Pause(TimeSpan.FromSeconds(seconds));
+    private static void Pause(int seconds) => HoldUp.For(TimeSpan.FromSeconds(seconds));
 
     private void Tell(string what) => Console.WriteLine($"{clock.Elapsed:mm\\:ss} {what}");
 

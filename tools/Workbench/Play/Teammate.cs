@@ -44,7 +44,7 @@ internal sealed class Teammate
         var next = 10.0;
         for (var last = 0.0; clock.Elapsed.TotalSeconds < seconds + Rest;)
         {
-            Pause(TimeSpan.FromMilliseconds(30));
+            HoldUp.For(TimeSpan.FromMilliseconds(30));
             var now = clock.Elapsed.TotalSeconds;
             // As the window does it: time that nobody saw is not made up for.
             App.Step((float)Math.Min(0.1, now - last));
@@ -61,8 +61,6 @@ internal sealed class Teammate
         File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell(lives)));
         return 0;
     }
-
-    public static void Pause(TimeSpan time) => HoldUp.For(time);
 
     private static TextButton? Button(string term) => Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.IsEnabled && button.Label.Text == Texts.Of(term));
 
