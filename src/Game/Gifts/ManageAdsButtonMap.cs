@@ -56,16 +56,21 @@ public sealed class AdsButton : Button
 {
     private readonly Prize prize;
 
-    public AdsButton(Prize prize) : base(prize.Kind == REWARD_TYPE.Gems ? "life/bubble-video-gem" : "life/bubble-video-coin")
+    public AdsButton(Prize prize) : base("life/bubble-video")
     {
         this.prize = prize;
         Tapped = ClickBtnWatch;
         Components.Add(new AnimFly { Reach = 0.35f });
-        Children.Add(new Picture("ui/bubble", 116, 84)
-        {
-            Components = { new WatchVideoBubble() },
-            Children = { new Row { Y = 9, Gap = 4, Children = { new Picture(RewardCell.Icon(prize.Kind)).Within(34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 24 }, 60, 34) { Hugs = true } } } },
-        });
+        var icon = RewardCell.Icon(prize.Kind);
+        Children.Add(
+        [
+            new Picture(icon, 47, 47) { Position = new Vector2(19, -18) },
+            new Picture("ui/bubble", 116, 84)
+            {
+                Components = { new WatchVideoBubble() },
+                Children = { new Row { Y = 9, Gap = 4, Children = { new Picture(icon).Within(34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 24 }, 60, 34) { Hugs = true } } } },
+            },
+        ]);
         Zoom = 0;
         this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }
