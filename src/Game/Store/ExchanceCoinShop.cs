@@ -52,7 +52,7 @@ public sealed class ExchanceCoinShop : UIPopup
         txtCurrentCoin.Hugs = true;
         Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         // Its counters lead to the store, which sells the same boosters.
-        this.Listen(EventName.UpdateQuatinyBoost, ShowCoins);
+        this.Listen(EventName.DestroyPopup, ShowCoins);
     }
 
     private void ShowCoins()

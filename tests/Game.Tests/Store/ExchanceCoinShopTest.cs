@@ -79,6 +79,19 @@ public sealed class ExchanceCoinShopTest : GameTest
         Assert.Equal(TimeSpan.Zero, ExchanceCoinShop.Left);
     }
 
+    /// <summary>Its counters lead to the store.</summary>
+    [Fact]
+    public void KnowsWhatTheStoreHasSoldMeanwhile()
+    {
+        var row = Open(REWARD_TYPE.FastCooking, limit: 5, price: 400);
+        UIController.Instance.InitPopupShop(TAB_IAP.BOOST);
+        Step(1);
+        store.AddBooster(GameSetting.BoostOf((int)REWARD_TYPE.FastCooking), 3);
+        ShopController.Instance!.Close();
+        Step(1);
+        Assert.Contains(row.FindAll<Label>(), label => label.IsAwake && label.Text.EndsWith($" {Owned(REWARD_TYPE.FastCooking)}", StringComparison.Ordinal));
+    }
+
     private ItemExchanceCoin Open(REWARD_TYPE kind, int limit, int price, int ads = 0)
     {
         GameSetting.itemExchanceCoinDatas = [new ItemExchanceCoinData { ID = (int)kind, MaxValue = limit, CoinPrice = price, Ads = ads }];
