@@ -41,12 +41,6 @@ public class DontGiveUp : UIPopup
         Every(1, ShowStakes);
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Cancel(ShowStakes);
-    }
-
     private void ShowStakes()
     {
         stakes.Children.Clear();

@@ -37,12 +37,6 @@ public sealed class WarningPause : PopupPause
         Every(1, ShowPrice);
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Cancel(ShowPrice);
-    }
-
     protected override void Opened() => life.Break();
 
     // Unlimited lives may end while the player thinks about it.
@@ -91,12 +85,6 @@ public sealed class WarningReply : PopupPause
         base.Enabled();
         ShowTime();
         Every(1, ShowTime);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Cancel(ShowTime);
     }
 
     // A life that has grown back or was bought in the store needs no gems: the player is asked again whether to cook.

@@ -43,12 +43,6 @@ public abstract class SalePopup : UIPopup
         Every(1, Refresh);
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Cancel(Refresh);
-    }
-
     private void Refresh()
     {
         // What was just bought is still celebrated: nobody wants to read its new price behind it.
