@@ -64,7 +64,7 @@ public sealed class AdsButton : Button
         var icon = RewardCell.Icon(prize.Kind);
         Children.Add(
         [
-            new Picture(icon, 47, 47) { Position = new Vector2(19, -18) },
+            new Picture(icon, 54, 54) { Position = new Vector2(20, -18) },
             new Picture("ui/bubble", 116, 84)
             {
                 Components = { new WatchVideoBubble() },
