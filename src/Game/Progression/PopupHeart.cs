@@ -87,6 +87,7 @@ public sealed class PopupHeart : UIPopup
     private static void Example()
     {
         ConnectDB.LoadInfoBosster();
+        DataManager.m_DataCurrency.TimeHeartInfinity = "";
         GameConstan.AddHeart(-5, "");
     }
 

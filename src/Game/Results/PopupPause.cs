@@ -118,6 +118,7 @@ public sealed class WarningReply : PopupPause
     private static void Example()
     {
         ConnectDB.LoadInfoBosster();
+        DataManager.m_DataCurrency.TimeHeartInfinity = "";
         GameConstan.AddHeart(-5, "");
     }
 }
