@@ -55,7 +55,7 @@ public sealed class PopupHeart : UIPopup
     {
         // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
         if (next.Text != Texts.Of(Term)) ShowOffers();
-        time.Text = ManagerHeart.strTimeHeart;
+        time.Text = ManagerHeart.ShortTime;
         var lives = GameConstan.GetHeart();
         string[] icons = ManagerHeart.isActiveinfinityHeart ? ["ui/icons/heart-infinite"]
             : [.. Enumerable.Range(0, GameConstan.maxHeart).Select(i => i < lives ? "ui/icons/heart" : "ui/heart-off")];

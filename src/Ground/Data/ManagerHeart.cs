@@ -15,6 +15,10 @@ public static class ManagerHeart
         }
     }
 
+    /// <summary>The same where there is no room for minutes beside hours. Who has just won two hours doesn't want to read of one: the nearest counts.</summary>
+    public static string ShortTime =>
+        isActiveinfinityHeart && countTimeHeart is >= 3600 and var seconds ? TimeText.Of(TimeSpan.FromHours((seconds + 1800) / 3600)) : strTimeHeart;
+
     /// <summary>Lives are infinite: their number is hidden.</summary>
     public static bool isActiveinfinityHeart => GameSetting.CheckImmortalHeart();
 

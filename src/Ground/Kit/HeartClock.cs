@@ -27,13 +27,9 @@ public sealed class HeartClock
     {
         var isInfinite = ManagerHeart.isActiveinfinityHeart;
         infinite.IsActive = isInfinite;
-        // A bar has no room for minutes beside hours, and who has just won two hours doesn't want to read of one.
-        var seconds = isInfinite ? ManagerHeart.countTimeHeart : 0;
-        var hours = seconds < 3600 ? 0 : (seconds + 1800) / 3600;
-        var left = hours > 0 ? TimeText.Of(TimeSpan.FromHours(hours)) : ManagerHeart.strTimeHeart;
-        heart.Text = isInfinite ? left : ManagerHeart.strNumHeart;
+        heart.Text = isInfinite ? ManagerHeart.ShortTime : ManagerHeart.strNumHeart;
         Plate.IsActive = !isInfinite;
-        time.Text = left;
+        time.Text = ManagerHeart.ShortTime;
         heart.HasPlus = heart.Tapped is not null && ManagerHeart.isActiveBtnAddHeart;
     }
 }
