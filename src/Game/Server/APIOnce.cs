@@ -75,68 +75,6 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     }
 }
 
-/// <summary>A question that the server may have answered without our hearing it, as it is kept among the preferences.</summary>
-/// <param name="Account">Whom it is about: another server knows nothing of it.</param>
-internal sealed record Unanswered(string Class, string Account, Dictionary<string, string> Form, string Note)
-{
-    public const string Start = "Unanswered_";
-
-    private const string Answered = "AnsweredOnce";
-
-    private const int MostAnswered = 100;
-
-    /// <summary>Asks everything again that is still open. Called after each login.</summary>
-    public static void AskAgain()
-    {
-        foreach (var (key, question) in Own())
-        {
-            var kind = typeof(IOnce).Assembly.GetTypes().FirstOrDefault(type => type.Name == question.Class && type.IsAssignableTo(typeof(IOnce)));
-            if (kind is not null) ((IOnce)Activator.CreateInstance(kind)!).AskAgain(key, question);
-        }
-    }
-
-    /// <summary>It is settled. The save remembers that: a copy of it may still hold the question.</summary>
-    public static void Forget(string key)
-    {
-        DataUtils.DeleteKey(key);
-        DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(key[Start.Length..]).TakeLast(MostAnswered)));
-    }
-
-    /// <summary>Lets another save take the place of this one. What is still open here and not settled there stays open.</summary>
-    public static bool KeepWhile(Func<bool> replace)
-    {
-        var open = App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)).ToDictionary(static key => key, static key => DataUtils.GetString(key));
-        if (!replace()) return false;
-        var answered = DataUtils.GetString(Answered).Split(' ');
-        foreach (var (key, question) in open.Where(kept => !answered.Contains(kept.Key[Start.Length..]))) DataUtils.SetString(key, question);
-        return true;
-    }
-
-    /// <summary>What this player has asked, not another one or at another server.</summary>
-    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
-
-    /// <summary>Under which key the same question is kept already.</summary>
-    public static string? Find(Unanswered question) => All()
-        .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
-
-    private static List<(string Key, Unanswered Question)> All()
-    {
-        var all = new List<(string, Unanswered)>();
-        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)))
-        {
-            try
-            {
-                if (JsonSerializer.Deserialize<Unanswered>(DataUtils.GetString(key)) is { } question) all.Add((key, question));
-            }
-            catch (JsonException error)
-            {
-                Log.Error($"{key} can't be read and stays unanswered", error);
-            }
-        }
-        return all;
-    }
-}
-
 internal interface IOnce
 {
     void AskAgain(string kept, Unanswered question);

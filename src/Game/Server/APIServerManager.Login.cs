@@ -166,7 +166,7 @@ public sealed partial class APIServerManager
     private void Enter(LoginData login)
     {
         // A player known elsewhere, by the name he has chosen: this server has made one up for him.
-        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && DataLoginUtils.SaveOwner == DataLoginUtils.Guest && DataManager.m_DataSocial.changeProfile == 1;
+        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && !DataLoginUtils.IsSaveOfAnother && DataManager.m_DataSocial.changeProfile == 1;
         var profile = isStranger ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;

@@ -117,7 +117,7 @@ public sealed partial class APIServerManager
     private void TakeSave(LoginData login)
     {
         if (login.show_choice_popup == 1) return;
-        if (DataLoginUtils.SaveOwner != DataLoginUtils.Guest || (login.need_pull == 1 && !DataSyncUtils.IsAheadOf(login.all_data)))
+        if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
             newerSave = (login.all_data, login.sync_last_time);
             ApplySave();
@@ -141,11 +141,11 @@ public sealed partial class APIServerManager
         if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;
         newerSave = null;
         EventManager.RaiseBeforeChooseDataEvent();
-        var isAnother = DataLoginUtils.SaveOwner != DataLoginUtils.Guest;
+        var isAnother = DataLoginUtils.IsSaveOfAnother;
         if (isAnother) DataSyncUtils.ChangeOwner(DataLoginUtils.Guest);
-        // He may have played on since, here or the last time that he was a guest.
+        // Compared once more: he may have played on since the login, or as a guest the last time.
         var hasPlayed = DataManager.m_DataCurrency.TotalStars > 0;
-        var isTaken = !DataSyncUtils.IsAheadOf(text) && Unanswered.KeepWhile(() => DataSyncUtils.SaveData(text));
+        var isTaken = !DataSyncUtils.IsNoOlderThan(text) && Unanswered.KeepWhile(() => DataSyncUtils.SaveData(text));
         DataSyncUtils.ClearSyncDatas();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         hasNews |= isTaken && hasPlayed && !isAnother;

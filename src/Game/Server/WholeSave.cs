@@ -104,8 +104,8 @@ public static class WholeSave
             !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key)
             && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
 
-        /// <summary>Whether the player has come further here than in another save of his, or that one has come from here.</summary>
-        public static bool IsAheadOf(string text)
+        /// <summary>Whether another save of the player has nothing that is missing here: he has come further, or it was sent from here. One that can't be read has nothing.</summary>
+        public static bool IsNoOlderThan(string text)
         {
             try
             {

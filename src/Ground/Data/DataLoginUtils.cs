@@ -58,6 +58,9 @@ public static class DataLoginUtils
         set => DataUtils.SetString(PlayerPrefKey.SaveOwner, value);
     }
 
+    /// <summary>Somebody else has just begun to play, and his progress isn't here yet.</summary>
+    internal static bool IsSaveOfAnother => SaveOwner != Guest;
+
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
     public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }
