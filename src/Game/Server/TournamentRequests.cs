@@ -47,5 +47,8 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
 
     protected override void Pay(APIResultBase reply) => DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");
 
+    // Too late, or counted long ago without our hearing so: in case of doubt the player has taken part, and his prize is asked for.
+    protected override void Refuse(APIResultBase reply) => Pay(reply);
+
     private sealed record ScroreEventInfo(int event_id, int score);
 }

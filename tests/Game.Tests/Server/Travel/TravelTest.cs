@@ -130,7 +130,7 @@ public sealed class TravelTest : ServedTest
             return error switch
             {
                 Wrong => error.Message,
-                Xunit.Sdk.XunitException => $"it never ends: {story.LastOrDefault()}",
+                Xunit.Sdk.XunitException => $"it never ends: {story.LastOrDefault()}{error.StackTrace}",
                 _ => $"{error.GetType().Name}: {error}",
             };
         }
@@ -262,8 +262,12 @@ public sealed class TravelTest : ServedTest
     private async Task LookForPrizes()
     {
         if (accountant.PrizesDue(Place, Person) is not (> 0 and var due)) return;
-        Tournament.Load();
-        await WaitUntil(() => accountant.PrizesDue(Place, Person) < due);
+        for (var tries = 0; accountant.PrizesDue(Place, Person) == due; tries++)
+        {
+            if (tries == 50) throw new Wrong("a prize is never paid");
+            Tournament.Load();
+            await Ask(new APIEmailGetList());
+        }
         await Settle();
     }
 
@@ -385,6 +389,7 @@ public sealed class TravelTest : ServedTest
             IsLoggedIn = true;
             Touch();
             Tournament.Load();
+            APIServerManager.Instance.CatchUp();
             await Ask(new APIEmailGetList());
             return;
         }
