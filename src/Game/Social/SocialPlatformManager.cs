@@ -45,7 +45,19 @@ public sealed class SocialPlatformManager : ISocialNetwork
 
     public void SignIn(Action<SocialAccount?> signedIn) => SignInPopup.Open(signedIn);
 
-    public void SignOut() { }
+    /// <summary>Former versions made a new code for each account. The one that this computer's own player has signed in with stays his.</summary>
+    public void SignOut()
+    {
+        var (social, player) = (DataManager.m_DataSocial, DataLoginUtils.SyncUserId);
+        var code = social.fbToken;
+        if (social.ownToken.Length == 0) EventManager.onAfterLoginEvent += Adopt;
+
+        void Adopt(bool isIn, bool isCloud)
+        {
+            EventManager.onAfterLoginEvent -= Adopt;
+            if (isIn && DataLoginUtils.SyncUserId == player) social.ownToken = code;
+        }
+    }
 
     public void GetFriends(Action<IReadOnlyCollection<string>> known) => APIServerManager.SendPostAPI(new APISocialFriends(), reply =>
     {

@@ -36,6 +36,22 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     [Fact]
+    public async Task AnAccountOfAFormerVersionStaysThePlayers()
+    {
+        await Play("Ann");
+        await SignIn();
+        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        DataManager.m_DataSocial.ownToken = "";
+        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var gems = GameConstan.GetGem();
+        await Play("Ann");
+        await SignOut();
+        await SignIn();
+        Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
+    }
+
+    [Fact]
     public async Task APrizeWaitsWhileThePlayerVisitsAnotherServer()
     {
         await BeginAway();

@@ -20,6 +20,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     private readonly Dictionary<string, string> purses = [];
     private readonly Dictionary<string, int> gems = [];
 
+    // Those that were open when a server lost its records: it may or may not have paid.
+    private readonly HashSet<string> doubtful = [];
+
     // Where they were asked, until they are settled.
     private readonly Dictionary<string, (string Computer, string Person)> asked = [];
 
@@ -53,7 +56,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         var (now, player) = (WhatCounts(Progress.Here), DataLoginUtils.SyncUserId);
         if (!purses.TryAdd(person, now.Purse) && purses[person] != now.Purse) throw new Wrong($"somebody else's progress: {person} has {now}");
 
-        var should = (now.Marks.Values.Sum(static mark => mark.Gems) + now.Answered.Sum(question => gems.GetValueOrDefault(question)), now.Marks.Values.Sum(static mark => mark.Coins), now.Wins);
+        foreach (var question in now.Answered.Where(doubtful.Remove).ToList())
+            if (GameConstan.GetGem() != GemsOf(now)) gems[question] = 0;
+        var should = (GemsOf(now), now.Marks.Values.Sum(static mark => mark.Coins), now.Wins);
         var has = (GameConstan.GetGem(), GameConstan.GetCoin(1), DataManager.GetWorldmapLevels(1));
         if (has != should) throw new Wrong($"the purse is wrong: gems, coins and levels are {has}, not {should}");
 
@@ -84,6 +89,7 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     {
         players = players.Where(entry => !IsAt(entry.Key)).Concat(copiedPlayers.Where(entry => IsAt(entry.Key) && !isGone)).ToDictionary();
         foreach (var key in there.Keys.Where(IsAt).ToList()) there.Remove(key);
+        doubtful.UnionWith(gems.Keys.Except(here.Values.SelectMany(static progress => progress.Answered)));
 
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }
@@ -112,6 +118,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
             if (progress.Purse.Length > 0) Compare($"{place} {player}", progress, there, $"at {place}");
         }
     }
+
+    private int GemsOf(Progress progress) => progress.Marks.Values.Sum(static mark => mark.Gems) + progress.Answered.Sum(question => gems.GetValueOrDefault(question));
 
     // Answers that brought or cost nothing may be heard again.
     private Progress WhatCounts(Progress progress) => progress with { Answered = [.. progress.Answered.Where(gems.ContainsKey)] };
