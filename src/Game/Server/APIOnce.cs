@@ -27,7 +27,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     protected virtual bool CanHappenTwice => false;
 
     /// <summary>Whether it still waits for an answer. After a login it is asked again by itself, and may be answered there.</summary>
-    internal bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
+    public bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
 
     /// <summary>The server has said yes: pays, or takes the price. Only that; the screen that asked may be gone, and shows things when it gets the answer itself.</summary>
     protected abstract void Pay(T reply);
@@ -48,7 +48,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     {
         if (!DataUtils.HasKey(key)) return false;
         // Paid and forgotten in one step: both are saved together.
-        Unanswered.Forget(key);
+        Unanswered.Settle(key);
         if (reply.IsSucessRequest()) Pay(reply);
         else Refuse(reply);
         return true;
@@ -77,5 +77,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
 
 internal interface IOnce
 {
+    bool IsOpen { get; }
+
     void AskAgain(string kept, Unanswered question);
 }

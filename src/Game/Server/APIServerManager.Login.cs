@@ -183,7 +183,6 @@ public sealed partial class APIServerManager
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();
         CheckSendFriendDataToServer();
-        // Before this server has the save, what is unanswered is another one's business.
-        if (newerSave is null && login.need_force_push == 0) Unanswered.AskAgain();
+        if (newerSave is null) Unanswered.AskAgain();
     }
 }

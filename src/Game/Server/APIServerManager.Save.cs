@@ -67,13 +67,13 @@ public sealed partial class APIServerManager
     private void SendChanges()
     {
         if (!isLogin || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
-        var (sender, account) = (DataLoginUtils.GetUserName(), DataLoginUtils.Account);
+        var sender = DataLoginUtils.GetUserName();
         SendPostAPI(TakeStock(), reply =>
         {
             // Somebody else plays here by now.
             if (sender != DataLoginUtils.GetUserName()) return;
             if (reply.IsOutdated) DoLogin();
-            else if (Kept(reply) && DataLoginUtils.Account != account) Unanswered.AskAgain();
+            else Kept(reply);
         });
     }
 
@@ -111,6 +111,7 @@ public sealed partial class APIServerManager
         if (!reply.IsSucessRequest()) return false;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
         DataLoginUtils.SyncAllDatas = Math.Min(1, DataSyncUtils.dictDataSync.Count);
+        if (DataLoginUtils.SyncAllDatas == 0) Unanswered.Confirm();
         return true;
     }
 
@@ -155,10 +156,10 @@ public sealed partial class APIServerManager
         Unanswered.AskAgain();
     }
 
-    // The save here holds all that the server's has.
+    // The save here holds all that the server's has. A server without one hasn't told yet who the player is there.
     private void GoOn(string mark)
     {
-        if (mark.Length > 0) DataLoginUtils.SyncLastTime = mark;
+        DataLoginUtils.SyncLastTime = mark;
         SendChanges();
     }
 

@@ -51,8 +51,8 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
-        // What must happen once isn't asked before it is noted.
-        if (request is IOnce && App.Preferences.IsFailing)
+        // What must happen once isn't asked before it is noted, nor when somebody else plays here by now.
+        if (request is IOnce once && (!once.IsOpen || App.Preferences.IsFailing))
         {
             error = "Nothing can be saved.";
         }

@@ -28,7 +28,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     {
         if (isOnItsWay) return;
         var open = Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam)).ToList();
-        open.ForEach(static kept => Unanswered.Forget(kept.Key));
+        open.ForEach(static kept => Unanswered.Settle(kept.Key));
         var isOwn = team.join_status == 0 && team.owner_id == DataLoginUtils.SyncUserId;
         if (isOwn && open.Find(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question is { } founded) TakePrice(founded.Note);
     }

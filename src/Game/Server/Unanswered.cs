@@ -8,7 +8,8 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 {
     public const string Start = "Unanswered_";
 
-    private const string Answered = "AnsweredOnce";
+    // Answered, but not yet in a save that the server has; and the newest answers that this save has ever heard.
+    private const string Settled = "Settled_", Answered = "AnsweredOnce";
 
     private const int MostAnswered = 100;
 
@@ -22,20 +23,28 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         }
     }
 
-    /// <summary>It is settled. The save remembers that: a copy of it may still hold the question.</summary>
-    public static void Forget(string key)
+    /// <summary>It is answered, and paid. The save remembers that: a copy of it may still hold the question.</summary>
+    public static void Settle(string key)
     {
+        var id = key[Start.Length..];
+        DataUtils.SetString(Settled + id, DataUtils.GetString(key));
         DataUtils.DeleteKey(key);
-        DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(key[Start.Length..]).TakeLast(MostAnswered)));
+        DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(id).TakeLast(MostAnswered)));
     }
 
-    /// <summary>Lets another save take the place of this one. What is still open here and not settled there stays open.</summary>
+    /// <summary>The server has a save that holds everything which was paid here.</summary>
+    public static void Confirm()
+    {
+        foreach (var key in Keys(Settled)) DataUtils.DeleteKey(key);
+    }
+
+    /// <summary>Lets another save take the place of this one. What was asked or paid here alone is asked once more, and paid into that one.</summary>
     public static bool KeepWhile(Func<bool> replace)
     {
-        var open = App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)).ToDictionary(static key => key, static key => DataUtils.GetString(key));
+        var asked = Keys(Start).Concat(Keys(Settled)).ToDictionary(static key => key[(key.IndexOf('_') + 1)..], static key => DataUtils.GetString(key));
         if (!replace()) return false;
         var answered = DataUtils.GetString(Answered).Split(' ');
-        foreach (var (key, question) in open.Where(kept => !answered.Contains(kept.Key[Start.Length..]))) DataUtils.SetString(key, question);
+        foreach (var (id, question) in asked.Where(entry => !answered.Contains(entry.Key))) DataUtils.SetString(Start + id, question);
         return true;
     }
 
@@ -46,10 +55,12 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     public static string? Find(Unanswered question) => All()
         .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
+    private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
+
     private static List<(string Key, Unanswered Question)> All()
     {
         var all = new List<(string, Unanswered)>();
-        foreach (var key in App.Preferences.Keys.Where(static key => key.StartsWith(Start, StringComparison.Ordinal)))
+        foreach (var key in Keys(Start))
         {
             try
             {

@@ -40,7 +40,7 @@ public static class DataLoginUtils
         set => DataUtils.SetString(PlayerPrefKey.SyncLastTime, value);
     }
 
-    /// <summary>Which player of which server this save belongs to; empty until a server has kept it once.</summary>
+    /// <summary>Which player of which server this save belongs to; empty until the present server has kept it once.</summary>
     internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
     /// <summary>Who plays on this computer with an account of another one; empty for its own player, whether he is signed in or not.</summary>
