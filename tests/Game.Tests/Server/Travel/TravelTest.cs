@@ -10,7 +10,10 @@ namespace Zestova.Game.Tests.Server.Travel;
 /// </summary>
 public sealed class TravelTest : ServedTest
 {
-    private const int Length = 25, Seconds = 15;
+    private const int Length = 25;
+
+    // Of game time, between two looks whether everything is settled: the save goes once a minute.
+    private const float Look = 15;
 
     // What comes next doesn't wait until this is settled.
     private const char Hurry = '!';
@@ -70,7 +73,9 @@ public sealed class TravelTest : ServedTest
         for (var last = seed + Number("TRAVEL_JOURNEYS", 10); seed < last; seed++)
         {
             var way = new string[Length];
-            if (await Travel(way, new Random(seed)) is { } fault) Assert.Fail($"seed {seed}: {fault}\nTRAVEL_DEEDS=\"{string.Join(' ', await Shortest([.. way.TakeWhile(static deed => deed is not null)], fault))}\"\n{string.Join('\n', story)}");
+            if (await Travel(way, new Random(seed)) is not { } fault) continue;
+            var shortest = await Shortest([.. way.TakeWhile(static deed => deed is not null)], fault);
+            Assert.Fail($"seed {seed}: {fault}\nTRAVEL_DEEDS=\"{string.Join(' ', shortest)}\"\n{string.Join('\n', story)}");
         }
     }
 
@@ -405,7 +410,7 @@ public sealed class TravelTest : ServedTest
     {
         Step(1);
         PushScoreEvent.PushScore();
-        await WaitUntil(static () => APIServerManager.IsSettled && !LoadingNew.Instance.isStartLoading, Seconds);
+        await WaitUntil(static () => APIServerManager.IsSettled && !LoadingNew.Instance.isStartLoading, Look);
         if (NameNewGame()) await Settle();
     }
 
