@@ -30,7 +30,7 @@ public static class GameTables
                 {
                     step();
                 }
-                catch (FormatException error)
+                catch (Exception error) when (error is FormatException or OverflowException)
                 {
                     Log.Error("A content table holds a list that is none", error);
                 }

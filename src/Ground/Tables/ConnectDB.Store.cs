@@ -37,13 +37,13 @@ public static partial class ConnectDB
                 case 19:
                     GameSetting.GemPacks[0] = Pack(row);
                     break;
-                case <= 6:
+                case >= 1 and <= 6:
                     GameSetting.GemPacks[number] = Pack(row);
                     break;
                 case 17 or 18:
                     GameSetting.GemPacks[number - 10] = Pack(row);
                     break;
-                case <= 12:
+                case >= 7 and <= 12:
                     GameSetting.ComboPacks[number - 6] = Pack(row);
                     GameSetting.ComboBoosts[number - 6] = Numbers(row.IDBoost);
                     break;

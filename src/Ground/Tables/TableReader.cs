@@ -24,7 +24,7 @@ internal static class TableReader
         {
             return (T)Value(ref json, typeof(T));
         }
-        catch (Exception error) when (error is InvalidOperationException or FormatException)
+        catch (Exception error) when (error is InvalidOperationException or FormatException or OverflowException)
         {
             throw new JsonException($"Byte {json.TokenStartIndex}: {error.Message}", error);
         }
