@@ -16,8 +16,8 @@ public static class SetKeyPrefsGameWin
         var (hasKey, hasCard) = (false, false);
         if (!GameSetting.isPlayLevelExtra)
         {
-            hasKey = !GameSetting.CheckKeyDone(world, level) && levelStage >= ConnectDB.GetKeyLevel(level, world);
-            hasCard = !GameSetting.CheckCardDone(world, level) && levelStage >= ConnectDB.GetCardLevel(level, world);
+            hasKey = GameSetting.isAddKey;
+            hasCard = GameSetting.isAddCard;
             if (hasKey) AddKey(world, level);
             if (hasCard) AddCard();
             DataManager.m_DataCurrency.TotalStars++;

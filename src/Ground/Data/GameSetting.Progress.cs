@@ -5,11 +5,11 @@ public static partial class GameSetting
 {
     internal static readonly (int World, int Levels)[] nearlyAll = [(1, 70), (2, 90)];
 
-    /// <summary>Whether the chosen tier is the one that gives the level's key.</summary>
-    public static bool isAddKey => Tier_Level == ConnectDB.GetKeyLevel(Num_Levels, IDWorldMap);
+    /// <summary>Whether a win of the chosen level brings its key.</summary>
+    public static bool isAddKey => !CheckKeyDone(IDWorldMap, Num_Levels) && StarPlayedFor >= ConnectDB.GetKeyLevel(Num_Levels, IDWorldMap);
 
-    /// <summary>Whether the chosen tier is the one that gives the level's card.</summary>
-    public static bool isAddCard => Tier_Level == ConnectDB.GetCardLevel(Num_Levels, IDWorldMap);
+    /// <summary>Whether a win of the chosen level brings its card.</summary>
+    public static bool isAddCard => !CheckCardDone(IDWorldMap, Num_Levels) && StarPlayedFor >= ConnectDB.GetCardLevel(Num_Levels, IDWorldMap);
 
     /// <summary>The star that the chosen level is played for, 1 to 3. Who has all of them plays for the third again.</summary>
     public static int StarPlayedFor => Math.Min(3, DataManager.GetLevelStage(IDWorldMap, Num_Levels) + 1);

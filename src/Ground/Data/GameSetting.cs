@@ -16,7 +16,7 @@ public static partial class GameSetting
     /// <summary>The level's number inside its world.</summary>
     public static int Num_Levels;
 
-    /// <summary>1 to 3 for a level of the map, 4 for an extra level.</summary>
+    /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra level.</summary>
     public static int Tier_Level;
 
     /// <summary>The restaurant that owns a level, for tracking.</summary>
