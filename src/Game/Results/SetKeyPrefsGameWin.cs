@@ -3,8 +3,8 @@ namespace Zestova.Game.Results;
 /// <summary>What a won level changes on the map: its stars, key and card, the next level, and who has finished a restaurant.</summary>
 public static class SetKeyPrefsGameWin
 {
-    // The last level of each restaurant in the round of bonus levels.
-    private static readonly int[] lastBonusLevels = [0, 10, 40, 70, 30, 60, 90, 30, 60, 90];
+    // After these the round of a world's bonus levels leaves out the next twenty.
+    private static readonly int[][] lastBonusLevels = [[40, 70], [30, 60, 90]];
 
     /// <summary>Notes a win. Key and card are paid by the win that reaches their star, and never again.</summary>
     /// <param name="levelStage">The stars that the level has now.</param>
@@ -80,7 +80,6 @@ public static class SetKeyPrefsGameWin
     {
         var level = DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world));
         var isOver = level >= GameData.TotalLevels(world);
-        var isLastOfRes = level == lastBonusLevels.ElementAtOrDefault(GameSetting.IDRestaurant);
-        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), isOver ? (world == 1 ? 31 : 21) : level + (isLastOfRes ? 21 : 1));
+        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), isOver ? (world == 1 ? 31 : 21) : level + (lastBonusLevels[world - 1].Contains(level) ? 21 : 1));
     }
 }

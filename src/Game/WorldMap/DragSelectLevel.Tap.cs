@@ -31,6 +31,8 @@ public sealed partial class DragSelectLevel
             Notice.ComingSoon();
             return;
         }
+        // What was chosen here is an ordinary one, also after a bonus level.
+        GameSetting.IsBonusLevel = false;
         if (isDone)
         {
             UIController.Instance.InitPopupNojob();

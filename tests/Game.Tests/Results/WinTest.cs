@@ -58,6 +58,22 @@ public sealed class WinTest : ResultTest
         Assert.Equal((isAsked, !isAsked), (App.Stage.Root.FindFirst<RateScript>() is not null, Shift.Heard.Contains("Leave")));
     }
 
+    /// <summary>Ten levels of each round are bonus levels, and the last ones of the world.</summary>
+    [Theory]
+    [InlineData(1, 31, 32)]
+    [InlineData(1, 40, 61)]
+    [InlineData(1, 95, 31)]
+    [InlineData(2, 90, 111)]
+    [InlineData(2, 130, 21)]
+    public void ABonusLevelLeadsToTheNextOneOfItsRound(int world, int level, int next)
+    {
+        (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.IsBonusLevel) = (world, level, true);
+        DataManager.SetNewLevelStage(world, level, 3);
+        DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), level);
+        WinResult.Pay();
+        Assert.Equal(next, DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world)));
+    }
+
     [Fact]
     public void TheLastLevelOpensNoOther()
     {
