@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>Asks friends for lives, each once a day.</summary>
 public sealed class AskHeartController : FriendPanel
 {
-    public AskHeartController() : base("Friends/Ask", "Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked") => RefreshData();
+    public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked") => RefreshData();
 
     private static string Today => $"{App.Clock.Now:yyyy/MM/dd}";
 
@@ -22,7 +22,7 @@ public sealed class AskHeartController : FriendPanel
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
 public sealed class SendHeartController : FriendPanel
 {
-    public SendHeartController() : base("F15", "F15", "Friends/NobodyAsks") => RefreshData();
+    public SendHeartController() : base("F15", "Friends/NobodyAsks") => RefreshData();
 
     private void RefreshData() => APIServerManager.SendPostAPI(new APISocialRequests(), reply => Show(reply.requests
         .Where(static request => request.Is(SocialRequest.Ask) && request.from is not null).Select(static request => (request.id, request.from!, Texts.Of("F28")))), owner: this, waiting: true, retry: true);
@@ -38,7 +38,7 @@ public sealed class SendHeartController : FriendPanel
 /// <summary>Takes lives that friends have sent, as many as the player can hold.</summary>
 public sealed class AcceptHeartController : FriendPanel
 {
-    public AcceptHeartController() : base("F29", "F29", "Friends/NothingSent") => RefreshData();
+    public AcceptHeartController() : base("F29", "Friends/NothingSent") => RefreshData();
 
     private void RefreshData() => APIServerManager.SendPostAPI(new APISocialRequests(), reply => Show(reply.requests
         .Where(static request => request.Is(SocialRequest.Send) && request.from is not null).Select(static request => (request.id, request.from!, Texts.Of("F11")))), owner: this, waiting: true, retry: true);

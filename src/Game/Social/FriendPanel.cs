@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>A panel with friends to tick, one by one or all at once, and a button that does something for those.</summary>
+/// <summary>Friends to tick, one by one or all at once, and a button that does something for those.</summary>
 public abstract class FriendPanel : Node
 {
     private const float RowWidth = 780;
@@ -10,15 +10,19 @@ public abstract class FriendPanel : Node
     private readonly TextButton all, act;
     private readonly Row buttons;
 
+    /// <param name="button">What is done for them.</param>
     /// <param name="whenEmpty">Stands there when there is nobody.</param>
-    protected FriendPanel(string title, string button, string whenEmpty) : base("FriendPanel")
+    protected FriendPanel(string button, string whenEmpty) : base("FriendPanel")
     {
         list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
         all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
         act = new TextButton(Texts.Of(button), "green", 340, 84, Act);
         buttons = new Row { Gap = 16, Y = -212, Children = { all, act } };
-        Children.Add(new Panel(900, 600, Texts.Of(title), static () => UISocialHandle.Instance?.Back()) { Y = -26, Children = { list, buttons } });
+        Children.Add([list, buttons]);
     }
+
+    /// <summary>Covers the social screen with it.</summary>
+    public void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, act.Label.Text, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
 
     private List<FriendRow> Ticked => [.. rows.Where(static row => row.IsTicked)];
 

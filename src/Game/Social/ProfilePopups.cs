@@ -81,15 +81,3 @@ public sealed class EnterYourName : UIPopup
 
     private void Confirm() => GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = ChangeProfile.NameIn(InputField) }, HidePopup);
 }
-
-/// <summary>The friends by themselves. Nothing opens it: the social screen has them on a tab.</summary>
-[Template("Prefabs/MyFriends")]
-public sealed class MyFriends : UIPopup
-{
-    protected override Node Build()
-    {
-        var friends = SocialFriends.Make();
-        friends.Y = -24;
-        return new Panel(1000, 640, Texts.Of("Friends/Title"), Close) { Y = -30, Children = { friends } };
-    }
-}

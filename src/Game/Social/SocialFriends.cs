@@ -55,9 +55,9 @@ public sealed class SocialFriends : Component
         Y = -205,
         Children =
         {
-            new TextButton(Texts.Of("Friends/Ask"), "green", 288, 76, static () => UISocialHandle.Instance?.Open(new AskHeartController()), "social/ask-heart"),
-            new TextButton(Texts.Of("F15"), "blue", 288, 76, static () => UISocialHandle.Instance?.Open(new SendHeartController()), "social/help"),
-            new TextButton(Texts.Of("F29"), "blue", 288, 76, static () => UISocialHandle.Instance?.Open(new AcceptHeartController()), "ui/icons/heart"),
+            new TextButton(Texts.Of("Friends/Ask"), "green", 288, 76, static () => new AskHeartController().Open(), "social/ask-heart"),
+            new TextButton(Texts.Of("F15"), "blue", 288, 76, static () => new SendHeartController().Open(), "social/help"),
+            new TextButton(Texts.Of("F29"), "blue", 288, 76, static () => new AcceptHeartController().Open(), "ui/icons/heart"),
         },
     };
 

@@ -133,7 +133,7 @@ public sealed partial class UISocialHandle
     private static void AskingFriends()
     {
         WithFriends();
-        App.Stage.Root.After(0.2f, static () => Instance?.Open(new AskHeartController()));
+        App.Stage.Root.After(0.2f, static () => new AskHeartController().Open());
     }
 
     [State("all asked")]
@@ -147,7 +147,7 @@ public sealed partial class UISocialHandle
     private static void TakingLives()
     {
         WithFriends();
-        App.Stage.Root.After(0.2f, static () => Instance?.Open(new AcceptHeartController()));
+        App.Stage.Root.After(0.2f, static () => new AcceptHeartController().Open());
     }
 
     private static MessageData Message(int id, int user, string name, string text, int type = -1, int avatar = 1, int helped = 0, int sticker = 0, string helpers = "[]") => new()

@@ -95,6 +95,26 @@ public sealed class FriendsTest : ServedTest
         }
     }
 
+    [Fact]
+    public void FriendsByThemselvesSendAskAndAreRankedByLevel()
+    {
+        Templates.Prepare("Prefabs/MyFriends", "signed in");
+        Templates.Create("Prefabs/MyFriends", UIController.Instance.Node);
+        Step(1);
+        var tabs = App.Stage.Root.FindFirst<TabCard>()!;
+        Assert.All([0, 1, 2], tab =>
+        {
+            tabs.Show(tab);
+            Step(0.2f);
+            Assert.NotNull(tabs.Page!.FindFirst<FriendRow>());
+        });
+        GameSetting.lstInfoFriends["local-14"] = new InfoFriends(14, "Olivia", level: "97");
+        tabs.Show(3);
+        var rows = tabs.Page!.FindAll<FriendsItem>();
+        Assert.Contains(rows[0].FindAll<Label>(), static label => label.Text == $"{Texts.Of("Mapname_2")} 2");
+        Assert.Contains(rows[^1].FindAll<Label>(), static label => label.Text == "Chef Bruno");
+    }
+
     [Theory]
     [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
     [InlineData("abcde fghjk lmnpq rstuv", true)]
