@@ -6,6 +6,9 @@ public sealed class EventRewardPopup : BoxReward2020
 {
     internal const string Path = "Events/EventRewardPopup";
 
+    /// <summary>Pays some gems and shows them.</summary>
+    public static void Open() => Templates.Create<EventRewardPopup>(Path, UIController.Instance.Node)!.CreateOneItems(REWARD_TYPE.Gems, Rewards.Grant(REWARD_TYPE.Gems, 30, "Reward_event"));
+
     protected override void Created()
     {
         base.Created();

@@ -54,7 +54,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("Up Level Max SSP", static () => PointSeasonPass.Point += 602),
             ("PlusPOINSSP", static () => PointSeasonPass.Point += 2),
             ("Bonus level", EventLevelPlay.Open),
-            ("Event reward", static () => Templates.Create(EventRewardPopup.Path, UIController.Instance.Node)),
+            ("Event reward", EventRewardPopup.Open),
         ]),
         ("Sound",
         [
