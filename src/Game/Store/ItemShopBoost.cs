@@ -82,7 +82,7 @@ public sealed class ItemShopBoost : Node
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
         var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameSetting.isOnPause ? "Gamepause" : "GameLose";
         MyFirebaseTracking.SpendCurrencyBoost(
-            place, MyFirebaseTracking.PlayedLevel(GameSetting.Num_LevelsTmp), $"{(REWARD_TYPE)number}",
+            place, GameSetting.LastPlayedLevel(), $"{(REWARD_TYPE)number}",
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);
     }
 

@@ -34,12 +34,7 @@ public static partial class ManageUpgrade
 
     private static void Tracking(KitchenItem item, int coin, int gem)
     {
-        var played = GameSetting.Num_LevelsTmp;
-        if (played == 0) GameSetting.SetLevelStartEndGroup(0);
-        var level = played == 0
-            ? $"Res{GameSetting.IDResTracking}_{DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.LevelFindKey)}_{GameSetting.LevelFindKey}"
-            : MyFirebaseTracking.PlayedLevel(played, item.Restaurant);
         var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
-        MyFirebaseTracking.SpenCurrencyUpgrade(level, $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}", new(coins + coin, -coin), new(gems + gem, -gem));
+        MyFirebaseTracking.SpenCurrencyUpgrade(GameSetting.LastPlayedLevel(item.Restaurant), $"Res{item.Restaurant}Item{item.Id}_{item.Now.NameItem}", new(coins + coin, -coin), new(gems + gem, -gem));
     }
 }

@@ -109,6 +109,17 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((3, 100), (GameConstan.GetHeart(), GameConstan.GetGem()));
     }
 
+    [Theory]
+    [InlineData(0, "Res1_0_14")]
+    [InlineData(7, "Res2_3_7")]
+    public void BoostersAreBoughtAfterTheLevelPlayedLastOrBeforeTheOneToPlayNext(int played, string name)
+    {
+        (GameSetting.IDRestaurant, GameSetting.Num_LevelsTmp) = (2, played);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        UIController.Instance.Node.AddChild(new ItemShopBoost(3, 500)).FindFirst<TextButton>()!.Tap();
+        Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
+    }
+
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
 
     /// <summary>The first button of a screen, which sells.</summary>

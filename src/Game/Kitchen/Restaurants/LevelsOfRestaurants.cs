@@ -16,6 +16,14 @@ public static class LevelsOfRestaurants
             LevelEndGroup = LevelStartGroup + 10;
         }
 
+        /// <summary>The level played last as purchases name it ("Res1_2_14"); before the first one since the start, the level to play next.</summary>
+        public static string LastPlayedLevel(int? restaurant = null)
+        {
+            if (Num_LevelsTmp != 0) return MyFirebaseTracking.PlayedLevel(Num_LevelsTmp, restaurant);
+            GameSetting.SetLevelStartEndGroup(0);
+            return $"Res{IDResTracking}_{DataManager.GetLevelStage(IDWorldMap, LevelFindKey)}_{LevelFindKey}";
+        }
+
         /// <summary>Whether a restaurant of the current world has all its stars.</summary>
         public static bool CheckFullStarRes(int res) =>
             Kitchen.Restaurants.Restaurant.Of(res) is { } at && at.World == IDWorldMap && HasAllStars(at.World, at.First, at.Last);
