@@ -24,10 +24,13 @@ public static class PlayTimeCounter
 {
     private const string Key = "USER_TOTAL_TIME";
 
-    private static double before, since;
+    private static double before;
+    private static double? since;
 
     /// <summary>Seconds of this run.</summary>
-    public static int CurrentSessionTimeSec => (int)(before + App.Clock.Real - since);
+    public static int CurrentSessionTimeSec => (int)Played;
+
+    private static double Played => before + ((App.Clock.Real - since) ?? 0);
 
     public static void Init()
     {
@@ -35,13 +38,9 @@ public static class PlayTimeCounter
         if (OrvaneData.GetInt(Key) is > 5 and var last) DWHLog.Log.SessionLog(AnalyticData.MaxLevel, last, Key);
     }
 
-    public static void Pause()
-    {
-        before += App.Clock.Real - since;
-        since = App.Clock.Real;
-    }
+    /// <summary>Time in the background doesn't count, also when the game ends there.</summary>
+    public static void Pause() => (before, since) = (Played, null);
 
-    /// <summary>Time in the background doesn't count.</summary>
     public static void Continue() => since = App.Clock.Real;
 
     public static void Save() => OrvaneData.Save(Key, CurrentSessionTimeSec);

@@ -56,6 +56,20 @@ public sealed class DWHLogTest : GameTest
     [InlineData("free", "USD", "free")]
     public void PricesAreReadAsStoresWriteThem(string price, string currency, string read) => Assert.Equal(read, DwhPrice.Format(price, currency));
 
+    /// <summary>It may also end there.</summary>
+    [Fact]
+    public void TimeInTheBackgroundIsNotPlayed()
+    {
+        OrvaneMain.Init();
+        Step(10);
+        PlayTimeCounter.Pause();
+        Step(3600);
+        Assert.Equal(10, PlayTimeCounter.CurrentSessionTimeSec);
+        PlayTimeCounter.Continue();
+        Step(5);
+        Assert.Equal(15, PlayTimeCounter.CurrentSessionTimeSec);
+    }
+
     [Fact]
     public async Task RecordsArriveAndExperimentsChangeTheGame()
     {
