@@ -72,6 +72,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             GameSetting._priceDictionary[id] = (float)price;
             GameSetting.localPriceDictionary[id] = Currencies.Label(price, currency);
         }
+        GameSetting.localPriceArray = [.. products.Select(static product => GameSetting.localPriceDictionary[product.Id])];
         GameSetting.isLoadIAPDone = true;
         EventManager.RaiseRefreshPriceIAPEvent();
     }
