@@ -62,13 +62,14 @@ public sealed class PopupUpgrade : UIPopup
         After(0.5f, CheckRecomend);
     }
 
-    /// <summary>An upgrade that was on its way is here. Once the player has seen it, there is more to buy.</summary>
+    /// <summary>An upgrade that was on its way is here. Once the player has seen it, and those that came meanwhile, there is more to buy.</summary>
     public void ShowDone(DataTimeUpgrade upgrade)
     {
         HidePopup();
-        UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: false);
+        UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: true);
         UIController.Instance.Newest?.Closed += () =>
         {
+            if (ShowNextDone()) return;
             UIController.Instance.OnShowUpgradeRes(restaurant);
             Instance?.tabs.Show(tabs.Shown);
         };
@@ -169,18 +170,19 @@ public sealed class PopupUpgrade : UIPopup
 
     private void CountTime()
     {
-        if (IsClosing) return;
-        foreach (var wait in TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant))
-        {
-            // A tutorial must not lose what it points at.
-            if (wait.Left == 0 && !TutorialManage.IsRunning && TimedUpgrades.Finish(wait))
-            {
-                ShowDone(wait);
-                return;
-            }
-            cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
-        }
+        if (IsClosing || ShowNextDone()) return;
+        foreach (var wait in Waits) cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
         Info.UpdateStateTime();
+    }
+
+    private IEnumerable<DataTimeUpgrade> Waits => TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant);
+
+    private bool ShowNextDone()
+    {
+        // A tutorial must not lose what it points at.
+        if (TutorialManage.IsRunning || Waits.FirstOrDefault(static wait => wait.Left == 0) is not { } done || !TimedUpgrades.Finish(done)) return false;
+        ShowDone(done);
+        return true;
     }
 
     private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;

@@ -140,6 +140,22 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
     }
 
+    [Fact]
+    public void TwoThatComeShortlyOneAfterTheOtherAreBothToldBeforeThereIsMoreToBuy()
+    {
+        Arrive(9);
+        KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 2)!];
+        for (var i = 0; i < 2; i++) TimedUpgrades.Start(items[i], new TableUpgrade { TimeWait = 4 + i });
+        Open(1);
+        Step(4);
+        App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+        Step(1);
+        Assert.Equal((0, null), (TimedUpgrades.All().Count, PopupUpgrade.Instance));
+        App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+        Step(1);
+        Assert.Equal((null, true), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance is not null));
+    }
+
     /// <summary>Whatever was in the file at any moment after the tap: price and upgrade have changed hands together.</summary>
     [Theory]
     [InlineData(1, PosTarget.ClickUpgrade)]
