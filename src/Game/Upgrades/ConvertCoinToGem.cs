@@ -6,19 +6,15 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
 {
     private static ConvertCoinToGem? instance;
 
-    private int currentCoin, Gem;
+    private readonly Label coinText = new("", Looks.Number with { Size = 40 }), gemText = new("", Looks.Number with { Size = 40 });
+    private int price, currentCoin, Gem;
 
     public static ConvertCoinToGem? Instance => instance.Alive();
 
     /// <summary>Offers to pay a sum that is larger than what the player has.</summary>
     /// <param name="totalCoin">The price in coins; the upgrade's own gems come on top.</param>
     /// <param name="id">Always 1: for a kitchen upgrade.</param>
-    public void OnConvert(int totalCoin, int id)
-    {
-        var rate = ConnectDB.GetGemRestConvert(GameSetting.IDRestaurant);
-        currentCoin = Math.Max(0, GameConstan.GetCoin());
-        Gem = ((Math.Max(0, totalCoin - currentCoin) + rate - 1) / rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
-    }
+    public void OnConvert(int totalCoin, int id) => price = totalCoin;
 
     /// <summary>Pays with what there is, and closes; who lacks gems is led to the store.</summary>
     public void OnUpgrade()
@@ -28,8 +24,8 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
             StoreDoor.OfferGems(Gem - GameConstan.GetGem());
             return;
         }
-        InfoUpgrade.Instance?.Buy(currentCoin, Gem);
         HidePopup();
+        InfoUpgrade.Instance?.Buy(currentCoin, Gem);
     }
 
     protected override Node Build()
@@ -40,8 +36,8 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
             Gap = 14,
             Children =
             {
-                new Picture(CoinPicture.Icon, 64, 64), new Label($"{currentCoin}", Looks.Number with { Size = 40 }),
-                new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), new Label($"{Gem}", Looks.Number with { Size = 40 }),
+                new Picture(CoinPicture.Icon, 64, 64), coinText,
+                new Label("+", Looks.Body with { Size = 40 }), new Picture("ui/icons/gem", 64, 64), gemText,
             },
         };
         return Panel.Around(
@@ -49,6 +45,23 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
             new Column { Gap = 16, Children = { new Label(Texts.Of("Convert/Content"), Looks.Body with { Size = 28 }, 580, 60), new Picture("ui/card", 520, 110) { Children = { sum } } } },
             new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade),
             VideoOffer.Coins.IsOpen ? new TextButton($"+{VideoOffer.Coins.Reward}", "yellow", 210, 96, WatchAds, "ui/video") : null);
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Count();
+        this.Listen(EventName.UpdateUI, Count);
+    }
+
+    // The store can be reached from here, too: what the player has then counts.
+    private void Count()
+    {
+        if (IsClosing) return;
+        var rate = ConnectDB.GetGemRestConvert(GameSetting.IDRestaurant);
+        currentCoin = Math.Clamp(GameConstan.GetCoin(), 0, price);
+        Gem = ((price - currentCoin + rate - 1) / rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
+        (coinText.Text, gemText.Text) = ($"{currentCoin}", $"{Gem}");
     }
 
     private void WatchAds() => VideoOffer.Coins.Watch(coins =>

@@ -44,13 +44,16 @@ public sealed class PopupUpgradeTest : TutorialTest
     [InlineData(890, 0, 890, 0)]
     [InlineData(-50, 0, null, 0)]
     [InlineData(-50, 9, 0, 8)]
-    public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft)
+    [InlineData(-50, 9, 20, 9, 70)]
+    public void GemsStandInForMissingCoins(int more, int gems, int? coinsLeft, int gemsLeft, int meanwhile = 0)
     {
         Arrive(9);
         var coins = PriceOf(2) + more;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
         Open(1);
         Tap(Texts.Of("Upgrade/Button"));
+        // The store's door stands open above the offer.
+        GameConstan.AddCoin("", "", "", meanwhile, refresh: true);
         if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
