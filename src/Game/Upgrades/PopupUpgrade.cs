@@ -187,8 +187,8 @@ public sealed class PopupUpgrade : UIPopup
 
     private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
 
-    private static void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", static () =>
-        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, "Convert_Ads"))]));
+    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
+        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, "Convert_Ads", item: $"Upgrade_Res{restaurant}"))]));
 
     [State]
     private static void Example()
