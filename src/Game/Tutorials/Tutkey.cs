@@ -6,7 +6,7 @@ public sealed class Tutkey : PictureStory
 {
     protected override string Title => Texts.Of("Goods/Keys");
 
-    protected override string Line => Texts.Of("Goods/NextGate", GameSetting.GetKeyUnlock() - 1, GameData.TotalLevels(GameSetting.IDWorldMap));
+    protected override string Line => Texts.Of("Goods/NextGate", GameSetting.GateKeys, GameData.TotalLevels(GameSetting.IDWorldMap));
 
     protected override Node[] Pages =>
     [

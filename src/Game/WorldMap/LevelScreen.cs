@@ -35,7 +35,7 @@ public sealed partial class LevelScreen : UIPopup
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
 
     // Where the key is that the gate still asks for; 0 when none is missing. That level says why the map leads back to it, others lead there.
-    private static int KeyLevel => ManageLevel.IsKeyMissing && !GameSetting.IsBonusLevel ? NextJob.Find() : 0;
+    private static int KeyLevel => GameSetting.IsKeyMissing && !GameSetting.IsBonusLevel ? NextJob.Find() : 0;
 
     private static bool IsKeyHere => KeyLevel == GameSetting.Num_Levels;
 
@@ -217,7 +217,7 @@ public sealed partial class LevelScreen : UIPopup
                 },
             ]);
         }
-        if (IsKeyHere) ways.Children.Add(Hint("ui/row-on", "ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GetKeyUnlock() - 1)));
+        if (IsKeyHere) ways.Children.Add(Hint("ui/row-on", "ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)));
         // Play stays in the middle, also with nothing beside it.
         if (beside is not null || needed is null) row.Children.Add(beside ?? new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);

@@ -33,7 +33,7 @@ public sealed partial class ManageLevel
     public void AutoShowLevelKey()
     {
         // Who has to look for a key for the first time is told why.
-        if (IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
+        if (GameSetting.IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
         if (Gates.IsComplete(plan.World))
         {
             // The world's end is celebrated once; after that the player chooses.
@@ -46,10 +46,6 @@ public sealed partial class ManageLevel
 
     /// <summary>Opens a level's screen again.</summary>
     public void ReShowLevel(int Level) => Run(OpenLevelScreen(Level));
-
-    /// <summary>The player stands before a closed gate.</summary>
-    internal static bool IsKeyMissing =>
-        GameData.OnGetLevel(0) == GameSetting.GetKeyUnlock() && DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) < GameSetting.GetKeyUnlock() - 1;
 
     private IEnumerator OpenLevelScreen(int level)
     {

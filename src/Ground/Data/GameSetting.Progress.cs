@@ -32,29 +32,21 @@ public static partial class GameSetting
 
     public static bool CheckCardDone(int mapId, int levelId) => DataManager.GetLevelStage(mapId, levelId) >= ConnectDB.GetCardLevel(levelId, mapId);
 
+    /// <summary>Keys that the next gate asks for: those of all levels before it. The end of a world asks for the key of its last level, too.</summary>
+    public static int GateKeys => IsLastGate ? GetKeyUnlock() : GetKeyUnlock() - 1;
+
+    /// <summary>The player stands before a closed gate. The last level of a world is played before anybody is sent back for keys.</summary>
+    public static bool IsKeyMissing =>
+        GameData.OnGetLevel(IDWorldMap) == GetKeyUnlock() && DataManager.GetWorldMapKeys(IDWorldMap) < GateKeys
+        && !(IsLastGate && DataManager.GetLevelStage(IDWorldMap, GetKeyUnlock()) == 0);
+
+    private static bool IsLastGate => GetKeyUnlock() == GameData.TotalLevels(IDWorldMap);
+
     /// <summary>Finds the level to play next: the newest one, or before a closed gate the first whose key is missing.</summary>
     public static void SetlevelKey()
     {
-        var gate = GetKeyUnlock();
-        var newest = GameData.OnGetLevel(IDWorldMap);
-        // The end of a world asks for the key of its last level, too.
-        var isLast = gate == GameData.TotalLevels(IDWorldMap);
-        if (newest != gate || DataManager.GetWorldMapKeys(IDWorldMap) >= (isLast ? gate : gate - 1))
-        {
-            LevelFindKey = newest;
-            return;
-        }
-        if (isLast && DataManager.GetLevelStage(IDWorldMap, gate) == 0)
-        {
-            LevelFindKey = gate;
-            return;
-        }
-        for (var level = 1; level < (isLast ? gate + 1 : gate); level++)
-        {
-            if (CheckKeyDone(IDWorldMap, level)) continue;
-            LevelFindKey = level;
-            return;
-        }
+        LevelFindKey = GameData.OnGetLevel(IDWorldMap);
+        if (IsKeyMissing) LevelFindKey = Enumerable.Range(1, GateKeys).FirstOrDefault(static level => !CheckKeyDone(IDWorldMap, level), LevelFindKey);
     }
 
     /// <summary>Whether all keys up to the end of a level's group are there.</summary>

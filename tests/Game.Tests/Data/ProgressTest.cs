@@ -17,7 +17,8 @@ public sealed class ProgressTest : GameTest
         (world.UnlockState, world.TotalKeys, world.KeyUnlock) = (newest, keys, gate);
         for (var level = 1; level <= newest; level++) DataManager.SetLevelStage(1, level, level == unplayed ? 0 : 3);
         GameSetting.SetlevelKey();
-        Assert.Equal(found, GameSetting.LevelFindKey);
+        // On the way the levels tell what is looked for.
+        Assert.Equal((found, found < newest), (GameSetting.LevelFindKey, GameSetting.IsKeyMissing));
     }
 
     [Theory]
