@@ -16,8 +16,12 @@ public sealed partial class UIMapHandle : Component
     public void OnShowFindKey() => UIController.Instance.InitPopupFindKey();
 
     /// <summary>Opens a level's screen again after something has covered it.</summary>
-    public void ReshowLevelSceen() =>
-        ManageLevel.Instance?.ReShowLevel(GameSetting.NumLastLevelShow > 0 ? GameSetting.NumLastLevelShow : GameData.OnGetLevel(0));
+    public void ReshowLevelSceen()
+    {
+        // A bonus level has no place on the path.
+        if (GameSetting.IsBonusLevel) UIController.Instance.InitLevelScreen();
+        else ManageLevel.Instance?.ReShowLevel(GameSetting.NumLastLevelShow > 0 ? GameSetting.NumLastLevelShow : GameData.OnGetLevel(0));
+    }
 
     /// <summary>Says that this needs the internet.</summary>
     /// <param name="isFPE">For the first purchase's event.</param>
