@@ -12,6 +12,7 @@ public sealed class NewRestaurant : UIPopup
     private static Prize[] example = [];
 
     private readonly Picture ribbon = new("worlds/opening-ribbon") { Y = -128 };
+    private bool isCut;
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
@@ -21,7 +22,8 @@ public sealed class NewRestaurant : UIPopup
 
     public override void Close()
     {
-        if (IsClosing || ribbon.Opacity < 1) return;
+        if (isCut) return;
+        isCut = true;
         Run(Leave());
     }
 

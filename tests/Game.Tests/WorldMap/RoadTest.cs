@@ -19,8 +19,10 @@ public sealed class RoadTest : GameTest
         while (!Gates.IsOpen(2)) Win();
         for (var i = 0; i < 30 && !IsOpen<NewRestaurant>(); i++) Step(0.5f);
         Step(1.5f);
-        Tap(Texts.Of("Button/Go"));
+        // Whoever closes it twice at once has one gift all the same.
+        for (var i = 0; i < 2; i++) App.Stage.Input.Press(Key.Escape);
         Step(1.5f);
+        Assert.Single(App.Stage.Root.FindAll<MysteryGift>());
         Tap(Texts.Of("Giftbox_Open"));
         Assert.Equal(0, Gates.GiftsWaiting);
         Step(3);
