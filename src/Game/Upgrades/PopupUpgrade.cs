@@ -170,7 +170,8 @@ public sealed class PopupUpgrade : UIPopup
 
     private void CountTime()
     {
-        if (IsClosing || ShowNextDone()) return;
+        // Whoever has something else open above hears of it afterwards.
+        if (IsClosing || (UIController.Instance.Newest == this && ShowNextDone())) return;
         foreach (var wait in Waits) cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
         Info.UpdateStateTime();
     }

@@ -143,14 +143,19 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
     }
 
+    /// <summary>The player is just asked for something else, and then there is more to buy.</summary>
     [Fact]
-    public void TwoThatComeShortlyOneAfterTheOtherAreBothToldBeforeThereIsMoreToBuy()
+    public void TwoThatComeTogetherAreToldOneAfterTheOtherWhenThereIsTime()
     {
         Arrive(9);
         KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 2)!];
         for (var i = 0; i < 2; i++) TimedUpgrades.Start(items[i], new TableUpgrade { TimeWait = 4 + i });
         Open(1);
-        Step(4);
+        UIController.Instance.InitPopupConvertCoinToGem(100, 1);
+        Step(5);
+        Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
+        ConvertCoinToGem.Instance!.Close();
+        Step(2);
         App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
         Step(1);
         Assert.Equal((0, null), (TimedUpgrades.All().Count, PopupUpgrade.Instance));
