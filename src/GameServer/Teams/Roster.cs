@@ -32,9 +32,9 @@ internal static class Roster
     public static List<TeamData> Find(Turn turn, List<int> teams) =>
         turn.Rows(Team + "WHERE team.id IN (SELECT value FROM json_each($2)) GROUP BY team.id", ReadTeam, turn.Me, Json.Write(teams));
 
-    /// <summary>With room for one more; those that let everybody in come first.</summary>
+    /// <summary>With room for one more; those that let everybody in come first, and of them the asker's own country, whose words he reads.</summary>
     public static List<TeamData> WithRoom(Turn turn, int most) =>
-        turn.Rows(Team + "GROUP BY team.id HAVING count(*) < $2 ORDER BY team.type, count(*) DESC, team.id LIMIT $3", ReadTeam, turn.Me, turn.Options.TeamSize, most);
+        turn.Rows(Team + "GROUP BY team.id HAVING count(*) < $2 ORDER BY team.type, team.country = me.country DESC, count(*) DESC, team.id LIMIT $3", ReadTeam, turn.Me, turn.Options.TeamSize, most);
 
     public static List<TeamData> Named(Turn turn, string part, int from, int most) =>
         turn.Rows(Team + "WHERE instr(team.name_key, $2) > 0 GROUP BY team.id ORDER BY team.name_key LIMIT $3 OFFSET $4", ReadTeam, turn.Me, part.ToUpperInvariant(), most, from);

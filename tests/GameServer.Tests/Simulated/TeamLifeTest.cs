@@ -36,6 +36,14 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
+    public async Task WhoeverLooksForATeamIsOfferedHisCompatriotsFirst()
+    {
+        var ann = await NewGame();
+        var german = (await ann.Ask("team_top_country", ("page", 0), ("country", "Germany"))).Data.ToString();
+        Assert.All((await ann.Ask("team_offer_join")).Data.EnumerateArray().Take(2), team => Assert.Contains(team.GetProperty("name").GetString()!, german));
+    }
+
+    [Fact]
     public async Task TheSameClockTellsTheSameStory()
     {
         var stories = new List<string>();
