@@ -6,6 +6,9 @@ public sealed class ManageAdsButtonMap : Component
     private const int Tries = 200;
     private const float Reach = 560, Lowest = -170, Highest = 60, Apart = 260;
 
+    /// <summary>Where its prize shows up, on its way upwards.</summary>
+    private static readonly Vector2 words = new(68, 62);
+
     private readonly List<AdsButton> bubbles = [];
 
     protected override void Started()
@@ -38,6 +41,7 @@ public sealed class ManageAdsButtonMap : Component
         var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
         var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).ToArray();
+        (Vector2? best, var most) = (null, 0f);
         for (var tries = 0; tries < Tries; tries++)
         {
             var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
@@ -45,9 +49,12 @@ public sealed class ManageAdsButtonMap : Component
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
             if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
-            return place;
+            // A level that is too near hides the prize.
+            var room = levels.Min(level => Vector2.Distance(level.Position, place + words));
+            if (room > most) (best, most) = (place, room);
+            if (room > 130) break;
         }
-        return null;
+        return best;
     }
 }
 
