@@ -23,7 +23,6 @@ internal static class Defeat
     public static void BackMap()
     {
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
-        GameSetting.ResetGP();
         GameSetting.ShowCustomer_ads++;
         FestivalFallsBack();
         IShift.Now?.Leave();

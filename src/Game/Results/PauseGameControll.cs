@@ -32,7 +32,6 @@ public sealed class PauseGameControll : UIPopup
         Season.LoseShift(isLeft: true);
         LevelRecord.Write("GPause", GameSetting.StarPlayedFor, LevelStatus.Fail);
         BoosterRow.Clear();
-        GameSetting.ResetGP();
         IShift.Now?.Leave(showsOffers: false);
     }
 

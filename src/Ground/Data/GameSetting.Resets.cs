@@ -17,7 +17,7 @@ public static partial class GameSetting
         Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
     }
 
-    /// <summary>A shift is left.</summary>
+    /// <summary>Nothing is decided yet, and no booster used.</summary>
     public static void ResetGP()
     {
         isGamewin = isNeedTimer = isGameLose = false;

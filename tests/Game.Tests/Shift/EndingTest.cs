@@ -135,6 +135,26 @@ public sealed class EndingTest : ShiftTest
         Assert.StartsWith("Map", Scenes.Current?.Name, StringComparison.Ordinal);
     }
 
+    /// <summary>Its life is paid: whoever closes the game on the way to the map, or over an offer there, pays no second one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AShiftThatIsLeftCostsOneLife(bool isLost)
+    {
+        Open("2");
+        if (isLost)
+        {
+            Manage.InitGameLose(1);
+            App.Stage.Root.FindFirst<LevelFailed>()!.BackMap();
+        }
+        else
+        {
+            PauseGameControll.BackWorldMap();
+        }
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal(4, GameConstan.GetHeart());
+    }
+
     /// <summary>Whoever leaves a shift and doesn't come back has lost a life; a shift that was won is over.</summary>
     [Theory]
     [InlineData(3, false, 2)]
