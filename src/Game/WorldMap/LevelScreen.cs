@@ -258,7 +258,7 @@ public sealed partial class LevelScreen : UIPopup
         WorldMapScene.PlayedUpTo(16);
         DataManager.GetDataWorld(1).KeyUnlock = 16;
         DataManager.GetDataWorld(1).TotalKeys = 14;
-        DataManager.SetLevelStage(1, 5, 0);
+        DataManager.SetNewLevelStage(1, 5, 0);
     }
 
     [State("key here")]

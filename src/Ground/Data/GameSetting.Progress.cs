@@ -46,7 +46,11 @@ public static partial class GameSetting
     public static void SetlevelKey()
     {
         LevelFindKey = GameData.OnGetLevel(IDWorldMap);
-        if (IsKeyMissing) LevelFindKey = Enumerable.Range(1, GateKeys).FirstOrDefault(static level => !CheckKeyDone(IDWorldMap, level), LevelFindKey);
+        if (!IsKeyMissing) return;
+        var missing = Enumerable.Range(1, GateKeys).FirstOrDefault(static level => !CheckKeyDone(IDWorldMap, level));
+        if (missing > 0) LevelFindKey = missing;
+        // Newer tables give a key for a star that was won before them: no level brings it any more.
+        else DataManager.SetWorldMapKeys(IDWorldMap, GateKeys);
     }
 
     /// <summary>Whether all keys up to the end of a level's group are there.</summary>

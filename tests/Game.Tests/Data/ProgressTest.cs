@@ -21,6 +21,19 @@ public sealed class ProgressTest : GameTest
         Assert.Equal((found, found < newest), (GameSetting.LevelFindKey, GameSetting.IsKeyMissing));
     }
 
+    /// <summary>A key that newer tables have moved to a star that was won already would keep the gate closed for ever.</summary>
+    [Theory]
+    [InlineData(16, 15)]
+    [InlineData(95, 95)]
+    public void KeysThatNoLevelBringsAnyMoreAreThere(int gate, int needed)
+    {
+        var world = DataManager.GetDataWorld(1);
+        (world.UnlockState, world.KeyUnlock, world.TotalKeys) = (gate, gate, needed - 2);
+        for (var level = 1; level <= needed; level++) DataManager.SetLevelStage(1, level, ConnectDB.GetKeyLevel(level, 1));
+        GameSetting.SetlevelKey();
+        Assert.Equal((needed, gate), (world.TotalKeys, GameSetting.LevelFindKey));
+    }
+
     [Theory]
     [InlineData(2, 20, 0, 5, 2)]
     [InlineData(2, 40, 0, 20, 3)]
