@@ -24,6 +24,9 @@ public sealed class BoostGameplay : Component
             After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(EffectName.EffectLineBoost, models[4].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
             After((i * ServiceGap) + ServiceTime, () => Serve(customer));
         }
+        // Until then they wait: a double click would take another one for nothing.
+        models[4].Tapped = null;
+        After((customers.Count * ServiceGap) + ServiceTime, () => models[4].Tapped = UsingBoost4);
     }
 
     /// <summary>Gives everybody who waits all their patience back.</summary>

@@ -39,6 +39,29 @@ public sealed class BoostersTest : ShiftTest
         if (number == 10) Assert.Equal([true, false], calm);
     }
 
+    /// <summary>It is on its way for a moment, and whoever gets it still waits.</summary>
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(1, 5)]
+    [InlineData(2, 10)]
+    public void ADoubleClickTakesOneBooster(int place, int number)
+    {
+        Open("2 3, 3", () =>
+        {
+            GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.SetBooster(GameSetting.BoostOf(number), 2);
+        });
+        Seat(2);
+        Wait(10);
+        var button = BoostGameplay.Instance!.Node.FindAll<ModelBooster>().ElementAt(place);
+        button.Tap();
+        Wait(0.2f);
+        button.Tap();
+        Assert.Equal(1, Owned.GetBooster(GameSetting.BoostOf(number)));
+        Wait(3);
+        Assert.True(button.IsInviting);
+    }
+
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
     [Fact]
     public void ACupcakeGoesWithItsGuest()
