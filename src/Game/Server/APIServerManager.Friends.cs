@@ -8,24 +8,26 @@ public sealed partial class APIServerManager
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
-    // Who the player wants to be. Nothing changes here before the server has agreed.
-    private static SocialAccount? signingIn;
+    // Who the player wants to be, and as whom he is logging in, once the server has his save. Nothing changes here before it has agreed.
+    private static SocialAccount? chosen, signingIn;
 
     /// <summary>The server hasn't answered yet whether he may be that one.</summary>
-    internal static bool IsSigningIn => signingIn is not null;
+    internal static bool IsSigningIn => signingIn is not null || loggedIn is not null;
 
     /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
     public void LoginByFacebook(Action? cancelled = null) => Network?.SignIn(account =>
     {
-        if (account is not null) SendSave(() => LoginFacebookCallBack(account));
-        else cancelled?.Invoke();
+        chosen = account;
+        if (account is null) cancelled?.Invoke();
+        else SendSave(() => LoginFacebookCallBack(account));
     });
 
     /// <summary>The player has turned away before the server has answered: he isn't somebody else later, out of the blue.</summary>
-    internal static void GiveUpSignIn() => signingIn = null;
+    internal static void GiveUpSignIn() => chosen = signingIn = null;
 
     private void LoginFacebookCallBack(SocialAccount account)
     {
+        if (chosen != account) return;
         EventManager.RaiseBeforeLoginEvent();
         signingIn = account;
         DoLogin();

@@ -3,9 +3,10 @@ namespace Zestova.Game.Server;
 /// <summary>The login: by this device, or by the player's account at the social network. It is tried again until it works, and the player never waits for it.</summary>
 public sealed partial class APIServerManager
 {
+    private static Action? loggedIn;
+
     private int loginRetryTimes;
     private bool isLoggingIn, isAnotherDevice;
-    private Action? loggedIn;
 
     /// <summary>Whether a login has worked, or was at least begun, since the program started.</summary>
     public static bool isLogin { get; private set; }

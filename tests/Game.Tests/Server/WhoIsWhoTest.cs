@@ -141,8 +141,10 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((null, null), (GameSetting.datas, SocialDataManager.GetMyTeamData()));
     }
 
-    [Fact]
-    public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs(bool isAnotherLoginUnderWay)
     {
         await Play("Ann");
         await SignIn();
@@ -152,12 +154,14 @@ public sealed class WhoIsWhoTest : ServedTest
         var isAsked = false;
         EventManager.onBeforeLoginEvent += () => isAsked = true;
         APIServerManager.Network = new Typed(code);
+        if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
         APIServerManager.Instance.LoginByFacebook();
-        await WaitUntil(() => isAsked, 0.02f);
+        await WaitUntil(() => isAsked || isAnotherLoginUnderWay, 0.02f);
         APIServerManager.GiveUpSignIn();
         var logins = 0;
         EventManager.onAfterLoginEvent += (_, _) => logins++;
         await WaitUntil(() => logins > 0);
+        await WaitUntil(static () => APIServerManager.IsSettled);
         Assert.Equal((ben, false), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
 
