@@ -12,7 +12,7 @@ public sealed partial class APIServerManager
 
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
-    private bool isStartingAgain, hasNews;
+    private bool isSending, isStartingAgain, hasNews;
 
     /// <summary>The server and this computer hold the same.</summary>
     internal static bool IsSettled => newerSave is null && !Instance.isLoggingIn && DataLoginUtils.SyncAllDatas == 0;
@@ -63,18 +63,23 @@ public sealed partial class APIServerManager
         hasNews = false;
     }
 
-    /// <summary>Sends the save when something has changed since the server got it. Not before a login has said whose is newer.</summary>
+    /// <summary>
+    /// Sends the save when something has changed since the server got it. Not before a login has said whose is newer, and one after the other:
+    /// the server takes none from a game that hasn't heard of the one before.
+    /// </summary>
     private void SendChanges()
     {
-        if (!isLogin || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
+        if (!isLogin || isSending || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
+        isSending = true;
         var sender = DataLoginUtils.GetUserName();
         SendPostAPI(TakeStock(), reply =>
         {
+            isSending = false;
             // Somebody else plays here by now.
             if (sender != DataLoginUtils.GetUserName()) return;
             if (reply.IsOutdated) DoLogin();
             else Kept(reply);
-        });
+        }, () => isSending = false);
     }
 
     /// <summary>Sends the save before the player becomes another one. Without a yes from the server nothing else happens, and he may try again.</summary>

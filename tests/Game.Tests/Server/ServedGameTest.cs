@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Microsoft.Extensions.Time.Testing;
 using Zestova.GameServer;
 using OwnServer = Zestova.GameServer.Server;
@@ -44,6 +45,23 @@ public sealed class ServedGameTest : ServedTest
         await Play("Ann");
         await WaitUntil(() => DataLoginUtils.SyncLastTime != mark);
         Assert.Equal(gems, GameConstan.GetGem());
+    }
+
+    /// <summary>The server takes a save only from who knows the one before.</summary>
+    [Fact]
+    public async Task WhatChangesWhileASaveIsOnItsWayArrivesToo()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        for (var change = 0; change < 5; change++)
+        {
+            GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+            APIServerManager.Instance.LookElsewhere();
+            Step(0.1f);
+        }
+        await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var newest = server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!;
+        Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
     }
 
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
