@@ -7,7 +7,7 @@ public class Row(string? name = null) : Line(name)
 }
 
 /// <summary>Places its children one below the other, from the top.</summary>
-public sealed class Column(string? name = null) : Line(name)
+public class Column(string? name = null) : Line(name)
 {
     protected override Vector2 Along => Vector2.UnitY;
 }

@@ -1,9 +1,12 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>Stands where there is nothing yet: a picture, and a few words that say how it fills.</summary>
-public sealed class EmptyPlace : Node
+public sealed class EmptyPlace : Column
 {
     /// <param name="text">What to say: a text, not its term.</param>
-    public EmptyPlace(string picture, string text, float width = 520) : base("EmptyPlace") =>
-        Children.Add(new Column { Gap = 18, Children = { new Picture(picture).Within(220, 150), new Label(text, Looks.Body with { Size = 28 }, width, 84) } });
+    public EmptyPlace(string picture, string text, float width = 520) : base("EmptyPlace")
+    {
+        Gap = 18;
+        Children.Add([new Picture(picture).Within(220, 150), new Label(text, Looks.Body with { Size = 28 }, width, 84)]);
+    }
 }
