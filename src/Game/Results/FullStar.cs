@@ -41,7 +41,6 @@ public sealed class FullStar : UIPopup
     protected override void Disabled()
     {
         base.Disabled();
-        Cancel(Firework);
         EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
     }
 

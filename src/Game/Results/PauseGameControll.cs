@@ -75,7 +75,6 @@ public sealed class PauseGameControll : UIPopup
         base.Disabled();
         Window.Current?.TakesFirstClick = true;
         GameSetting.PlayAllAudio();
-        Cancel(boosters.Wobble);
     }
 
     // The tip takes the place of the words.

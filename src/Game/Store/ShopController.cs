@@ -59,7 +59,6 @@ public sealed class ShopController : UIPopup, IShopController
     protected override void Disabled()
     {
         base.Disabled();
-        Cancel(CheckShowNotice);
         EventDispatcher.Instance.Dispatch(EventName.UpdateBoostGameLost);
     }
 
