@@ -57,6 +57,6 @@ public abstract class APIBase<T>(string protocol, Identity identity = Identity.F
     /// <summary>No answer has come that can be used.</summary>
     internal virtual void Missed() { }
 
-    /// <summary>Gets the server's answer before anybody else does; false when it was worked in before.</summary>
-    internal virtual bool Take(T reply) => true;
+    /// <summary>Gets the server's answer before anybody else does.</summary>
+    internal virtual void Take(T reply) { }
 }

@@ -44,14 +44,14 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         return Wait.Until(static () => App.Preferences.IsSaved || App.Preferences.IsFailing);
     }
 
-    internal override bool Take(T reply)
+    internal override void Take(T reply)
     {
-        if (!DataUtils.HasKey(key)) return false;
+        // It was worked in before.
+        if (!DataUtils.HasKey(key)) return;
         // Paid and forgotten in one step: both are saved together.
         Unanswered.Settle(key);
         if (reply.IsSucessRequest()) Pay(reply);
         else Refuse(reply);
-        return true;
     }
 
     public override KeyValuePair<string, string>[] GetPostData() => [.. base.GetPostData(), new("once_id", key[Unanswered.Start.Length..])];

@@ -51,8 +51,9 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
-        // What must happen once isn't asked before it is noted, nor when somebody else plays here by now.
-        if (request is IOnce once && (!once.IsOpen || App.Preferences.IsFailing))
+        // What must happen once isn't asked before it is noted; nor any more when a login has asked it again by itself and heard the answer, or when somebody else plays here by now.
+        var isOver = request is IOnce { IsOpen: false };
+        if (isOver || (request is IOnce && App.Preferences.IsFailing))
         {
             error = "Nothing can be saved.";
         }
@@ -73,13 +74,14 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
             if (web.IsSuccess) yield return Task.Run(() => reply.Parse(web.Text));
         }
         if (isSeen) Wait(-1);
-        if (!reply.IsReadable) Log.Once($"{request.protocol}: no answer. {error}");
+        if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
         // This device is a stranger there, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
         if (isStranger) DoLogin();
-        var isAnswered = reply.IsReadable && !isStranger;
-        if (!isAnswered) request.Missed();
-        answered(isAnswered && request.Take(reply) ? reply : null);
+        var isAnswered = isOver || (reply.IsReadable && !isStranger);
+        if (isAnswered) request.Take(reply);
+        else request.Missed();
+        answered(isAnswered ? reply : null);
     }
 
     private void Wait(int more)

@@ -43,10 +43,10 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override void Missed() => isOnItsWay = false;
 
-    internal override bool Take(APIResultBase reply)
+    internal override void Take(APIResultBase reply)
     {
         isOnItsWay = false;
-        return base.Take(reply);
+        base.Take(reply);
     }
 
     protected override void AskAgain() => SocialDataManager.Instance?.LoadTeamDatas();

@@ -141,6 +141,24 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(gems + paid, GameConstan.GetGem());
     }
 
+    /// <summary>The connection is there again, and with it the gift, before the player taps "Try again".</summary>
+    [Fact]
+    public void WhatHasArrivedMeanwhileCountsAsAnswered()
+    {
+        Fresh.Register();
+        Services.Add(new SkeletonIRVExample());
+        FakeServer.Forget("email_user_claim_gift");
+        var answers = 0;
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, [tenGems]), _ => answers++, waiting: true, retry: true);
+        Step(1);
+        FakeServer.Answer("email_user_claim_gift");
+        Unanswered.AskAgain();
+        Step(1);
+        UINoInternetHandle.Instance!.Node.FindAll<TextButton>().Single().Tap();
+        Step(1);
+        Assert.Equal((10, 1, null), (GameConstan.GetGem(), answers, UINoInternetHandle.Instance));
+    }
+
     /// <summary>Whenever the game ends, its file holds either the open question or what was paid for it; never both, never neither.</summary>
     [Fact]
     public async Task TheGameMayEndAtAnyMomentOfAClaim()
