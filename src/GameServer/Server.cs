@@ -45,9 +45,9 @@ public sealed class Server : IAsyncDisposable
         {
             throw new IOException($"A game or a server with this data is running. End it first, or name another folder with --data. ({options.Folder})");
         }
-        catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is not null)
+        catch (SqliteException error) when (RecordsFile.IsInUse(error) && AddressFile.Read(options.Folder) is { } other)
         {
-            return new Server(AddressFile.Read(options.Folder)!, null, static () => ValueTask.CompletedTask);
+            return new Server(other, null, static () => ValueTask.CompletedTask);
         }
         var sockets = new Sockets(world);
         var kestrel = Kestrel(options);

@@ -77,7 +77,8 @@ internal sealed class Desk(World world)
         using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
         end.CancelAfter(patience);
         // Nobody knows yet who sends it, and many whole saves at the same time would take all memory: those from one address wait for each other.
-        var queue = operation.MostBytes > Operation.UsualSize ? large.GetOrAdd(Sender(context), static _ => new SemaphoreSlim(LargeAtOnce)) : null;
+        var sender = Sender(context);
+        var queue = operation.MostBytes > Operation.UsualSize ? large.GetOrAdd(sender, static _ => new SemaphoreSlim(LargeAtOnce)) : null;
         if (queue is not null) await queue.WaitAsync(end.Token);
         try
         {
@@ -85,7 +86,8 @@ internal sealed class Desk(World world)
         }
         finally
         {
-            queue?.Release();
+            // Whoever leaves nobody behind takes the queue along: addresses come and go.
+            if (queue?.Release() == LargeAtOnce - 1) large.TryRemove(sender, out _);
         }
     }
 
