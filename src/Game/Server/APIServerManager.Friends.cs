@@ -12,7 +12,7 @@ public sealed partial class APIServerManager
     private static SocialAccount? chosen, signingIn;
 
     /// <summary>The server hasn't answered yet whether he may be that one.</summary>
-    internal static bool IsSigningIn => signingIn is not null || loggedIn is not null;
+    internal static bool IsSigningIn => signingIn is not null;
 
     /// <summary>Lets the player sign in there, and plays on with that account. What was played so far stays with the player of this device.</summary>
     public void LoginByFacebook(Action? cancelled = null) => Network?.SignIn(account =>

@@ -3,10 +3,19 @@ namespace Zestova.Game.Server;
 /// <summary>The login: by this device, or by the player's account at the social network. It is tried again until it works, and the player never waits for it.</summary>
 public sealed partial class APIServerManager
 {
-    private static Action? loggedIn;
-
     private int loginRetryTimes;
     private bool isLoggingIn, isAnotherDevice;
+
+    // What waits for the login. So does the player: it would come out of the blue in the middle of his next shift.
+    private Action? loggedIn
+    {
+        get;
+        set
+        {
+            if (value is null != field is null) Wait(value is null ? -1 : +1);
+            field = value;
+        }
+    }
 
     /// <summary>Whether a login has worked, or was at least begun, since the program started.</summary>
     public static bool isLogin { get; private set; }
@@ -118,6 +127,7 @@ public sealed partial class APIServerManager
         else
         {
             Refused(reply);
+            if (next is not null) TryAgain(next);
         }
         // It was asked for while another login was under way.
         if (signingIn is not null) DoLogin();

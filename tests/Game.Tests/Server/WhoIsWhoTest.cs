@@ -157,6 +157,7 @@ public sealed class WhoIsWhoTest : ServedTest
         if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isAsked || isAnotherLoginUnderWay, 0.02f);
+        if (isAnotherLoginUnderWay) Assert.NotNull(LoadAds.Open);
         APIServerManager.GiveUpSignIn();
         var logins = 0;
         EventManager.onAfterLoginEvent += (_, _) => logins++;
