@@ -123,6 +123,8 @@ public sealed partial class APIServerManager
     private void TakeSave(LoginData login)
     {
         if (login.show_choice_popup == 1) return;
+        // What is here has come from that player's save, or gone there: a former version has signed him in, and noted nothing.
+        if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal)) DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
         if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
             newerSave = (login.all_data, login.sync_last_time);

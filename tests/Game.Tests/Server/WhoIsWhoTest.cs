@@ -51,6 +51,23 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
+    /// <summary>He has signed in there, and a former version doesn't note whose progress is here.</summary>
+    [Fact]
+    public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas()
+    {
+        await Play("Ben");
+        await SignIn();
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Settle();
+        await Play("Ann");
+        await SignIn(code);
+        DataLoginUtils.SaveOwner = "";
+        await Play("Ann");
+        await Settle();
+        Assert.Equal(gems, GameConstan.GetGem());
+    }
+
     [Fact]
     public async Task APrizeWaitsWhileThePlayerVisitsAnotherServer()
     {
