@@ -36,12 +36,15 @@ internal static partial class Accounts
         var own = OwnPlayer(turn, form);
         var player = turn.Value<int>("SELECT id FROM player WHERE social_id = $1", socialId);
         var isNew = player == 0;
+        // It doesn't say whose the account is, and forgets the mark of its save before it asks.
+        var isFormerGame = form.Find("is_guest") is null;
         // A sign-in code that was typed with a slip in it.
         if (isNew && form.Find("must_exist") == "1") throw new Refusal(Why.NoSuchThing, "no such account");
         if (isNew)
         {
-            // The device's own player takes the social id; one that has another already stays as it is.
-            player = form.Find("is_guest") != "1" && turn.Value<string>("SELECT social_id FROM player WHERE id = $1", own) is null ? own : Create(turn, form);
+            // The device's own player takes the social id, also in place of one whose code the device has lost.
+            var isOwn = isFormerGame ? turn.Value<string>("SELECT social_id FROM player WHERE id = $1", own) is null : form.Find("is_guest") == "0";
+            player = isOwn ? own : Create(turn, form);
             turn.Run("UPDATE player SET social_id = $1, social_key = $2, avatar_url = $3 WHERE id = $4",
                 socialId, key, Profiles.PictureAddress(turn, form.Find("avatar_url")), player);
             if (Clean.Text(form.Find("fullname") ?? "", Profiles.MostName) is { Length: > 0 } name) turn.Run("UPDATE player SET name = $1 WHERE id = $2", name, player);
@@ -51,7 +54,7 @@ internal static partial class Accounts
             throw new Refusal(Why.UnknownPlayer, "the sign-in code is wrong");
         }
         LogIn(turn, form, player);
-        return Record(turn, form, isNew, ownsSave: isNew && player == own);
+        return Record(turn, form, isNew, ownsSave: isFormerGame && isNew && player == own);
     }
 
     /// <summary>The player that this device has made, now or long ago.</summary>

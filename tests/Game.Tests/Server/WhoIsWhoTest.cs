@@ -51,6 +51,33 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ann, code, gems), (DataLoginUtils.SyncUserId, SocialPlatformManager.Code, GameConstan.GetGem()));
     }
 
+    /// <summary>A former version has forgotten it at signing out, or he has signed out at a friend's.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoHasLostHisCodeStaysTheSamePlayer(bool isAtHome)
+    {
+        await BeginAway();
+        await Play("Ann");
+        await SignIn();
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var (ann, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        await Settle();
+        if (isAtHome) await SignOut();
+        DataManager.m_DataSocial.ownToken = "";
+        DataUtils.DeleteKey(PlayerPrefKey.SaveOwner);
+        await Play("Ann");
+        if (!isAtHome)
+        {
+            await GoTo(away);
+            await SignOut();
+        }
+        await SignIn();
+        await GoTo(home);
+        Assert.Equal((ann, gems), (DataLoginUtils.SyncUserId, GameConstan.GetGem()));
+        await away.DisposeAsync();
+    }
+
     /// <summary>He has signed in there, and a former version doesn't note whose progress is here.</summary>
     [Fact]
     public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas()
