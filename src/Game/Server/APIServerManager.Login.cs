@@ -176,8 +176,9 @@ public sealed partial class APIServerManager
 
     private void Enter(LoginData login)
     {
-        // A player known elsewhere, by the name he has chosen: this server has made one up for him.
-        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && !DataLoginUtils.IsSaveOfAnother && DataManager.m_DataSocial.changeProfile == 1;
+        var social = DataManager.m_DataSocial;
+        // A player known elsewhere, by the name he has chosen: this server has made one up for him, or heard that of the computer's own player.
+        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && !DataLoginUtils.IsSaveOfAnother && (social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0);
         var profile = isStranger ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;
@@ -187,7 +188,7 @@ public sealed partial class APIServerManager
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
         DataLoginUtils.SyncFullName = profile.fullname;
         DataLoginUtils.ReferralCode = login.ref_code;
-        (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl) = (profile.avatar_id, profile.avatar_url);
+        (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
         GameSetting.DicProfile[login.user_id] = profile;
         if (isStranger) GameSetting.SendProfile(profile);
         TakeSave(login);

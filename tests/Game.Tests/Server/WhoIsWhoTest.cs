@@ -95,6 +95,22 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal(gems, GameConstan.GetGem());
     }
 
+    /// <summary>The computer's own player has never chosen a name.</summary>
+    [Fact]
+    public async Task AGuestKeepsHisNameOnOtherServers()
+    {
+        await BeginAway();
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        DataManager.m_DataSocial.changeProfile = 0;
+        await SignIn(code);
+        await GoTo(away);
+        Assert.Equal("Ben", DataLoginUtils.SyncFullName);
+        await away.DisposeAsync();
+    }
+
     [Fact]
     public async Task APrizeWaitsWhileThePlayerVisitsAnotherServer()
     {
@@ -361,7 +377,7 @@ public sealed class WhoIsWhoTest : ServedTest
     /// <summary>The practice network without its window.</summary>
     private sealed class Typed(string code) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), "Ann")! with { IsKnown = code.Length > 0 });
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), DataLoginUtils.SyncFullName)! with { IsKnown = code.Length > 0 });
 
         public void SignOut() => new SocialPlatformManager().SignOut();
 
