@@ -137,8 +137,8 @@ public sealed partial class APIServerManager
     private static void SignInRefused(SocialAccount wanted)
     {
         EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-        // Above the code that was typed: it is to be mended.
-        TipText.CreateSocialError(wanted.IsKnown ? "Friends/CodeWrong" : "Social/UNEXPECTED_ERROR_MSG", App.Stage.Input.Focus as Node);
+        // Above the code that was typed: it is to be mended, or belongs to another server.
+        TipText.CreateSocialError(wanted.IsKnown ? "Friends/CodeUnknown" : "Social/UNEXPECTED_ERROR_MSG", App.Stage.Input.Focus as Node);
     }
 
     private void Refused(APILoginResult reply)

@@ -53,7 +53,7 @@ public sealed class FriendsTest : ServedTest
         // With a slip in it, it is nobody's code: nothing is made, nothing paid, and he may mend it.
         var slip = (code[0] == 'A' ? 'B' : 'A') + code[1..];
         Type(slip);
-        await WaitUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Friends/CodeWrong")));
+        await WaitUntil(static () => App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Friends/CodeUnknown")));
         Step(5);
         Assert.Equal((false, ben, mark), (SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncUserId, GameConstan.GetGem()));
         Assert.Equal(slip, App.Stage.Root.FindFirst<SignInPopup>()!.Node.FindAll<TextField>()[1].Text);
