@@ -16,6 +16,11 @@ public sealed partial class UserDataLogin : Component
             if (isFirstMap) CheckUpdateAvailable();
             GetTimeServer();
         }
+        // The map may stay open while the computer sleeps.
+        Every(2, () =>
+        {
+            if (TimeUtils.IsInDoubt && GameConstan.HasInternet()) GetTimeServer();
+        });
         DataUtils.SetString(PlayerPrefKey.CheckUpdatAvailable, "ok");
         GameSetting.isCheckUpdateAvailable = false;
     }

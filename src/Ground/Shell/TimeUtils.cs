@@ -6,14 +6,17 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public static class TimeUtils
 {
-    private static DateTime serverTime;
+    private static DateTime serverTime, ownTime;
     private static TimeSpan toldAt;
     private static bool useServerTime;
+
+    /// <summary>This computer has slept since a server told the time, or its clock was set. Only the server knows which: it is to be asked again.</summary>
+    public static bool IsInDoubt => useServerTime && (App.Clock.UtcNow - ownTime - (App.Clock.Running - toldAt)).Duration() > TimeSpan.FromMinutes(1);
 
     /// <summary>Takes over the time (UTC) that a server has told.</summary>
     public static void SyncServerTime(DateTime time)
     {
-        serverTime = time;
+        (serverTime, ownTime) = (time, App.Clock.UtcNow);
         toldAt = App.Clock.Running;
         useServerTime = true;
     }

@@ -45,6 +45,24 @@ public sealed class TimesTest : GameTest
         Assert.Equal(server.AddMinutes(10), TimeUtils.GetStableServerTime());
     }
 
+    /// <summary>The computer sleeps from Tuesday evening on, with the map open.</summary>
+    [Fact]
+    public void AMapThatWasOpenWhileTheComputerSleptKnowsTheNewDay()
+    {
+        var wall = new Wall { Now = new DateTimeOffset(2026, 5, 19, 21, 0, 0, TimeSpan.Zero) };
+        Fresh.Start(time: wall);
+        MapOffers.AreOff = true;
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.PlayedUpTo(30);
+        FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/19 21:00:00"}""");
+        Scenes.Open(1);
+        Step(3);
+        wall.Now = wall.Now.AddHours(10);
+        FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/20 07:00:00"}""");
+        Step(5);
+        Assert.Equal(wall.Now.UtcDateTime, TimeUtils.GetStableServerTime());
+    }
+
     [Theory]
     [InlineData("%hhh:%mmm", 3725, "01h:02m")]
     [InlineData("%mmm%sss", 3725, "62m05s")]
