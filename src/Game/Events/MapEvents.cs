@@ -11,14 +11,21 @@ internal static class MapEvents
     public static void Arrive(Component map)
     {
         if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
-        map.Run(Ask());
+        var asked = default(DateTime);
+        // Events begin and end at the server's midnight, also for a map that stays open.
+        map.Every(1, () =>
+        {
+            var today = Deadline.Now(TimeOf.Server).Date;
+            if (asked == today || !GameConstan.HasInternet()) return;
+            asked = today;
+            map.Run(Ask());
+        }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
         map.Every(1, ShowWon);
     }
 
     private static IEnumerator Ask()
     {
-        if (!GameConstan.HasInternet()) yield break;
         Festival.Ask();
         var end = App.Clock.Real + Patience;
         yield return Wait.Until(() => App.Stage.Root.FindFirst<UserDataLogin>() is not { getTimeSeverDone: false } || App.Clock.Real > end);

@@ -45,7 +45,7 @@ public sealed class TimesTest : GameTest
         Assert.Equal(server.AddMinutes(10), TimeUtils.GetStableServerTime());
     }
 
-    /// <summary>The computer sleeps from Tuesday evening on, with the map open.</summary>
+    /// <summary>The computer sleeps from Tuesday evening on, with the map open. On Wednesday the festival has begun.</summary>
     [Fact]
     public void AMapThatWasOpenWhileTheComputerSleptKnowsTheNewDay()
     {
@@ -55,12 +55,15 @@ public sealed class TimesTest : GameTest
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.PlayedUpTo(30);
         FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/19 21:00:00"}""");
+        FakeServer.Answer("event_fsc_get_event_info_this_week");
         Scenes.Open(1);
         Step(3);
         wall.Now = wall.Now.AddHours(10);
         FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/20 07:00:00"}""");
+        FakeServer.Answer("event_fsc_get_event_info_this_week", """{"id":72,"status":1,"time_from":"2026/05/20 00:00:00","time_to":"2026/05/25 00:00:00"}""");
         Step(5);
         Assert.Equal(wall.Now.UtcDateTime, TimeUtils.GetStableServerTime());
+        Assert.True(Festival.Counts);
     }
 
     [Theory]
