@@ -25,6 +25,9 @@ public static partial class Tournament
     /// <summary>"3 days", "05:07:09", and then "Results".</summary>
     public static string Time => Left == TimeSpan.Zero ? Texts.Of("FoodTournament/Results") : TimeText.Left(Left);
 
+    /// <summary>The player has seen the invitation: his points count.</summary>
+    public static bool IsJoined => DataUtils.HasKey(PlayerPrefKey.ShowEvent + GameSetting.EventInfo.id);
+
     /// <summary>The server knows a score of the player.</summary>
     public static bool HasScore => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id);
 
@@ -61,7 +64,7 @@ public static partial class Tournament
         }
         GameSetting.isShowEvent = true;
         // Points of somebody who hasn't joined count for nothing, and aren't shown as won.
-        if (!DataUtils.HasKey(PlayerPrefKey.ShowEvent + id)) GameSetting.ScorePlus = 0;
+        if (!IsJoined) GameSetting.ScorePlus = 0;
         if (GameSetting.ScorePlus <= 0) return;
         DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) + GameSetting.ScorePlus);
         PushScoreEvent.PushScore();

@@ -129,7 +129,7 @@ public sealed partial class TopBar : Component, IUpdate
     }
 
     private static bool HasEvent => GameData.HasReached(GameSetting.LevelOpenEvent)
-        && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && DataUtils.HasKey(PlayerPrefKey.ShowEvent + GameSetting.EventInfo.id);
+        && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && Tournament.IsJoined;
 
     private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, x))
     {

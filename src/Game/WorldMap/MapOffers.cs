@@ -48,6 +48,8 @@ internal static class MapOffers
             day = App.Clock.Now.Date;
             if (DailyBonus()) return true;
         }
+        // Points count from the invitation on: it doesn't wait for its turn.
+        if (!Events.Tournament.IsJoined && Tournament()) return true;
         for (var tried = 0; tried < turns.Length; tried++)
         {
             var offer = turns[Turn++];

@@ -74,6 +74,27 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(["FeaturePackController", "PiggyBankManage", ""], opened.Take(3));
     }
 
+    /// <summary>Points count from the invitation on, so it comes before the festival, whose turn it is.</summary>
+    [Fact]
+    public void TheInvitationToATournamentDoesntWaitForItsTurn()
+    {
+        MapOffers.AreOff = false;
+        Services.Add(new SkeletonIRVExample());
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        FoodTournament.Example();
+        GameSetting.isShowEvent = true;
+        LoginBonus.Claim(1, 1);
+        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
+        GameSetting.OpenFoodFest = 61;
+        DataUtils.SetInt(PlayerPrefKey.OfferTurn, 6);
+        foreach (var screen in new[] { typeof(FoodTournament), typeof(FoodFestController) })
+        {
+            Scenes.Open(1);
+            Step(6);
+            Assert.IsType(screen, UIController.Instance.Newest);
+        }
+    }
+
     [Fact]
     public void TheTournamentsBoardOpensOnlyWhenSomethingOnItHasChanged()
     {
