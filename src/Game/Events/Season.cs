@@ -15,8 +15,8 @@ public static partial class Season
 
     private static DateTime? Start => GameSetting.DaysSince(Pass.SSP_TIME_START, TimeOf.Utc) is not null && GameSetting.TryParseExactFormat(Pass.SSP_TIME_START, out var start) ? start : null;
 
-    /// <summary>What the countdown shows: it ends after a calendar month, which may be a day before or after the season does.</summary>
-    public static TimeSpan Left => Start is { } start && start.AddMonths(1) > App.Clock.UtcNow ? start.AddMonths(1) - App.Clock.UtcNow : TimeSpan.Zero;
+    /// <summary>What the countdown shows.</summary>
+    public static TimeSpan Left => Start is { } start && !HasEnded ? start.AddDays(Days) - App.Clock.UtcNow : TimeSpan.Zero;
 
     /// <summary>Levels bring points.</summary>
     public static bool IsRunning => Start is not null && !HasEnded;
