@@ -43,9 +43,6 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         isBlocked = isBlock;
         this.callback = callback;
         asked = App.Clock.Real;
-        // In front of the popups that have opened meanwhile: Escape must not close what the tutorial points at.
-        App.Stage.Input.KeyHandlers.Remove(KeepKey);
-        if (isBlock) App.Stage.Input.KeyHandlers.Add(KeepKey);
         return this;
     }
 
@@ -107,6 +104,9 @@ public sealed partial class TutorialManage : Component, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
+        // In front of the popups that have opened meanwhile, also by the tutorial's own tap: Escape must not close what it goes on with.
+        App.Stage.Input.KeyHandlers.Remove(KeepKey);
+        if (isBlocked) App.Stage.Input.KeyHandlers.Add(KeepKey);
         if (!isTutorial && !isDark && !conversationTutorial.IsActive && !hand.IsActive) return;
         for (var i = 0; i < frames.Length; i++)
         {

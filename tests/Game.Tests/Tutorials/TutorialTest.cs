@@ -40,13 +40,14 @@ public abstract class TutorialTest : GameTest
         Step(4);
     }
 
-    /// <summary>Taps on until the tutorial is over.</summary>
+    /// <summary>Taps on until the tutorial is over. Escape closes nothing that the chef goes on with.</summary>
     protected void Follow()
     {
         for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
         {
             TapWhatIsAsked();
             Step(0.5f);
+            if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
     }
