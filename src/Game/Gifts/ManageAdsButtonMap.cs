@@ -15,6 +15,8 @@ public sealed class ManageAdsButtonMap : Component
     {
         this.Listen(EventName.ClickAdsButton, Refill);
         Refill();
+        // A new day brings new videos, also while the map is open.
+        Every(1, Refill);
     }
 
     private void Refill()
