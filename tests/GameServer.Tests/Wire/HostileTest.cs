@@ -80,6 +80,19 @@ public class HostileTest : ServerTest
     }
 
     [Fact]
+    public async Task OneAddressCanNotHaveAllConnections()
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
+        var strangers = Enumerable.Range(0, 251).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        foreach (var stranger in strangers) stranger.Connect(IPAddress.Loopback, Server.Address.Port);
+        // One is closed at once.
+        var closed = Task.WhenAny(strangers.Select(static stranger => stranger.GetStream().ReadAsync(new byte[1]).AsTask()));
+        Assert.Equal(0, await (await closed.WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken)));
+        await NewGame();
+        foreach (var stranger in strangers) stranger.Dispose();
+    }
+
+    [Fact]
     public async Task ListsAreReadAsFarAsTheyMayBeLong()
     {
         var game = await NewGame();
