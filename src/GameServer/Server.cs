@@ -53,20 +53,26 @@ public sealed class Server : IAsyncDisposable
         {
             return new Server(other, null, static () => ValueTask.CompletedTask);
         }
+        catch (SqliteException error)
+        {
+            throw new IOException($"The records in {options.Folder} can't be opened: {error.Message}", error);
+        }
         var sockets = new Sockets(world);
         var kestrel = Kestrel(options);
+        Uri address;
         try
         {
             await kestrel.StartAsync(new Door(new Desk(world), sockets), CancellationToken.None);
+            // Also a server for the whole network is reached from this computer.
+            address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
+            AddressFile.Write(options.Folder, address);
         }
         catch
         {
+            kestrel.Dispose();
             world.Dispose();
             throw;
         }
-        // Also a server for the whole network is reached from this computer.
-        var address = new UriBuilder(kestrel.Features.GetRequiredFeature<IServerAddressesFeature>().Addresses.First()) { Host = IPAddress.Loopback.ToString() }.Uri;
-        AddressFile.Write(options.Folder, address);
         var pulse = new Pulse(world, sockets);
         var timer = options.Time.CreateTimer(_ => pulse.Beat(), null, Pulse.Every, Pulse.Every);
         return new Server(address, world, async () =>

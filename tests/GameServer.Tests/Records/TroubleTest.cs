@@ -95,6 +95,18 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal((game.Id, rivals), (again.Id, (await again.Ask("event_ft_get_leaderboard", ("event_id", 60))).Text));
     }
 
+    [Theory]
+    [InlineData("world.db")]
+    [InlineData("address.txt")]
+    public async Task AServerThatCanNotWriteMayTryAgain(string file)
+    {
+        var place = Directory.CreateDirectory(Path.Combine(folder, "taken", file));
+        var options = Options with { Folder = place.Parent!.FullName };
+        Assert.True(await Record.ExceptionAsync(() => Start(options)) is IOException or UnauthorizedAccessException);
+        place.Delete();
+        await Start(options);
+    }
+
     public override async ValueTask DisposeAsync()
     {
         await base.DisposeAsync();
