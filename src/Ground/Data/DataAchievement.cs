@@ -41,7 +41,7 @@ public sealed class DataAchievement
 
     /// <summary>How much was done altogether, by the stored text.</summary>
     internal static long Count(string text) =>
-        text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)!.Values.Sum(static type => (long)type.score);
+        text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryInt32ModelAchievement)?.Values.Sum(static type => (long?)type?.score) ?? 0;
 
     /// <summary>All kinds in the short form that the server keeps: id to [id, score, levelDone].</summary>
     public string UpgradeDataToJson() => StoreJson.Short(types.Values, static type => type.ToArray());

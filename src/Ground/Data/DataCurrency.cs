@@ -37,7 +37,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     public int TotalStars { get => GetInt(Stars); set => SetInt(Stars, value); }
 
     /// <summary>The stars in a stored text.</summary>
-    internal static int StarsOf(string text) => text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryStringInt32)!.GetValueOrDefault(Stars);
+    internal static int StarsOf(string text) => text.Length == 0 ? 0 : JsonSerializer.Deserialize(text, StoreJson.Readable.DictionaryStringInt32)?.GetValueOrDefault(Stars) ?? 0;
 
     /// <summary>What the player has spent on purchases so far, and on how many.</summary>
     public float TotalPurchases { get => GetFloat("total_purchase"); set => SetFloat("total_purchase", value); }

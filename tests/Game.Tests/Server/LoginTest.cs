@@ -71,6 +71,16 @@ public sealed class LoginTest : GameTest
         Assert.Equal(before, DataSyncUtils.ToJson());
     }
 
+    [Theory]
+    [InlineData("cr_i", "null")]
+    [InlineData("achi", "null")]
+    [InlineData("achi", """{"1":null}""")]
+    public void ADamagedSaveIsBehindAWholeOne(string key, string text)
+    {
+        DataUtils.SetString(key, text);
+        Assert.False(DataSyncUtils.IsNoOlderThan("""{"cr_i":"{\"total_stars\":1}"}"""));
+    }
+
     [Fact]
     public void AWholeSaveComesBackAsItWas()
     {
