@@ -6,14 +6,14 @@ namespace Zestova.GameServer.Wire;
 /// <summary>One game's socket. Frames wait in a line, so that a slow reader holds up nobody; one that stops reading is dropped.</summary>
 internal sealed class Connection(WebSocket socket, Action abort, TimeProvider time)
 {
-    private const int MostWaiting = 256, MostBytes = 16 * 1024;
+    private const int MostWaiting = 256, MostBytesWaiting = 1024 * 1024, MostBytes = 16 * 1024;
 
     private static readonly TimeSpan PingEvery = TimeSpan.FromSeconds(25), Silence = TimeSpan.FromSeconds(45), Patience = TimeSpan.FromSeconds(10);
 
     private readonly Channel<ReadOnlyMemory<byte>> waiting = Channel.CreateBounded<ReadOnlyMemory<byte>>(new BoundedChannelOptions(MostWaiting) { SingleReader = true });
     private readonly long began = time.GetTimestamp();
     private long heard = time.GetTimestamp(), pinged = time.GetTimestamp();
-    private int player;
+    private int player, bytesWaiting;
     private bool isLeaving;
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
@@ -32,7 +32,8 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
 
     public void Send(ReadOnlyMemory<byte> frame)
     {
-        if (!waiting.Writer.TryWrite(frame) && !isLeaving) Abort();
+        var isTooMuch = Interlocked.Add(ref bytesWaiting, frame.Length) > MostBytesWaiting;
+        if ((isTooMuch || !waiting.Writer.TryWrite(frame)) && !isLeaving) Abort();
     }
 
     /// <summary>The game has said goodbye; nothing is sent any more but the answer to its close frame.</summary>
@@ -88,7 +89,11 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
 
     private async Task Write()
     {
-        await foreach (var frame in waiting.Reader.ReadAllAsync()) await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None);
+        await foreach (var frame in waiting.Reader.ReadAllAsync())
+        {
+            await socket.SendAsync(frame, WebSocketMessageType.Text, endOfMessage: true, CancellationToken.None);
+            Interlocked.Add(ref bytesWaiting, -frame.Length);
+        }
     }
 
     /// <summary>The next text; null when the game has closed the connection. Anything that no game sends ends it.</summary>

@@ -94,6 +94,19 @@ public class SocketTest : ServerTest
         await ann.Tell("team_chat_send_message", new { msg = "Still here" });
     }
 
+    [Theory]
+    [InlineData(256, 100)]
+    [InlineData(16, 64 * 1024)]
+    public void NoMoreThanThisWaitsForOneGame(int frames, int size)
+    {
+        var isDropped = false;
+        var connection = new Connection(null!, () => isDropped = true, Time);
+        for (var i = 0; i < frames; i++) connection.Send(new byte[size]);
+        Assert.False(isDropped);
+        connection.Send("one more");
+        Assert.True(isDropped);
+    }
+
     private async Task<ClientWebSocket> Connect()
     {
         var socket = new ClientWebSocket();
