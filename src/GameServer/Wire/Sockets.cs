@@ -44,6 +44,12 @@ internal sealed class Sockets
         }
         lock (connections)
         {
+            // Whoever only holds a place, without a name, gives it to the next one.
+            if (connections.Count >= MostConnections && connections.Find(static connection => connection.Owner == 0) is { } nameless)
+            {
+                connections.Remove(nameless);
+                nameless.Abort();
+            }
             if (isStopping || connections.Count >= MostConnections)
             {
                 context.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;

@@ -52,6 +52,15 @@ public class SocketTest : ServerTest
     }
 
     [Fact]
+    public async Task NamelessConnectionsKeepNobodyOut()
+    {
+        var nameless = new List<ClientWebSocket>();
+        for (var i = 0; i < 200; i++) nameless.Add(await Connect());
+        await (await NewGame()).Connect();
+        foreach (var socket in nameless) socket.Dispose();
+    }
+
+    [Fact]
     public async Task AGameComesBackToTheNextServer()
     {
         var game = await NewGame();
