@@ -15,7 +15,6 @@ public sealed partial class TopBar : Component, IUpdate
     private readonly Label txtCoins = new("", numbers, 150, 40) { X = 12 };
     private readonly Label txtCUS_NUM = new("", numbers, 90, 40) { X = 10 };
     private readonly Label txtEvent = new("0", Looks.Counter) { Y = -30 };
-    private readonly Node objEvents = new("Event");
     private readonly SoundSource ticking = new() { Clip = "snd_TimeClock" };
     private int _totalValue, shownScore, shownTime = -1;
 
@@ -102,11 +101,13 @@ public sealed partial class TopBar : Component, IUpdate
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
             MakeCombo(),
             MakeBoosters(),
-            objEvents.At(Spot.TopRight, -48, -200),
+            new Button(() => ShowInfo("EventInfo", 592, 66))
+            {
+                Anchor = Spot.TopRight, Position = new Vector2(-48, -200), Size = new Vector2(64, 84), IsActive = HasEvent,
+                Children = { new Picture("ui/icons/star", 56, 56), txtEvent },
+            },
         ]);
         if (HasCondition) Node.Children.Add(Well(227, 134, GameSetting.OnGetGoalDescription(GameSetting.ConditionType), iconFinish));
-        objEvents.Children.Add([new Picture("ui/icons/star", 56, 56), txtEvent]);
-        objEvents.IsActive = HasEvent;
         txtCoins.Text = $"0/{GameSetting.GOAL}";
         ShowBudget(GameSetting.CUS_NUM);
     }
@@ -137,8 +138,8 @@ public sealed partial class TopBar : Component, IUpdate
     };
 
     /// <summary>Explains something in a bubble below it.</summary>
-    private void ShowInfo(string term, float x) =>
-        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(x, 222));
+    private void ShowInfo(string term, float x, float y = 222) =>
+        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(x, y));
 
     /// <summary>Something has flown into the bar: it counts from now on.</summary>
     private void AnimationTarget(EventName name, object? data)
