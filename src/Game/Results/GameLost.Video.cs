@@ -98,7 +98,7 @@ public sealed partial class GameLost
     private IEnumerator Spin(int number)
     {
         var prize = new Picture("ui/icons/boost_1", 180, 180);
-        Node.Children.Add([new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays(), prize]);
+        var stage = Node.AddChild(new Blocker { Stretch = Edges.None, Children = { new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays(), prize } });
         for (var shown = 0; shown <= 5 || kinds[(shown - 1) % kinds.Length] != number; shown++)
         {
             AudioManage.instance.PlaySpineBoost();
@@ -111,5 +111,10 @@ public sealed partial class GameLost
         prize.PunchScale(new Vector2(1.4f), 0.5f);
         yield return 1.2f;
         Replay();
+        if (isLeaving) yield break;
+        // Unlimited lives have ended meanwhile. The booster waits for the next life, and costs no second video.
+        stage.Destroy();
+        timeDelayGP = 0;
+        SetActivePlayWithAdsGameLost();
     }
 }

@@ -83,6 +83,26 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(1, GameConstan.GetHeart());
     }
 
+    /// <summary>The booster that the video has paid for waits on a board that can be used again.</summary>
+    [Fact]
+    public void UnlimitedLivesMayEndDuringAVideo()
+    {
+        ConnectDB.LoadRemotPlayWithAds();
+        Choose(40, 0);
+        GameConstan.SetHeart(0);
+        GameConstan.AddInfinityHeart(1);
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        Time.Advance(TimeSpan.FromSeconds(55));
+        GameLost.Instance!.ReplayGameLose();
+        Step(9);
+        GameConstan.AddHeart(1, "");
+        Step(2);
+        App.Stage.Input.Tap(MonkeyTest.Middle(Buttons(Texts.Of("Lose/TryAgain")).Single()));
+        Step(1);
+        Assert.NotNull(GameManage.Instance);
+    }
+
     /// <summary>What is chosen in the pause is spent when the shift goes on, and only then.</summary>
     [Theory]
     [InlineData("Pause/Resume", 2, "Booster 1")]
