@@ -19,7 +19,7 @@ public sealed class TableUpgrade
 
     public float TimeBurn;
 
-    /// <summary>Cups of a machine.</summary>
+    /// <summary>Cups of a machine, pieces that it makes, pans side by side; 0 where another item's plates say how many.</summary>
     public int Slot;
 
     public int Type;

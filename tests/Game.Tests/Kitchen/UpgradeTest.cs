@@ -31,6 +31,37 @@ public sealed class UpgradeTest : KitchenTest
         Assert.Equal([12, 10, 0], Plates[6..]);
     }
 
+    /// <summary>The upgrade screen promises as many more pans, plates, cups and pieces as there then are.</summary>
+    [Fact]
+    public void UpgradesBringAsMuchAsTheyPromise()
+    {
+        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        {
+            KitchenStates.Prepare(restaurant);
+            var before = Places(restaurant);
+            foreach (var item in KitchenItems.Of(restaurant).Where(static item => item.Kind != ItemKind.Goods))
+            {
+                var promised = InfoUpgrade.Values(item, item.Now, item.Next!).Where(static value => value.Term == "Up11").Sum(static value => int.Parse(value.After) - int.Parse(value.Before));
+                item.Raise();
+                var after = Places(restaurant);
+                Assert.Equal((item.Term, promised), (item.Term, after - before));
+                before = after;
+            }
+        }
+
+        static int Places(int restaurant)
+        {
+            Templates.Create($"Prefab/Restaurant/Restaurant{restaurant}", App.Stage.Root);
+            App.Step(0);
+            Kitchen.OpenFood();
+            var pans = Kitchen.LstItemClick.Count(static station => station is { _clock: PanClock, Node.IsAwake: true });
+            var cups = Kitchen.LstItemClick.Sum(static station => station.Lstclock.Count + (station._clock?.LstCoffee.Length ?? 0));
+            var plates = Kitchen.lstStorage.Count(static plate => plate.Node.IsAwake);
+            Kitchen.Node.DestroyNow();
+            return pans + cups + plates;
+        }
+    }
+
     /// <summary>A level's news is introduced once, and simply there in the next shift.</summary>
     [Fact]
     public void FoodsComeWithTheirLevels()

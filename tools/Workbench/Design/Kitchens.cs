@@ -68,6 +68,9 @@ internal sealed record Restaurant(int Id, int Pay, int[] Opens, int[] Values)
     /// <summary>Places of a pan, machine or holder. Donut pans and stands come in pairs.</summary>
     public int Places(int item, int upgrade) => Top(item) == 2 ? upgrade * 2 : upgrade;
 
+    /// <summary>A machine that makes as many pieces as another item has plates for them.</summary>
+    public bool FillsPlates(int item) => Lines.Any(line => line.Way == Way.Batch && line.Cooker == item && line.Holder > 0);
+
     /// <summary>The level that brings a food of the "Food" table.</summary>
     public int OpenLevel(int food) => food == 0 || food > Opens.Length ? First : First + Opens[food - 1];
 

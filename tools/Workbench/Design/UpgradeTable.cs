@@ -76,7 +76,7 @@ internal sealed class UpgradeTable
             NameItem = name,
             Index = at.IsFood(item) ? Price(at, item, level) : at.Holds(item) ? at.Places(item, level) : Cook(at, item, level),
             TimeBurn = at.Burns(item) ? Burn(level) : 0,
-            Slot = at.IsFood(item) ? 0 : at.Places(item, level),
+            Slot = at.IsFood(item) || at.FillsPlates(item) ? 0 : at.Places(item, level),
             Type = at.IsFood(item) ? 2 : 1,
             levelUnlock = course.Debut(item),
             Price = step?.Coins ?? 0,
