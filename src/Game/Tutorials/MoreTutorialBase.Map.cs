@@ -51,6 +51,8 @@ public sealed partial class MoreTutorialBase
     {
         yield return TakeGift(level, Backpack, "Unlock_Boost");
         Tap(level);
+        // Without a life the tap brings the offer of one, and that can be used at once.
+        if (!GameSetting.HasLife) yield break;
         yield return Find(TutorialTarget.SlotOf(number));
         yield return 0.6f;
         yield return Press(TutorialTarget.SlotOf(number), UIFocusTypeCT.Circle);

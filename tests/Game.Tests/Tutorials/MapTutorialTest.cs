@@ -56,6 +56,7 @@ public sealed class MapTutorialTest : TutorialTest
         Arrive(10);
         Follow();
         Assert.Equal(3, BoosterRow.Owned(3));
+        Assert.Empty(Complaints);
     }
 
     /// <summary>Whoever plays on before the chef has come gets everything on the way, once.</summary>
