@@ -109,6 +109,12 @@ public partial class Node : Actor
         return null;
     }
 
+    /// <summary>Leaves everything here and below as it is shown now: it is on its way out.</summary>
+    public void StopFollowing()
+    {
+        foreach (var follower in FindAll<Follower>()) follower.IsOn = false;
+    }
+
     /// <summary>Destroys the node and all below it at the end of the frame.</summary>
     public void Destroy()
     {

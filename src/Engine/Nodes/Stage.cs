@@ -7,6 +7,7 @@ public sealed class Stage
     private readonly List<Component> starting = [];
     private readonly LiveList<IUpdate> updates = new();
     private readonly LiveList<ILateUpdate> lateUpdates = new();
+    private readonly LiveList<Follower> followers = new();
     private readonly List<Node> dying = [];
     private readonly Hover hover;
     private View view = new(1280, 720);
@@ -64,6 +65,7 @@ public sealed class Stage
         Tweens.Step();
         lateUpdates.Each(static (item, delta) => item.LateUpdate(delta), clock.Delta);
         Routines.Step(endOfFrame: true);
+        followers.Each(static (item, _) => item.Look(), 0);
         Bury();
         Safely.Call(Root, static root => root.Arrange());
         Safely.Call(this, static stage => stage.hover.Step(stage.clock.RealDelta));
@@ -81,12 +83,14 @@ public sealed class Stage
         if (item is Component { IsStarted: false } component) starting.Add(component);
         if (item is IUpdate update) updates.Add(update);
         if (item is ILateUpdate late) lateUpdates.Add(late);
+        if (item is Follower follower) followers.Add(follower);
     }
 
     internal void Left(object item)
     {
         if (item is IUpdate update) updates.Remove(update);
         if (item is ILateUpdate late) lateUpdates.Remove(late);
+        if (item is Follower follower) followers.Remove(follower);
     }
 
     internal void DestroyLater(Node node)

@@ -62,10 +62,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The player turned to another window while this one stays in sight: reason enough to pause, but not to take anything.</summary>
     public Action? FocusLost { get; set; }
 
-    /// <summary>Full screen or not, by a switch or by F11.</summary>
-    public Action<bool>? FullScreenChanged { get; set; }
-
-    /// <summary>The player's choice is kept.</summary>
+    /// <summary>Whether it fills the screen. The player's choice is kept.</summary>
     public bool IsFullScreen
     {
         get => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
@@ -73,7 +70,6 @@ public sealed unsafe partial class Window : IDisposable
         {
             SDL3.SDL_SetWindowFullscreen(window, value);
             App.Preferences.SetInt("FullScreen", value ? 1 : 0);
-            FullScreenChanged?.Invoke(value);
         }
     }
 

@@ -27,6 +27,13 @@ public abstract class Actor
     /// <summary>Calls a method again and again, first after <paramref name="first"/> seconds of game time (or one interval).</summary>
     public void Every(float seconds, Action call, float? first = null) => App.Stage.Timers.Add(this, call, first ?? seconds, seconds);
 
+    /// <summary>
+    /// Shows a value, and shows it again in the frame in which it has become another one: <c>Follow(() => Gems, gems => label.Text = $"{gems}")</c>.
+    /// Asked for once, in a constructor, <c>Created</c> or <c>Build</c>. It rests while the node is hidden (so let the parent show and hide a node), and ends with it.
+    /// </summary>
+    /// <param name="value">Is read on every frame: let it be quick. Several values are a tuple.</param>
+    public void Follow<T>(Func<T> value, Action<T> show) => Home.Components.Add(new Follower<T>(value, show));
+
     /// <summary>Takes back a call that <see cref="After"/> or <see cref="Every"/> asked for.</summary>
     public void Cancel(Action call) => App.Stage.Timers.Cancel(this, call);
 

@@ -35,7 +35,6 @@ public sealed class DailyTaskController : UIPopup
     public void ClaimGift(int idex)
     {
         if (BoxReward2020.Instance is not null || DailyTasks.ClaimGift(idex) is not { Count: > 0 } paid) return;
-        ButtonClaimGift[idex].Refresh();
         BoxReward2020.Show(paid, package: $"festive/box-{idex + 1}");
     }
 
@@ -97,7 +96,6 @@ public sealed class DailyTaskController : UIPopup
         var claimed = DailyTasks.Claimed;
         txtNumberDone.Text = $"{claimed}/{Tasks}";
         process.Progress = (float)from / Tasks;
-        foreach (var gift in ButtonClaimGift) gift.Refresh();
         if (from == claimed) return;
         Medal.PunchScale(new Vector2(1.25f), 0.5f);
         process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / Tasks).RealTime();

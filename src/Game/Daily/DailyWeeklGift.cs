@@ -31,7 +31,6 @@ internal sealed class DailyWeeklGift : Node
     private readonly Figure box;
     private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -20 };
     private readonly Node place = new("Open") { Y = -64, Size = new Vector2(176, 60) };
-    private bool? isFree;
 
     public DailyWeeklGift(GiftBox gift, string picture) : base("Gift")
     {
@@ -44,33 +43,23 @@ internal sealed class DailyWeeklGift : Node
         Children.Add([card, light, box, title, info, Content, place]);
         Add(new TutorialTarget(gift == GiftBox.Daily ? PosTarget.dailyGift : PosTarget.weeklyGift));
         if (gift == GiftBox.Daily) place.Add(new TutorialTarget(PosTarget.btnDaily));
+        Content.Add(new Countdown(() => gift.Left, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}" : Texts.Of("Weekly Gift/Open_now")));
+        Follow(() => gift.Left == TimeSpan.Zero, Show);
     }
 
-    protected override void OnShown() => Every(1, Refresh, first: 0);
-
-    protected override void OnHidden() => Cancel(Refresh);
-
-    private void Refresh()
+    private void Show(bool isFree)
     {
-        var left = gift.Left;
-        var isFreeNow = left == TimeSpan.Zero;
-        Content.Text = isFreeNow ? Texts.Of("Weekly Gift/Open_now") : $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}";
-        if (isFree == isFreeNow) return;
-        isFree = light.IsActive = isFreeNow;
-        card.Source = isFreeNow ? "festive/cell-ready" : "ui/row";
-        title.Look = (isFreeNow ? Looks.Number : Looks.Body) with { Size = 22 };
-        Content.Look = (isFreeNow ? Looks.Number : Looks.Body) with { Size = 20 };
+        light.IsActive = isFree;
+        card.Source = isFree ? "festive/cell-ready" : "ui/row";
+        title.Look = (isFree ? Looks.Number : Looks.Body) with { Size = 22 };
+        Content.Look = (isFree ? Looks.Number : Looks.Body) with { Size = 20 };
         box.Play("wait");
-        box.Speed = isFreeNow ? 1 : 0;
+        box.Speed = isFree ? 1 : 0;
         place.Children.Clear();
-        place.Children.Add(isFreeNow
+        place.Children.Add(isFree
             ? new TextButton(Texts.Of("Free"), "yellow", 176, 60, Open, "ui/video")
             : new TextButton($"{gift.Gems}", "green", 176, 60, Open, "ui/icons/gem"));
     }
 
-    private void Open() => gift.Open(paid =>
-    {
-        if (!IsDestroyed) Refresh();
-        BoxReward2020.Show(paid, package: picture);
-    });
+    private void Open() => gift.Open(paid => BoxReward2020.Show(paid, package: picture));
 }

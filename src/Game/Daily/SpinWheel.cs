@@ -40,12 +40,12 @@ public sealed class SpinWheel : UIPopup
         base.Created();
         Node.Add(audioSource);
         next.Add(new Countdown(static () => LuckyWheel.RestLeft, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("SpinWheel/Next")} {TimeText.Left(left)}" : ""));
-        Every(1, UpdateUISpinWheel);
     }
 
     protected override Node Build()
     {
-        MakeButton();
+        // While it turns the button stays as it is.
+        Follow(() => Spin ? shown : (LuckyWheel.Price, LuckyWheel.FreeLeft + LuckyWheel.VideoLeft), MakeButton);
         panel = new Panel(Texts.Of("SpinWheel/Title"), Close)
         {
             Children = { Wheel, new Rays { Position = new Vector2(268, 88), Zoom = 0.62f }, host, place, next },
@@ -88,19 +88,11 @@ public sealed class SpinWheel : UIPopup
         if (isSpinning) AudioManage.instance.Music.Pause();
         else AudioManage.instance.Music.Resume();
         host.Play(isSpinning ? "idle" : "wave");
-        UpdateUISpinWheel();
     }
 
-    private void UpdateUISpinWheel()
+    private void MakeButton((SpinPrice Price, int Left) now)
     {
-        if (!Spin && shown != Now) MakeButton();
-    }
-
-    private static (SpinPrice Price, int Left) Now => (LuckyWheel.Price, LuckyWheel.FreeLeft + LuckyWheel.VideoLeft);
-
-    private void MakeButton()
-    {
-        shown = Now;
+        shown = now;
         var free = shown.Left > 1 ? $"{Texts.Of("Free")} ({shown.Left})" : Texts.Of("Free");
         btnSpin = shown.Price switch
         {

@@ -22,17 +22,15 @@ internal sealed class TaskGift : Button
         };
         Components.Add(new UIClickHandle1());
         Children.Add([light, box, new Label($"{DailyTasks.GoalOf(id)}", Looks.Number with { Size = 25 }) { Y = -34 }, stamp]);
-        Refresh();
+        Follow(() => (DailyTasks.IsGiftReady(id), DailyTasks.IsGiftClaimed(id)), Show);
     }
 
-    public void Refresh()
+    private void Show((bool IsReady, bool IsClaimed) now)
     {
-        var isReady = DailyTasks.IsGiftReady(id);
-        light.IsActive = isReady;
-        stamp.IsActive = DailyTasks.IsGiftClaimed(id);
-        box.Opacity = stamp.IsActive ? 0.75f : 1;
+        (light.IsActive, stamp.IsActive) = now;
+        box.Opacity = now.IsClaimed ? 0.75f : 1;
         // A closed box stands still: its first picture is that of the waiting one.
-        box.Speed = isReady ? 1 : 0;
-        if (box.Clip is null || isReady) box.Play("wait");
+        box.Speed = now.IsReady ? 1 : 0;
+        if (box.Clip is null || now.IsReady) box.Play("wait");
     }
 }

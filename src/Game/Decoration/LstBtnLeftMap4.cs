@@ -33,17 +33,12 @@ public sealed class LstBtnLeftMap4 : Component
         Node.Children.Add(btnMission);
         this.Listen(EventName.HideNavi, () => Slide(-150));
         this.Listen(EventName.ShowNavi, () => Slide(0));
-        Every(0.25f, Refresh, first: 0);
+        Follow(static () => DataManager.m_DataCurrency.TotalCard, count => cards.Text = $"{count}");
+        Follow(static () => DecorateController.Instance?.State.Big is { IsDone: true }, isDone => badge.IsActive = isDone);
         Every(3, () =>
         {
             if (badge.IsActive) badge.Hop(badgePlace);
         });
-    }
-
-    private void Refresh()
-    {
-        cards.Text = $"{DataManager.m_DataCurrency.TotalCard}";
-        badge.IsActive = DecorateController.Instance?.State.Big is { IsDone: true };
     }
 
     private void Slide(float away)

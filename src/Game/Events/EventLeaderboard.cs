@@ -45,6 +45,7 @@ public sealed class EventLeaderboard : UIPopup
     {
         instance = this;
         btnPlay.Tapped = Play;
+        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => (btnPlay.IsActive, prize.IsActive) = (isRunning, !isRunning));
         var panel = new Panel(Texts.Of("FoodTournament/Title"), Close)
         {
             Children =
@@ -74,8 +75,6 @@ public sealed class EventLeaderboard : UIPopup
 
     private void Tick()
     {
-        btnPlay.IsActive = Tournament.Left > TimeSpan.Zero;
-        prize.IsActive = !btnPlay.IsActive;
         // The judges count behind closed doors.
         if (!Tournament.IsCounting || IsClosing) return;
         Close();

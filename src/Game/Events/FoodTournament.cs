@@ -16,6 +16,7 @@ public sealed class FoodTournament : UIPopup
     {
         instance = this;
         btnPlay.Tapped = Play;
+        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = isRunning);
         return new Panel(940, 610, Texts.Of("FoodTournament/Title"), Close)
         {
             Y = -24,
@@ -37,7 +38,6 @@ public sealed class FoodTournament : UIPopup
     {
         base.Enabled();
         Tournament.Join();
-        Every(1, () => btnPlay.IsActive = Tournament.Left > TimeSpan.Zero, first: 0);
     }
 
     private static Node Winner(int rank, Vector2 place, float height, float size)

@@ -53,6 +53,5 @@ public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Co
         GameSetting.AttributionLogEvent("reward_ads_coins");
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         MyFirebaseTracking.TrackAdsTopbarCoin();
-        EventDispatcher.Instance.Dispatch(EventName.ActiveWatchAdsTopbarmapCoin, false);
     }
 }

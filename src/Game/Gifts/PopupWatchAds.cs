@@ -17,7 +17,9 @@ public sealed class PopupWatchAds : UIPopup
     protected override Node Build()
     {
         day.Position = new Vector2(356, -156);
-        Refresh();
+        // A rest, or the day, may end while the player looks on.
+        Follow(static () => VideoLadder.Paid, ShowStrip);
+        Follow(static () => VideoLadder.IsOpen, ShowButton);
         return new Panel(1130, 590, Texts.Of("ButtonWatchAds/Title"), Close)
         {
             Y = -30,
@@ -32,17 +34,9 @@ public sealed class PopupWatchAds : UIPopup
 
     protected override void Opened() => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPopupAds);
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        // A rest, or the day, may end while the player looks on.
-        Every(1, ShowButton);
-    }
-
-    private void Refresh()
+    private void ShowStrip(int paid)
     {
         var steps = VideoLadder.Steps;
-        paid = VideoLadder.Paid;
         var first = Math.Min(paid / MostShown * MostShown, Math.Max(0, steps.Count - MostShown));
         strip.Children.Clear();
         strip.Children.Add(steps.Skip(first).Take(MostShown).Select((prize, i) => Step(prize, first + i + 1, paid)));
@@ -50,25 +44,17 @@ public sealed class PopupWatchAds : UIPopup
         gems.Text = $"{all.Where(step => step.i < paid).Sum(static step => step.prize.Amount)}/{all.Sum(static step => step.prize.Amount)}";
         // When all are taken, the button counts down the day.
         day.Opacity = paid < steps.Count ? 1 : 0;
-        shown = null;
-        ShowButton();
     }
 
-    private string? shown;
-    private int paid;
-
-    private void ShowButton()
+    private void ShowButton(bool isOpen)
     {
-        // A new day begins with the first gift.
-        if (paid != VideoLadder.Paid) Refresh();
-        var text = VideoLadder.IsOpen ? Texts.Of("watch") : TimeText.Left(VideoLadder.NextIn);
-        if (shown == text) return;
-        shown = text;
-        words.Text = Texts.Of(VideoLadder.IsOpen ? "ButtonWatchAds/WatchAdsContent_1" : "ButtonWatchAds/WatchAdsContent_2");
+        words.Text = Texts.Of(isOpen ? "ButtonWatchAds/WatchAdsContent_1" : "ButtonWatchAds/WatchAdsContent_2");
+        var button = isOpen
+            ? new TextButton(Texts.Of("watch"), "yellow", 340, 100, Watch, "ui/video")
+            : new TextButton("", "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false };
+        if (!isOpen) button.Label.Add(new Countdown(static () => VideoLadder.NextIn));
         place.Children.Clear();
-        place.Children.Add(VideoLadder.IsOpen
-            ? new TextButton(text, "yellow", 340, 100, Watch, "ui/video")
-            : new TextButton(text, "grey", 340, 100, null, "kitchen1/hud/clock") { IsEnabled = false });
+        place.Children.Add(button);
     }
 
     // Every fifth is a large one; what was taken is ticked, the next one shines.
@@ -94,13 +80,7 @@ public sealed class PopupWatchAds : UIPopup
 
     private void Watch()
     {
-        if (VideoLadder.IsOpen) AllAdsController.Watch("WatchAds_BtnMap", "Reward_PopupWatchAds", Pay);
-    }
-
-    private void Pay()
-    {
-        BoxReward2020.Show(VideoLadder.PayNext());
-        if (!IsDestroyed) Refresh();
+        if (VideoLadder.IsOpen) AllAdsController.Watch("WatchAds_BtnMap", "Reward_PopupWatchAds", static () => BoxReward2020.Show(VideoLadder.PayNext()));
     }
 
     [State]

@@ -18,7 +18,8 @@ public sealed class PopupHeart : UIPopup
 
     protected override Node Build()
     {
-        ShowOffers();
+        // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
+        Follow(static () => (Term, VideoOffer.Life.IsOpen), ShowOffers);
         panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Row
         {
             Gap = 56,
@@ -28,19 +29,14 @@ public sealed class PopupHeart : UIPopup
                 new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } },
             },
         }, buttons);
-        ShowTime();
+        Follow(static () => ManagerHeart.ShortTime, left => time.Text = left);
+        Follow(static () => (ManagerHeart.isActiveinfinityHeart, GameConstan.GetHeart(), GameConstan.maxHeart), ShowHearts);
         return panel;
     }
 
-    protected override void Enabled()
+    private void ShowOffers((string Term, bool HasVideo) now)
     {
-        base.Enabled();
-        Every(1, ShowTime);
-    }
-
-    private void ShowOffers()
-    {
-        next.Text = Texts.Of(Term);
+        next.Text = Texts.Of(now.Term);
         buttons.Children.Clear();
         if (!ManagerHeart.isActiveBtnAddHeart)
         {
@@ -48,24 +44,18 @@ public sealed class PopupHeart : UIPopup
             return;
         }
         buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart));
-        if (VideoOffer.Life.IsOpen) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", 292, 152, WatchAds));
+        if (now.HasVideo) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", 292, 152, WatchAds));
     }
 
-    private void ShowTime()
+    private void ShowHearts((bool IsInfinite, int Lives, int Most) now)
     {
-        // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
-        if (next.Text != Texts.Of(Term)) ShowOffers();
-        time.Text = ManagerHeart.ShortTime;
-        var lives = GameConstan.GetHeart();
-        string[] icons = ManagerHeart.isActiveinfinityHeart ? ["ui/icons/heart-infinite"]
-            : [.. Enumerable.Range(0, GameConstan.maxHeart).Select(i => i < lives ? "ui/icons/heart" : "ui/heart-off")];
-        if (icons.SequenceEqual(hearts.Children.Select(static heart => ((Picture)heart).Source))) return;
         panel.Title!.Text = Texts.Of(GameSetting.HasLife ? "Lives/Title" : "Lives/None");
         face.Source = GameSetting.HasLife ? "ui/heart-happy" : "ui/heart-tired";
         face.Within(242, 190);
         hearts.Children.Clear();
-        var size = MathF.Min(44, 260f / GameConstan.maxHeart);
-        hearts.Children.Add(icons.Select(icon => new Picture(icon, size, size)));
+        var size = MathF.Min(44, 260f / now.Most);
+        if (now.IsInfinite) hearts.Children.Add(new Picture("ui/icons/heart-infinite", size, size));
+        else hearts.Children.Add(Enumerable.Range(0, now.Most).Select(i => new Picture(i < now.Lives ? "ui/icons/heart" : "ui/heart-off", size, size)));
     }
 
     private void BuyHeart()

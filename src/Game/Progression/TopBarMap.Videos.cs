@@ -3,7 +3,7 @@ namespace Zestova.Game.Progression;
 /// <summary>Videos that the map pays for: free coins under the coin counter, and the bubbles and gifts that float about.</summary>
 public sealed partial class TopBarMap
 {
-    private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38, IsActive = false };
+    private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38 };
 
     /// <summary>
     /// Shows the map's next video and pays what was promised for it. One count and one rest hold for all that the map offers this way.
@@ -34,7 +34,6 @@ public sealed partial class TopBarMap
         var words = new Label($"+{VideoOffer.FreeCoins.Reward}", Looks.Badge with { Size = 17 }, 50, 24) { Hugs = true };
         objWatchAds.Children.Add(new Row { Gap = 4, Children = { new Picture("ui/video", 24, 24), words } });
         coin.Children.Add(objWatchAds);
+        coin.Follow(static () => VideoOffer.FreeCoins.IsOpen, isOpen => objWatchAds.IsActive = isOpen);
     }
-
-    private void CheckActiveObjWatchAds() => objWatchAds.IsActive = VideoOffer.FreeCoins.IsOpen;
 }

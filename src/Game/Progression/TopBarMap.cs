@@ -123,7 +123,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.HideNavi, HideTopBar);
         this.Listen(EventName.ShowNavi, ShowTopBar);
-        this.Listen(EventName.ActiveWatchAdsTopbarmapCoin, CheckActiveObjWatchAds);
         this.Listen(EventName.FinishFlyHeart, RunAnimHeart);
         this.Listen(EventName.PlusHeart, RunAnimHeart);
         this.Listen(EventName.AnimCoinTopbar, RunAnimCoin);
@@ -136,23 +135,13 @@ public sealed partial class TopBarMap : Component, IMapBar
         updateCoinGem();
         UpdateKey();
         UpdateCard();
-        clock.Refresh();
-        Every(1, clock.Refresh);
-        Every(10, CheckActiveObjWatchAds, first: 0);
     }
 
-    protected override void Disabled()
-    {
-        IMapBar.Current = instance = null;
-        Cancel(clock.Refresh);
-        Cancel(CheckActiveObjWatchAds);
-    }
+    protected override void Disabled() => IMapBar.Current = instance = null;
 
     private void OnBalance(EventName name, object? isShownAtOnce)
     {
-        if (!Node.IsAwake) return;
-        clock.Refresh();
-        if (isShownAtOnce is true) updateCoinGem();
+        if (Node.IsAwake && isShownAtOnce is true) updateCoinGem();
     }
 
     private void HideTopBar()
@@ -180,11 +169,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         }
     }
 
-    private void RunAnimHeart(EventName name, object? data)
-    {
-        heart.Bounce();
-        clock.Refresh();
-    }
+    private void RunAnimHeart() => heart.Bounce();
 
     private void RunAnimCoin() => coin.Bounce();
 

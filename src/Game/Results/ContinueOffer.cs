@@ -97,9 +97,8 @@ public abstract class ContinueOffer : UIPopup
         base.Created();
         buttons.Add(new TutorialTarget(Booster == 9 ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);
-        ShowButtons();
         // The booster may have been bought in the store.
-        this.Listen(EventName.UpdateBoostGameLost, ShowButtons);
+        Follow(() => (Owned, Video.IsOpen), ShowButtons);
     }
 
     protected override void Enabled()
@@ -115,19 +114,19 @@ public abstract class ContinueOffer : UIPopup
         GameSetting.PlayAllAudio();
     }
 
-    private void ShowButtons()
+    private void ShowButtons((int Owned, bool HasVideo) now)
     {
         buttons.Children.Clear();
-        if (Owned > 0)
+        if (now.Owned > 0)
         {
             buttons.Children.Add(new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
             {
-                Children = { new Label($"{Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
+                Children = { new Label($"{now.Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
             });
             return;
         }
         var row = new Row { Gap = 12, Children = { TileButton.Price(Texts.Of("DontGiveUp/Keep"), "ui/icons/gem", $"{Price}", "green", 292, 152, onClickBuy1Button) } };
-        if (Video.IsOpen) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
+        if (now.HasVideo) row.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", VideoReward, "yellow", 292, 152, WatchAds));
         buttons.Children.Add(row);
     }
 

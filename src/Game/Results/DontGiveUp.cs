@@ -17,6 +17,8 @@ public class DontGiveUp : UIPopup
 
     private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
 
+    private static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
+
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
     /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
@@ -34,17 +36,14 @@ public class DontGiveUp : UIPopup
     public override void Close() => KeepPlay();
 
     // Unlimited lives and events may end while the player thinks about it.
-    protected override void Enabled()
+    protected override void Created()
     {
-        base.Enabled();
-        ShowStakes();
-        Every(1, ShowStakes);
-    }
-
-    private void ShowStakes()
-    {
-        stakes.Children.Clear();
-        stakes.Children.Add(Content());
+        base.Created();
+        Follow(static () => (CostsLife, SeasonPoints, EventPoints, FestivalPoints), _ =>
+        {
+            stakes.Children.Clear();
+            stakes.Children.Add(Content());
+        });
     }
 
     protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close, LevelScreen.Board)
@@ -66,7 +65,7 @@ public class DontGiveUp : UIPopup
         if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
         if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
         if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
-        if (Festival.Counts && Defeat.FestivalLoss is > 0 and var loss) row.Children.Add(Stake("festive/parcel-1", loss, "FoodFest/Title"));
+        if (FestivalPoints > 0) row.Children.Add(Stake("festive/parcel-1", FestivalPoints, "FoodFest/Title"));
         row.Arrange();
         row.Zoom = MathF.Min(1, 564 / row.Width);
         return new Node { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };

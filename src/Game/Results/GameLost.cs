@@ -81,8 +81,7 @@ public sealed partial class GameLost : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        // The player comes back from the store, or from the upgrades.
-        this.Listen(EventName.UpdateBoostGameLost, boosters.Refresh);
+        // The player comes back from the upgrades.
         this.Listen(EventName.TriggerUpgrade, Advise);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);

@@ -30,22 +30,18 @@ public sealed class WarningPause : PopupPause
         Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, price, Close,
         new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
-    protected override void Enabled()
+    protected override void Created()
     {
-        base.Enabled();
-        ShowPrice();
-        Every(1, ShowPrice);
+        base.Created();
+        // Unlimited lives may end while the player thinks about it.
+        Follow(GameSetting.CheckImmortalHeart, isFree =>
+        {
+            (free.IsActive, life.IsActive) = (isFree, !isFree);
+            price.Text = Texts.Of(isFree ? "Goods/EndlessLives" : "Quit/Content");
+        });
     }
 
     protected override void Opened() => life.Break();
-
-    // Unlimited lives may end while the player thinks about it.
-    private void ShowPrice()
-    {
-        free.IsActive = GameSetting.CheckImmortalHeart();
-        life.IsActive = !free.IsActive;
-        price.Text = Texts.Of(free.IsActive ? "Goods/EndlessLives" : "Quit/Content");
-    }
 
     private void btnYes()
     {
@@ -80,18 +76,15 @@ public sealed class WarningReply : PopupPause
         new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
         TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 116, btnYesLost));
 
-    protected override void Enabled()
+    protected override void Created()
     {
-        base.Enabled();
-        ShowTime();
-        Every(1, ShowTime);
-    }
-
-    // A life that has grown back or was bought in the store needs no gems: the player is asked again whether to cook.
-    private void ShowTime()
-    {
-        if (GameSetting.HasLife) HidePopup();
-        else time.Text = ManagerHeart.strTimeHeart;
+        base.Created();
+        // A life that has grown back or was bought in the store needs no gems: the player is asked again whether to cook.
+        Follow(static () => GameSetting.HasLife, hasLife =>
+        {
+            if (hasLife) HidePopup();
+        });
+        Follow(static () => ManagerHeart.strTimeHeart, left => time.Text = left);
     }
 
     private void btnYesLost()

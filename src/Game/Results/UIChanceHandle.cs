@@ -5,6 +5,7 @@ namespace Zestova.Game.Results;
 public sealed class UIChanceHandle : ContinueOffer
 {
     private readonly BrokenRule rule = BrokenRule.Of(BrokenRule.Now);
+    private readonly Label words = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
     protected override int Booster => 9;
 
@@ -27,9 +28,15 @@ public sealed class UIChanceHandle : ContinueOffer
                 Position = new Vector2(152, 90),
                 Children = { new Picture("ui/icons/boost_9", 118, 118) { Y = 20 }, new Label(Texts.Of("Boost_9"), Looks.Body, 260, 40) { Y = -62 } },
             },
-            new Label(Texts.Of(DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST9) > 0 ? "2nd1" : "2nd5"), LevelScreen.BoardText, 600, 36) { Y = -34 },
+            words,
         },
     };
+
+    protected override void Created()
+    {
+        base.Created();
+        Follow(() => BoosterRow.Owned(Booster) > 0, hasOne => words.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
+    }
 
     protected override void GoOn(bool isByVideo)
     {

@@ -9,7 +9,7 @@ public sealed class SettingControler : UIPopup
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
-    private readonly Toggle fullScreen = new(Window.Current?.IsFullScreen == true, static isOn => Window.Current?.IsFullScreen = isOn);
+    private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
 
     private static bool HasMail => Feedback.Mail.Length > 0;
 
@@ -20,7 +20,10 @@ public sealed class SettingControler : UIPopup
     protected override Node Build()
     {
         ShowTiles();
-        ShowPlayer();
+        // A new name or picture counts once the server has it, which may be after this has opened.
+        Follow(static () => (GameSetting.OwnProfile, DataLoginUtils.SyncUserId), _ => ShowPlayer());
+        // F11 works here, too.
+        Follow(static () => Window.Current?.IsFullScreen == true, isOn => fullScreen.IsOn = isOn);
         return new Panel(920, 590, Texts.Of("Setting/Title"), Close)
         {
             Y = -22,
@@ -63,18 +66,6 @@ public sealed class SettingControler : UIPopup
     {
         base.Close();
         GameSetting.showAdsInterOnce(ref GameSetting.iapSetting, "Ads inter Setting");
-    }
-
-    // A new name or picture counts once the server has it, which may be after this has opened.
-    protected override void Enabled()
-    {
-        base.Enabled();
-        EventManager.onUserChangeProfile += ShowPlayer;
-        Afterwards(() => EventManager.onUserChangeProfile -= ShowPlayer);
-        if (Window.Current is not { } window) return;
-        // F11 works here, too.
-        window.FullScreenChanged = isOn => fullScreen.IsOn = isOn;
-        Afterwards(() => window.FullScreenChanged = null);
     }
 
     private static InfoRow Switch(string icon, string name, bool isOn, Action<bool> changed) => new(icon, Texts.Of($"Setting/{name}"), Half, RowHeight, new Toggle(isOn, changed));

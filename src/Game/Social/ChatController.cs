@@ -46,7 +46,7 @@ public sealed class ChatController : Component
         Node.Children.Add([team, tabs, tabChat, tabMail]);
         ShowTeam();
         ChangeTabChat(0);
-        CountMail();
+        Follow(static () => Mails.Lives.Count(), count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
     }
 
     protected override void Enabled()
@@ -56,7 +56,6 @@ public sealed class ChatController : Component
         EventManager.onAcceptItemResultEvent += OnAcceptItemResult;
         EventManager.onTeamHasRemoveEvent += OnTeamHasRemoveEvent;
         EventManager.onGetRequestTimeEvent += input.OnGetRequestTimeEvent;
-        EventManager.onMailEvent += CountMail;
         EventManager.onTeamDataEvent += OnTeamData;
         Afterwards(() =>
         {
@@ -65,7 +64,6 @@ public sealed class ChatController : Component
             EventManager.onAcceptItemResultEvent -= OnAcceptItemResult;
             EventManager.onTeamHasRemoveEvent -= OnTeamHasRemoveEvent;
             EventManager.onGetRequestTimeEvent -= input.OnGetRequestTimeEvent;
-            EventManager.onMailEvent -= CountMail;
             EventManager.onTeamDataEvent -= OnTeamData;
         });
         wasOpen = false;
@@ -144,12 +142,5 @@ public sealed class ChatController : Component
         }
         rows.Children.Insert(place, row);
         shown[message.request_id] = row;
-    }
-
-    private void CountMail()
-    {
-        var count = Mails.Lives.Count();
-        waiting.Text = $"{count}";
-        waiting.Parent!.IsActive = count > 0;
     }
 }

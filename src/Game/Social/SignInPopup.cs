@@ -26,6 +26,9 @@ public sealed class SignInPopup : UIPopup
     protected override Node Build()
     {
         name.Submitted = code.Submitted = _ => SignIn();
+        // He may turn away at any time, so nothing covers the window.
+        Follow(static () => APIServerManager.IsSigningIn, isWaiting =>
+            (connect.IsEnabled, connect.Label.Text) = (!isWaiting, Texts.Of(isWaiting ? "Purchase/Wait" : "Profile/Connect")));
         return Panel.Around(
             Texts.Of("Profile/Connect"), Close, new Column
             {
@@ -47,15 +50,6 @@ public sealed class SignInPopup : UIPopup
         base.Enabled();
         EventManager.onAfterLoginEvent += OnLogin;
         Afterwards(() => EventManager.onAfterLoginEvent -= OnLogin);
-        Every(0.1f, ShowWaiting);
-    }
-
-    // He may turn away at any time, so nothing covers the window.
-    private void ShowWaiting()
-    {
-        if (connect.IsEnabled != APIServerManager.IsSigningIn) return;
-        connect.IsEnabled = !connect.IsEnabled;
-        connect.Label.Text = Texts.Of(connect.IsEnabled ? "Profile/Connect" : "Purchase/Wait");
     }
 
     private void OnLogin(bool result, bool loginCloud)

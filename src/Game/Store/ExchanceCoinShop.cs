@@ -22,9 +22,9 @@ public sealed class ExchanceCoinShop : UIPopup
 
     protected override Node Build()
     {
-        rows.Children.Add(GameSetting.itemExchanceCoinDatas.Select((row, i) => new ItemExchanceCoin(row, i, ShowCoins)));
+        rows.Children.Add(GameSetting.itemExchanceCoinDatas.Select(static (row, i) => new ItemExchanceCoin(row, i)));
         var list = new ScrollView(rows, 674, 471) { X = -12 };
-        ShowCoins();
+        Follow(static () => OldCoins, ShowCoins);
         return new Panel(Texts.Of("ExChanceCoinShop/Title"), Close)
         {
             Children =
@@ -51,16 +51,12 @@ public sealed class ExchanceCoinShop : UIPopup
         base.Created();
         txtCurrentCoin.Hugs = true;
         Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
-        // Its counters lead to the store, which sells the same boosters.
-        this.Listen(EventName.DestroyPopup, ShowCoins);
     }
 
-    private void ShowCoins()
+    private void ShowCoins(int coins)
     {
-        GameSupportUI.OnPlayCountEffect(shown, OldCoins, shown == 0 ? 0 : 0.2f, txtCurrentCoin);
-        shown = OldCoins;
-        // What was green may cost too much now.
-        foreach (var row in rows.FindAll<ItemExchanceCoin>()) row.Refresh();
+        GameSupportUI.OnPlayCountEffect(shown, coins, shown == 0 ? 0 : 0.2f, txtCurrentCoin);
+        shown = coins;
     }
 
     [State("many coins")]

@@ -13,17 +13,15 @@ public sealed class ItemExchanceCoin : Node
     private static readonly TextLook small = Looks.Body with { Size = 20, Color = Looks.PaleBrown };
 
     private readonly ItemExchanceCoinData row;
-    private readonly Action sold;
     private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 54, 44);
     private readonly Label have = new("", small, 220, 28) { Align = 0 }, limit = new("", small, 220, 28) { Align = 0 };
     private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { Position = new Vector2(80, 4) };
     private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
     private readonly Button btnTru, btnCong, btnBuy;
 
-    /// <param name="sold">Called when something was bought: then all that is for sale is refreshed.</param>
-    public ItemExchanceCoin(ItemExchanceCoinData row, int place, Action sold) : base("ItemExchanceCoin")
+    public ItemExchanceCoin(ItemExchanceCoinData row, int place) : base("ItemExchanceCoin")
     {
-        (this.row, this.sold) = (row, sold);
+        this.row = row;
         Size = new Vector2(674, 112);
         icon = new Picture(RewardCell.Icon(Kind)) { Position = new Vector2(-286, 4) }.Within(86, 86);
         btnTru = new Button("social/minus", width: 46, height: 46) { Position = new Vector2(22, 4), Components = { new HoldToRepeat(ClickTru) } };
@@ -35,7 +33,8 @@ public sealed class ItemExchanceCoin : Node
             new Column { Align = Vector2.Zero, Pivot = Spot.Left, Position = new Vector2(-232, 2), Gap = -1, Children = { new Label(Name, Looks.Body with { Size = 25 }, 224, 34) { Align = 0 }, have, limit } },
             btnTru, amount, btnCong, btnBuy,
         ]);
-        Refresh();
+        // What was green may cost too much now, and the store that the counters lead to sells the same boosters.
+        Follow(() => (ValueAmount, Owned, Bought, NeedsVideo, ExchanceCoinShop.OldCoins), _ => Refresh());
         Zoom = 0;
         this.ScaleTo(1.1f, 0.2f).Delay(delays[Math.Min(place, delays.Length - 1)]).Then(() => this.ScaleTo(1, 0.2f));
     }
@@ -80,14 +79,9 @@ public sealed class ItemExchanceCoin : Node
             return;
         }
         ValueAmount++;
-        Refresh();
     }
 
-    public void ClickTru()
-    {
-        ValueAmount = Math.Max(1, ValueAmount - 1);
-        Refresh();
-    }
+    public void ClickTru() => ValueAmount = Math.Max(1, ValueAmount - 1);
 
     public void ClickBuy()
     {
@@ -95,11 +89,7 @@ public sealed class ItemExchanceCoin : Node
         var cost = row.CoinPrice * ValueAmount;
         if (NeedsVideo)
         {
-            AllAdsController.Watch("ExchangeCoinShop", "Reward_ExchangeCoinShop", () =>
-            {
-                Of($"{Kind}").ExChangeAds = 1;
-                if (!IsDestroyed) Refresh();
-            });
+            AllAdsController.Watch("ExchangeCoinShop", "Reward_ExchangeCoinShop", () => Of($"{Kind}").ExChangeAds = 1);
         }
         else if (ExchanceCoinShop.OldCoins < cost)
         {
@@ -113,12 +103,11 @@ public sealed class ItemExchanceCoin : Node
             ValueAmount = 1;
             AudioManage.instance.PlaySoundSpendCoin();
             FlyUp();
-            sold();
         }
     }
 
     /// <summary>Shows what it costs, and whether it can be had.</summary>
-    internal void Refresh()
+    private void Refresh()
     {
         amount.Text = $"{ValueAmount}";
         price.Text = $"{row.CoinPrice * ValueAmount}";

@@ -5,7 +5,6 @@ public sealed class ItemShopBoost : Node
 {
     private const int Cupcake = 10, FreePack = 3;
 
-    private readonly Label owned = new("", Looks.Body with { Size = 19 }, 10, 26);
     private readonly Node trade = new("Trade");
     private readonly Picture icon;
     private readonly int number;
@@ -28,7 +27,7 @@ public sealed class ItemShopBoost : Node
             ]);
             return;
         }
-        owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -14) };
+        var owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -14) };
         Children.Add(
         [
             new Picture("ui/row", width, Height),
@@ -36,11 +35,10 @@ public sealed class ItemShopBoost : Node
             new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(68, -28) },
             name, owned, Info(), trade,
         ]);
-        // The gifts beside it may bring some, too.
-        Add(new EventListener { eventName = nameof(EventName.UpdateQuatinyBoost), handler = { UpdateQuantityBoost } });
         trade.Corner = Spot.Right;
         trade.Position = new Vector2(-10, 2);
-        Refresh();
+        Follow(() => Owned, count => owned.Text = Texts.Of("YouhaveBoost", count));
+        Follow(() => IsFree, ShowTrade);
     }
 
     private int Quantity => IsFree ? FreePack : GameSetting.QuantityBoost[number];
@@ -56,17 +54,14 @@ public sealed class ItemShopBoost : Node
 
     private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number) ? BoosterRow.Explain(number) : BoosterRow.OpensAt(number));
 
-    private void Refresh()
+    private void ShowTrade(bool isFree)
     {
-        UpdateQuantityBoost();
         trade.Children.Clear();
-        var buy = IsFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, OnclickBuyBoost, "ui/icons/gem");
+        var buy = isFree ? new TextButton(Texts.Of("Free"), "yellow", 108, 68, TakeGift) : new TextButton($"{Price}", "green", 108, 68, OnclickBuyBoost, "ui/icons/gem");
         if (number == Cupcake) buy.Add(new TutorialTarget(PosTarget.ButtonBuyBoot));
         trade.Size = buy.Size;
         trade.Children.Add(buy);
     }
-
-    private void UpdateQuantityBoost() => owned.Text = Texts.Of("YouhaveBoost", Owned);
 
     private void TakeGift()
     {
@@ -91,7 +86,6 @@ public sealed class ItemShopBoost : Node
         Rewards.Grant((REWARD_TYPE)number, count, "BUY_BOOST");
         BoostGameplay.Instance?.ResetNumBoost();
         EffectBuyBoost(count);
-        Refresh();
     }
 
     // What was bought rises out of the row, in front of the list.

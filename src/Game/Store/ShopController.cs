@@ -42,24 +42,14 @@ public sealed class ShopController : UIPopup, IShopController
         instance = this;
         _ = IAPControler.Instance;
         base.Created();
+        // A gift of the day or the week waits there.
+        Follow(static () => OfferTimes.HasGift, hasGift => notice.IsActive = hasGift);
     }
 
     // Whoever finds the store before the chef has shown it is led through it at once.
     protected override void Opened()
     {
         if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel(0) is 10 or 11) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop);
-    }
-
-    protected override void Enabled()
-    {
-        base.Enabled();
-        Every(1, CheckShowNotice, first: 0);
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        EventDispatcher.Instance.Dispatch(EventName.UpdateBoostGameLost);
     }
 
     protected override Node Build()
@@ -73,9 +63,6 @@ public sealed class ShopController : UIPopup, IShopController
             Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 212, 48) { Position = new Vector2(391, 206), Align = 1 } },
         };
     }
-
-    // A gift of the day or the week waits there.
-    private void CheckShowNotice() => notice.IsActive = OfferTimes.HasGift;
 
     private static Node MakePage(int tab) => (TAB_IAP)tab switch
     {

@@ -7,7 +7,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     private static ConvertCoinToGem? instance;
 
     private readonly Label coinText = new("", Looks.Number with { Size = 40 }), gemText = new("", Looks.Number with { Size = 40 });
-    private int price, currentCoin, Gem;
+    private int price;
 
     public static ConvertCoinToGem? Instance => instance.Alive();
 
@@ -19,18 +19,27 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     /// <summary>Pays with what there is, and closes; who lacks gems is led to the store.</summary>
     public void OnUpgrade()
     {
-        if (GameConstan.GetGem() < Gem)
+        if (GameConstan.GetGem() < Gems)
         {
-            StoreDoor.OfferGems(Gem - GameConstan.GetGem());
+            StoreDoor.OfferGems(Gems - GameConstan.GetGem());
             return;
         }
         HidePopup();
-        InfoUpgrade.Instance?.Buy(currentCoin, Gem);
+        InfoUpgrade.Instance?.Buy(Coins, Gems);
     }
+
+    // The store can be reached from here, too: what the player has then counts.
+    private int Coins => Math.Clamp(GameConstan.GetCoin(), 0, price);
+
+    private int Gems => ((price - Coins + Rate - 1) / Rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
+
+    /// <summary>So many coins for a gem.</summary>
+    private static int Rate => ConnectDB.GetGemRestConvert(GameSetting.IDRestaurant);
 
     protected override Node Build()
     {
         instance = this;
+        Follow(() => (Coins, Gems), now => (coinText.Text, gemText.Text) = ($"{now.Coins}", $"{now.Gems}"));
         var sum = new Row
         {
             Gap = 14,
@@ -45,23 +54,6 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
             new Column { Gap = 16, Children = { new Label(Texts.Of("Convert/Content"), Looks.Body with { Size = 28 }, 580, 60), new Picture("ui/card", 520, 110) { Children = { sum } } } },
             new TextButton(Texts.Of("Upgrade/Button"), "green", 280, 96, OnUpgrade),
             VideoOffer.Coins.IsOpen ? new TextButton($"+{VideoOffer.Coins.Reward}", "yellow", 210, 96, WatchAds, "ui/video") : null);
-    }
-
-    protected override void Enabled()
-    {
-        base.Enabled();
-        Count();
-        this.Listen(EventName.UpdateUI, Count);
-    }
-
-    // The store can be reached from here, too: what the player has then counts.
-    private void Count()
-    {
-        if (IsClosing) return;
-        var rate = ConnectDB.GetGemRestConvert(GameSetting.IDRestaurant);
-        currentCoin = Math.Clamp(GameConstan.GetCoin(), 0, price);
-        Gem = ((price - currentCoin + rate - 1) / rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
-        (coinText.Text, gemText.Text) = ($"{currentCoin}", $"{Gem}");
     }
 
     private void WatchAds() => VideoOffer.Coins.Watch(coins =>

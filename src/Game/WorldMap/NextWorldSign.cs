@@ -20,16 +20,9 @@ public sealed class NextWorldSign : Button
         IsActive = world == 1 || DataManager.GetWorldMapKeys(world) >= KeysToSee;
         Children.Add([sign, hand]);
         if (world > 1) Components.Add(new AnimFly { Reach = 0.2f });
+        // A reward waits, or a world that nobody has seen yet.
+        Follow(() => Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0), isCalling => hand.IsActive = isCalling);
     }
 
-    protected override void OnShown()
-    {
-        Every(1, Call, first: 0);
-        Get<AnimFly>()?.SetPosRanDom();
-    }
-
-    protected override void OnHidden() => Cancel(Call);
-
-    // A reward waits, or a world that nobody has seen yet.
-    private void Call() => hand.IsActive = Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0);
+    protected override void OnShown() => Get<AnimFly>()?.SetPosRanDom();
 }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What the bars show of the lives. They ask again every second, and when <see cref="EventName.UpdateUI"/> is raised.</summary>
+/// <summary>What the bars show of the lives.</summary>
 public static class ManagerHeart
 {
     public static string strNumHeart => $"{GameConstan.GetHeart()}";

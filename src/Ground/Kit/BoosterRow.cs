@@ -46,12 +46,6 @@ public sealed class BoosterRow : Row
         return Texts.Of("New_Text_UnlockAt_Boost", $"{(isFirstWorld ? level : level - GameData.TOTAL_LEVEL_WORLD1)}-1", Texts.Of(isFirstWorld ? "Map5" : "Map6"));
     }
 
-    /// <summary>Shows again how many there are.</summary>
-    public void Refresh()
-    {
-        foreach (var slot in FindAll<BoosterSlot>()) slot.Refresh();
-    }
-
     /// <summary>A little wobble that says: tap one.</summary>
     public void Wobble()
     {
@@ -78,7 +72,6 @@ public sealed class BoosterRow : Row
         else if (Owned(number) > 0 || GameSetting.ChosenBoosts[number])
         {
             GameSetting.ChosenBoosts[number] = !GameSetting.ChosenBoosts[number];
-            slot.Refresh();
         }
         else
         {
@@ -105,7 +98,7 @@ public sealed class BoosterSlot : Button
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
         Children.Add([icon, lockPicture, count, plus, check]);
-        Refresh();
+        Follow(() => (BoosterRow.IsUnlocked(Number), GameSetting.ChosenBoosts[Number] || IsRunning, Rest), Show);
     }
 
     public int Number { get; }
@@ -113,11 +106,12 @@ public sealed class BoosterSlot : Button
     /// <summary>It works already: nothing is to be done about it any more.</summary>
     public bool IsRunning { get; private set; }
 
-    public void Refresh()
+    // One that is taken counts no more, though the shift spends it later.
+    private int Rest => BoosterRow.Owned(Number) - (GameSetting.ChosenBoosts[Number] && !IsRunning && !GameSetting.FreeBoosts[Number] ? 1 : 0);
+
+    private void Show((bool IsUnlocked, bool IsTaken, int Left) now)
     {
-        var isUnlocked = BoosterRow.IsUnlocked(Number);
-        var isTaken = GameSetting.ChosenBoosts[Number] || IsRunning;
-        var rest = BoosterRow.Owned(Number) - (isTaken && !IsRunning && !GameSetting.FreeBoosts[Number] ? 1 : 0);
+        var (isUnlocked, isTaken, rest) = now;
         Face!.Source = isTaken ? "ui/row-on" : "ui/row";
         icon.IsGrey = !isUnlocked;
         lockPicture.IsActive = !isUnlocked;
@@ -132,7 +126,6 @@ public sealed class BoosterSlot : Button
     {
         IsRunning = true;
         Tapped = null;
-        Refresh();
     }
 
     /// <summary>A tip above it: this one helps most.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time until the next one. The bar asks it to every second.</summary>
+/// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time until the next one.</summary>
 public sealed class HeartClock
 {
     private static readonly TextLook look = Looks.Badge with { Size = 17 };
@@ -18,18 +18,21 @@ public sealed class HeartClock
         Plate.Children.Add(time);
         heart.Number.Children.Add(Plate);
         heart.Children.Add(infinite);
+        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, GameConstan.GetHeart() - Flying, ManagerHeart.ShortTime, ManagerHeart.isActiveBtnAddHeart), Show);
     }
 
     /// <summary>What the time stands on.</summary>
     public Node Plate { get; } = new Picture("map/button-clock");
 
-    public void Refresh()
+    /// <summary>So many of the player's lives are still on their way here.</summary>
+    public int Flying { get; set; }
+
+    private void Show((bool IsInfinite, int Lives, string Time, bool HasRoom) now)
     {
-        var isInfinite = ManagerHeart.isActiveinfinityHeart;
-        infinite.IsActive = isInfinite;
-        heart.Text = isInfinite ? ManagerHeart.ShortTime : ManagerHeart.strNumHeart;
-        Plate.IsActive = !isInfinite;
-        time.Text = ManagerHeart.ShortTime;
-        heart.HasPlus = heart.Tapped is not null && ManagerHeart.isActiveBtnAddHeart;
+        infinite.IsActive = now.IsInfinite;
+        Plate.IsActive = !now.IsInfinite;
+        heart.Text = now.IsInfinite ? now.Time : $"{now.Lives}";
+        time.Text = now.Time;
+        heart.HasPlus = heart.Tapped is not null && now.HasRoom;
     }
 }

@@ -79,7 +79,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Count(GameConstan.GetCoin());
         gem.Count(GameConstan.GetGem());
-        clock.Refresh();
+        clock.Flying = 0;
         IMapBar.Current?.UpdateCoinsGemEffect();
     }
 
@@ -88,7 +88,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Show(numCoin);
         gem.Show(numGem);
-        if (!ManagerHeart.isActiveinfinityHeart) heart.Text = $"{numHeart}";
+        clock.Flying = GameConstan.GetHeart() - numHeart;
     }
 
     protected override void Created()
@@ -102,7 +102,6 @@ public sealed class MiniTopbar : PopupBase
         this.Listen(EventName.AnimCoinTopbar, coin.Bounce);
         this.Listen(EventName.AnimGemTopbar, gem.Bounce);
         this.Listen(EventName.PlusHeart, heart.Bounce);
-        Every(1, clock.Refresh);
     }
 
     private void Leave() => Node.Destroy();
@@ -118,7 +117,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Show(GameConstan.GetCoin());
         gem.Show(GameConstan.GetGem());
-        clock.Refresh();
+        clock.Flying = 0;
     }
 
     private void Arrange(float wait = 0)

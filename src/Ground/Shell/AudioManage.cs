@@ -135,8 +135,6 @@ public sealed partial class AudioManage : Component
             if (checkOpenSound && isPlaySound) Audio.SetVolume(Audio.Sounds, On);
         }
         checkOpenMusic = checkOpenSound = false;
-        // Lives may have grown meanwhile, and waits may be over.
-        EventDispatcher.Instance.Dispatch(EventName.UpdateUI);
         Resumed?.Invoke();
     }
 }

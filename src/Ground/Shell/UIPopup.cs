@@ -82,6 +82,7 @@ public abstract class UIPopup : PopupBase
     {
         if (IsClosing || IsDestroyed) return;
         IsClosing = true;
+        Node.StopFollowing();
         Node.AddChild(new Blocker { Stretch = Edges.None });
         imgBlack.StopMotion();
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();

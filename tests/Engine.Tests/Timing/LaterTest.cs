@@ -29,6 +29,31 @@ public sealed class LaterTest : EngineTest
     }
 
     [Fact]
+    public void AValueIsShownWheneverItHasChangedAndCanBeSeen()
+    {
+        var value = 1;
+        var shown = new List<int>();
+        node.Follow(() => value, shown.Add);
+        Set(1);
+        App.Clock.Scale = 0;
+        Set(2);
+        node.IsActive = false;
+        Set(3);
+        value = 4;
+        node.IsActive = true;
+        Assert.Equal([1, 2, 4], shown);
+        node.StopFollowing();
+        Set(5);
+        Assert.Equal([1, 2, 4], shown);
+
+        void Set(int now)
+        {
+            value = now;
+            App.Step(0.1f);
+        }
+    }
+
+    [Fact]
     public void TenTicksOfATenthAreOneSecond()
     {
         node.Every(0.1f, Tick);

@@ -47,12 +47,12 @@ public sealed class LivesTest : GameTest
     [Fact]
     public void OnlyWhoHasRoomForALifeSeesAPlus()
     {
-        var bar = new CurrencyBar("heart", static () => { });
-        var clock = new HeartClock(bar, default);
+        var bar = App.Stage.Root.AddChild(new CurrencyBar("heart", static () => { }));
+        _ = new HeartClock(bar, default);
         foreach (var (lost, shown) in ((int, string)[])[(0, "map/bar-heart-plain"), (1, "map/bar-heart")])
         {
             GameConstan.AddHeart(-lost, "test");
-            clock.Refresh();
+            Step();
             Assert.Equal(shown, bar.Face!.Source);
         }
     }
@@ -60,13 +60,13 @@ public sealed class LivesTest : GameTest
     [Fact]
     public void TheBarCountsInfiniteLivesInTheNearestHours()
     {
-        var bar = new CurrencyBar("heart");
-        var clock = new HeartClock(bar, default);
+        var bar = App.Stage.Root.AddChild(new CurrencyBar("heart"));
+        _ = new HeartClock(bar, default);
         GameConstan.AddInfinityHeart(120);
         foreach (var (passed, shown) in ((int, string)[])[(0, "2 h"), (29, "2 h"), (2, "1 h"), (28, "1 h")])
         {
             Time.Advance(TimeSpan.FromMinutes(passed));
-            clock.Refresh();
+            Step();
             Assert.Equal(shown, bar.Text);
         }
     }

@@ -35,4 +35,19 @@ public sealed class MiniTopbarTest : GameTest
         Step(1);
         Assert.Equal("map", Shown);
     }
+
+    [Fact]
+    public void ALifeCountsWhenItHasLanded()
+    {
+        GameConstan.AddHeart(-2, "test");
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Heart, 1)], "test"));
+        Step(1.5f);
+        var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
+        Assert.Equal("3", bar.Text);
+        BoxReward2020.Instance!.Close();
+        Step(1);
+        BoxReward2020.Instance.Close();
+        Step(1);
+        Assert.Equal("4", bar.Text);
+    }
 }
