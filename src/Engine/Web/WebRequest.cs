@@ -10,7 +10,9 @@ namespace Zestova.Engine.Web;
 public sealed class WebRequest : Wait
 {
     private const int Chunk = 64 * 1024;
-    private static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>What every request goes through; tests put a slow network in its place.</summary>
+    internal static HttpClient Network { get; set; } = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource end = new();
     private readonly Task work;
@@ -90,7 +92,7 @@ public sealed class WebRequest : Wait
                 return;
             }
             using var message = make();
-            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
+            using var answer = await Network.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
             Status = (int)answer.StatusCode;
             expected = answer.Content.Headers.ContentLength ?? -1;
             await using var stream = await answer.Content.ReadAsStreamAsync(end.Token);

@@ -6,6 +6,8 @@ namespace Zestova.Game.Tests.Server;
 /// <summary>Base of tests that play with a real server.</summary>
 public abstract class ServedTest : GameTest, IAsyncLifetime
 {
+    private readonly HttpClient network = WebRequest.Network;
+
     protected OwnServer server { get; set; } = null!;
 
     protected virtual ServerOptions Options => new() { Time = Time, Simulated = false };
@@ -16,8 +18,12 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
         Fresh.Register();
     }
 
+    /// <summary>From now on each operation's question and its answer are on their way for so many seconds.</summary>
+    protected void Slow(Func<string, (double There, double Back)> pace) => WebRequest.Network = new HttpClient(new SlowNetwork(Time) { Pace = pace }) { Timeout = Timeout.InfiniteTimeSpan };
+
     public async ValueTask DisposeAsync()
     {
+        WebRequest.Network = network;
         Dispose();
         await server.DisposeAsync();
         GC.SuppressFinalize(this);

@@ -26,6 +26,9 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     // Where they were asked, until they are settled.
     private readonly Dictionary<string, (string Computer, string Person)> asked = [];
 
+    // Questions to which no server has said yes yet.
+    private readonly Dictionary<string, (int Gems, (string Computer, string Person) Asker)> promised = [];
+
     // Tournament points by event and person.
     private readonly Dictionary<string, int> points = [];
 
@@ -35,8 +38,8 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     /// <summary>Whether he has been to a server.</summary>
     public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
 
-    /// <summary>A server has said yes to a question. That is settled with so many gems, once, whenever the game hears of it.</summary>
-    public void Owe(string question, int number, string computer, string person) => (gems[question], asked[question]) = (number, (computer, person));
+    /// <summary>If a server says yes to this question, it is settled with so many gems, once, whenever the game hears of it.</summary>
+    public void Promise(string question, int number, string computer, string person) => promised[question] = (number, (computer, person));
 
     public void Won(int tournament, string person, int number) => points[$"{tournament} {person}"] = points.GetValueOrDefault($"{tournament} {person}") + number;
 
@@ -94,9 +97,11 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
         bool IsAt(string key) => key.StartsWith(place + " ", StringComparison.Ordinal);
     }
 
-    /// <summary>What tournaments have paid there.</summary>
+    /// <summary>What has been paid there.</summary>
     public void ReadPrizes(string place)
     {
+        foreach (var question in servers[place].World!.Take(static turn => turn.Rows("SELECT id FROM once", static row => row.GetString(0))))
+            if (promised.Remove(question, out var entry)) (gems[question], asked[question]) = entry;
         foreach (var (player, tournament) in servers[place].World!.Take(static turn => turn.Rows("SELECT player_id, event_id FROM score WHERE claimed_at IS NOT NULL", static row => (row.GetInt32(0), row.GetInt32(1)))))
             if (players.FirstOrDefault(entry => entry.Value == player && entry.Key.StartsWith(place + " ", StringComparison.Ordinal)).Key is { } who) prizes.Add((tournament, who[place.Length + 1]));
         foreach (var (question, reply) in servers[place].World!.Take(static turn => turn.Rows("SELECT id, reply FROM once WHERE reply LIKE '%reward_gift%'", static row => (row.GetString(0), row.GetString(1)))))

@@ -18,6 +18,9 @@ public sealed class TravelTest : ServedTest
     // What comes next doesn't wait until this is settled.
     private const char Hurry = '!';
 
+    // Meanwhile some answers come late or never: the number behind it draws which.
+    private const char Slowly = '~';
+
     // Twenty letters that nobody has.
     private const string Nobody = "NNNNNNNNNNNNNNNNNNNN";
 
@@ -32,6 +35,7 @@ public sealed class TravelTest : ServedTest
 
     private readonly Dictionary<string, string> codes = [];
     private Accountant accountant = null!;
+    private Random? weather;
     private string folder = "", computer = "A";
     private int deeds;
 
@@ -48,6 +52,7 @@ public sealed class TravelTest : ServedTest
         (Pace, Pause) = (2, 1);
         // A Friday: the tournament runs.
         Time.Advance(TimeSpan.FromDays(2));
+        Slow(OnTheWay);
     }
 
     /// <summary>Ways on which something was lost once.</summary>
@@ -118,12 +123,15 @@ public sealed class TravelTest : ServedTest
                 if (chance is not null)
                 {
                     string[] possible = [.. Possible()];
-                    way[i] = possible[chance.Next(possible.Length)] + (chance.Next(5) == 0 ? Hurry : "");
+                    way[i] = possible[chance.Next(possible.Length)] + (chance.Next(5) == 0 ? Hurry : "") + (chance.Next(20) == 0 ? $"{Slowly}{chance.Next(1000)}" : "");
                 }
                 story.Add(way[i]);
-                await Do(way[i].TrimEnd(Hurry));
-                if (way[i].EndsWith(Hurry)) continue;
+                var deed = way[i].Split(Slowly);
+                weather = deed.Length > 1 ? new Random(int.Parse(deed[1])) : null;
+                await Do(deed[0].TrimEnd(Hurry));
+                if (deed[0].EndsWith(Hurry)) continue;
                 await Settle();
+                weather = null;
                 accountant.Check(computer, Place, Who, Person);
                 await LookForPrizes();
                 story[^1] = $"{way[i],-11} {Who} on {computer} at {Place} is player {DataLoginUtils.SyncUserId} with {Progress.Here}, {GameConstan.GetGem()} gems";
@@ -145,6 +153,22 @@ public sealed class TravelTest : ServedTest
             foreach (var server in servers.Values) await server.DisposeAsync();
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    private (double There, double Back) OnTheWay(string operation)
+    {
+        // The map asks for the tournament again and again.
+        if (weather is not { } chance || operation == "event_ft_get_current") return default;
+        lock (chance)
+        {
+            return chance.Next(10) switch { 0 => (SlowNetwork.Never, 0), 1 => (0, SlowNetwork.Broken), 2 => (chance.Next(1, 20), 0), 3 or 4 => (0, chance.Next(1, 80)), _ => default };
+        }
+    }
+
+    /// <summary>What has failed is tried again.</summary>
+    protected override void Stepped()
+    {
+        if (UINoInternetHandle.Instance is { IsClosing: false }) Button("Button/Retry")?.Tapped?.Invoke();
     }
 
     /// <summary>What can be done now, and how often: mostly changing account, server and computer, and best where both computers meet.</summary>
@@ -230,7 +254,7 @@ public sealed class TravelTest : ServedTest
                 break;
             case "day" or "week":
                 // The game ends before its server does.
-                Fresh.Start();
+                End();
                 await CopyRecords();
                 Time.Advance(TimeSpan.FromDays(deed == "day" ? 1 : 7));
                 await Begin();
@@ -238,7 +262,7 @@ public sealed class TravelTest : ServedTest
                 TakeDailyGift();
                 break;
             case "lastweek" or "gone":
-                Fresh.Start();
+                End();
                 await Spoil(deed == "gone");
                 await Begin();
                 break;
@@ -307,8 +331,7 @@ public sealed class TravelTest : ServedTest
         if ((await Ask(new APISocialRequests()))?.requests.Find(static request => request.Is(SocialRequest.Send)) is not { } life) return;
         GameConstan.AddHeart(-1, "t");
         var lives = GameConstan.GetHeart();
-        await Ask(new APISocialLifeTake(life.id));
-        if (GameConstan.GetHeart() != lives + 1) throw new Wrong($"a friend's life didn't come: {GameConstan.GetHeart()}, not {lives + 1}");
+        if (await Ask(new APISocialLifeTake(life.id)) is not null && GameConstan.GetHeart() != lives + 1) throw new Wrong($"a friend's life didn't come: {GameConstan.GetHeart()}, not {lives + 1}");
     }
 
     /// <summary>Asks the server, which may do it without the game ever hearing so.</summary>
@@ -317,11 +340,10 @@ public sealed class TravelTest : ServedTest
     {
         var (reply, isOver) = ((T?)null, false);
         question.Prepare();
+        if (price != 0) accountant.Promise(question.GetPostData()[^1].Value, price, computer, Person);
         if (isLost) reply = await Post(question);
         else APIServerManager.SendPostAPI(question, answer => (reply, isOver) = (answer, true), () => isOver = true);
         await WaitUntil(() => isOver || isLost);
-        // After a login the game may have asked it once more, and heard that answer first.
-        if (price != 0 && question.GetPostData()[^1].Value is var id && (reply?.IsSucessRequest() ?? Progress.Here.Answered.Contains(id))) accountant.Owe(id, price, computer, Person);
         return reply;
     }
 
@@ -378,8 +400,17 @@ public sealed class TravelTest : ServedTest
         set => typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, value);
     }
 
+    /// <summary>The game ends, and doesn't wait for the network.</summary>
+    private void End()
+    {
+        (var now, weather) = (weather, null);
+        Fresh.Start();
+        weather = now;
+    }
+
     private async Task Begin()
     {
+        End();
         Fresh.Start(Path.Combine(folder, computer), Time);
         MapOffers.AreOff = true;
         Step();
@@ -410,7 +441,7 @@ public sealed class TravelTest : ServedTest
     {
         Step(1);
         PushScoreEvent.PushScore();
-        await WaitUntil(static () => APIServerManager.IsSettled && !LoadingNew.Instance.isStartLoading, Look);
+        await WaitUntil(static () => APIServerManager.IsSettled && DataLoginUtils.SyncUserId > 0 && !LoadingNew.Instance.isStartLoading, Look);
         if (NameNewGame()) await Settle();
     }
 
