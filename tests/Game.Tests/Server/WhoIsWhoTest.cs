@@ -186,6 +186,31 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.False(DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id));
     }
 
+    /// <summary>The login after signing out gets lost: the server still takes this computer for the account that was left.</summary>
+    [Fact]
+    public async Task WhatIsWonAfterSigningOutIsntWonForTheAccountThatWasLeft()
+    {
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        await SignIn();
+        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        await Play("Ben");
+        await SignIn(code);
+        GameSetting.OpenFoodTournament = 1;
+        Tournament.Load();
+        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+        var logins = 0;
+        Slow(operation => operation == "user_login_by_device_id" && ++logins == 1 ? (SlowNetwork.Never, 0) : default);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(() => logins == 1);
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + GameSetting.EventInfo.id, 34);
+        PushScoreEvent.PushScore();
+        await WaitUntil(static () => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + GameSetting.EventInfo.id), 1);
+        Tournament.LoadRanking();
+        await WaitUntil(static () => GameSetting.ItemsLeaderB.Exists(static row => row.score == 34));
+        Assert.DoesNotContain(GameSetting.ItemsLeaderB, row => row.user_id == ann);
+    }
+
     /// <summary>The server falls silent as soon as she has signed out.</summary>
     [Fact]
     public async Task WhoComesNextSeesNothingThatTheFormerPlayerWasTold()
