@@ -12,6 +12,10 @@ public sealed partial class APIServerManager
 
     // The server's save that is to take the place of the one here, with its mark.
     private static (string Text, string Mark)? newerSave;
+
+    // An answer to an earlier one says nothing of what has changed since.
+    private static APIUserDataPush? newestPush;
+
     private bool isSending, isStartingAgain, hasNews;
 
     /// <summary>The server and this computer hold the same.</summary>
@@ -71,12 +75,12 @@ public sealed partial class APIServerManager
     {
         if (!isLogin || isSending || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
         isSending = true;
-        var sender = DataLoginUtils.GetUserName();
-        SendPostAPI(TakeStock(), reply =>
+        var (sender, push) = (DataLoginUtils.GetUserName(), TakeStock());
+        SendPostAPI(push, reply =>
         {
             isSending = false;
-            // Somebody else plays here by now.
-            if (sender != DataLoginUtils.GetUserName()) return;
+            // Somebody else plays here by now, or a later save is on its way.
+            if (sender != DataLoginUtils.GetUserName() || push != newestPush) return;
             if (reply.IsOutdated) DoLogin();
             else Kept(reply);
         }, () => isSending = false);
@@ -108,7 +112,7 @@ public sealed partial class APIServerManager
         nextSave = App.Clock.Real + Minute;
         DataLoginUtils.SyncAllDatas = 1;
         DataSyncUtils.ClearSyncDatas();
-        return new();
+        return newestPush = new();
     }
 
     private static bool Kept(APIUserDataPushResult reply)

@@ -64,6 +64,26 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
     }
 
+    /// <summary>The save before signing out gets lost, then an earlier one is answered.</summary>
+    [Fact]
+    public async Task ALateAnswerToAFormerSaveSaysNothingOfTheNewest()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var saves = 0;
+        Slow(operation => operation != "user_data_push" ? default : ++saves switch { 1 => (0, 20), 2 => (SlowNetwork.Never, 0), _ => default });
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        APIServerManager.Instance.LookElsewhere();
+        await WaitUntil(() => saves == 1);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => UINoInternetHandle.Instance is not null, 1);
+        UINoInternetHandle.Instance!.Close();
+        await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var newest = server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!;
+        Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
+    }
+
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
     [Theory]
     [InlineData(9, 3)]
