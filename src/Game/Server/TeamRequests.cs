@@ -41,7 +41,11 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         return base.Prepare();
     }
 
-    internal override void Missed() => isOnItsWay = false;
+    internal override void Missed()
+    {
+        isOnItsWay = false;
+        SocialDataManager.Instance?.LoadAnew();
+    }
 
     internal override void Take(APIResultBase reply)
     {

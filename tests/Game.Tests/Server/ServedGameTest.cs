@@ -84,6 +84,24 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
     }
 
+    /// <summary>The answer gets lost, and another one, to a question from before, says that there is no team.</summary>
+    [Fact]
+    public async Task ATeamCostsItsPriceAlsoWhenAFormerAnswerKnowsNothingOfIt()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var gems = GameConstan.GetGem();
+        Slow(static operation => operation switch { "team_create" => (10, SlowNetwork.Never), "team_me" => (0, 28), _ => default });
+        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 5));
+        var began = App.Clock.Real;
+        await WaitUntil(() => App.Clock.Real > began + 5);
+        SocialDataManager.Instance!.LoadTeamDatas();
+        await WaitUntil(() => App.Clock.Real > began + 40, 1);
+        SocialDataManager.Instance.LoadTeamDatas();
+        await WaitUntil(static () => SocialDataManager.Instance.IsJoinTeam(), 1);
+        Assert.Equal(gems - 5, GameConstan.GetGem());
+    }
+
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
     [Theory]
     [InlineData(9, 3)]
