@@ -111,6 +111,22 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
+    /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
+    [Fact]
+    public async Task ANewNameIsNobodyElses()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        Slow(static operation => operation == "user_change_profile" ? (0, 25) : default);
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        var end = App.Clock.Real + 30;
+        await SignIn(code);
+        await WaitUntil(() => App.Clock.Real > end, 1);
+        Assert.Equal("Ben", DataLoginUtils.SyncFullName);
+    }
+
     [Fact]
     public async Task APrizeWaitsWhileThePlayerVisitsAnotherServer()
     {
