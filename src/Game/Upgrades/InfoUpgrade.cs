@@ -108,17 +108,21 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 },
             });
         }
-        // It can be tapped without enough coins, too: gems may pay the rest.
-        var missing = next.Price - GameConstan.GetCoin();
-        if (missing > 0) content.Children.Add(new Label(Texts.Of("Upgrade/MoreCoins", missing), Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 });
-        var button = new TextButton(Texts.Of("Upgrade/Button"), missing > 0 ? "grey" : "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 };
+        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        button.Follow(() => next.Price - GameConstan.GetCoin(), missing =>
+        {
+            more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "";
+            // It can be tapped without enough coins, too: gems may pay the rest.
+            button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
+        });
         // After a purchase the next price comes a moment later: nobody pays it with the same hand.
         if (App.Clock.Real < bought + DoubleTap)
         {
             button.Zoom = 0;
             button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay((float)DoubleTap - 0.3f).RealTime();
         }
-        content.Children.Add([column, Price(next), button]);
+        content.Children.Add([column, Price(next), more, button]);
     }
 
     /// <summary>What an item does, as far as there is something to tell: term, before and after.</summary>
@@ -145,8 +149,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private static Row Price(TableUpgrade next)
     {
         var row = new Row { Y = -75, Gap = 10 };
-        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), new Label(NumberText.Of(next.Price), Looks.Number.Payable(next.Price <= GameConstan.GetCoin()))]);
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), new Label($"{next.Price2}", Looks.Number.Payable(next.Price2 <= GameConstan.GetGem()))]);
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), Looks.Number.Price(next.Price, static () => GameConstan.GetCoin())]);
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), Looks.Number.Price(next.Price2, GameConstan.GetGem)]);
         if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Of(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
         row.Arrange();
         row.Zoom = MathF.Min(1, Inner / row.Width);

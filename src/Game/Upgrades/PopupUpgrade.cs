@@ -104,7 +104,6 @@ public sealed class PopupUpgrade : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        this.Listen(EventName.UpdateUI, ShowPrices);
         gameMusic.Pause();
         _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
@@ -149,14 +148,6 @@ public sealed class PopupUpgrade : UIPopup
     {
         foreach (var cell in cells) cell.IsChosen = cell == chosen;
         Info.Show(chosen.Item);
-    }
-
-    // There are fewer coins after a purchase, more after a video or a visit to the store.
-    private void ShowPrices()
-    {
-        foreach (var cell in cells) cell.Refresh();
-        // A tutorial must not lose what it points at.
-        if (!TutorialManage.IsRunning && Info.Item is { } item) Info.Show(item);
     }
 
     private void CheckRecomend()

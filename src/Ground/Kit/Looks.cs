@@ -17,6 +17,11 @@ public static class Looks
     public static readonly TextLook Body = new() { Size = 24, Color = Brown, Outline = Paper, Rim = 0.07f, Drop = 1 };
     public static readonly TextLook Small = new() { Size = 18, Color = PaleBrown, Outline = 0 };
 
-    /// <summary>A price is red where the player has too little.</summary>
-    public static TextLook Payable(this TextLook look, bool isPayable) => isPayable ? look : look with { Color = 0xFFFF6A55 };
+    /// <summary>A price: red as long as the player has too little.</summary>
+    public static Label Price(this TextLook look, int price, Func<int> balance)
+    {
+        var label = new Label(NumberText.Of(price), look);
+        label.Follow(() => price <= balance(), isPayable => label.Look = isPayable ? look : look with { Color = 0xFFFF6A55 });
+        return label;
+    }
 }

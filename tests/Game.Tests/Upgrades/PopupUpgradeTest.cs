@@ -58,6 +58,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((coinsLeft ?? coins, gemsLeft), (GameConstan.GetCoin(), GameConstan.GetGem()));
     }
 
+    /// <summary>Also in a lesson, which must not lose the button that it points at; nor may a finger.</summary>
     [Fact]
     public void CoinsThatComeMeanwhileChangeWhatIsMissing()
     {
@@ -65,10 +66,15 @@ public sealed class PopupUpgradeTest : TutorialTest
         DataManager.GetDataWorld(1).Coins = PriceOf(2) - 50;
         Open(1);
         Assert.Single(Missing(50));
+        var button = PositionTarget.Find(PosTarget.ClickUpgrade);
+        Tutorial.isTutorial = true;
         GameConstan.AddCoin("", "", "", 20, refresh: false);
+        Step();
         Assert.Equal((0, 1), (Missing(50).Count(), Missing(30).Count()));
         GameConstan.AddCoin("", "", "", 30, refresh: false);
+        Step();
         Assert.Empty(Missing(30));
+        Assert.Same(button, PositionTarget.Find(PosTarget.ClickUpgrade));
 
         static IEnumerable<Label> Missing(int coins) => InfoUpgrade.Instance!.FindAll<Label>().Where(label => label.Text == Texts.Of("Upgrade/MoreCoins", coins));
     }
