@@ -19,10 +19,17 @@ public static class VideoLadder
     }
 
     /// <summary>What the steps pay, from the first to the last.</summary>
-    public static IReadOnlyList<Prize> Steps => Load().Steps;
+    public static IReadOnlyList<Prize> Steps
+    {
+        get
+        {
+            var row = Load();
+            return [.. Prize.List(Numbers(row.LstIDReward), Numbers(row.LstNumReward)).Take(row.NumStep)];
+        }
+    }
 
     /// <summary>How long the rest after a fifth video still takes.</summary>
-    public static TimeSpan RestLeft => new Deadline(Rest, TimeOf.Server, TimeSpan.FromMinutes(Load().Pause)).Left;
+    public static TimeSpan RestLeft => new Deadline(Rest, TimeOf.Server, TimeSpan.FromMinutes(Load().TimeRest)).Left;
 
     /// <summary>Until the ladder begins anew.</summary>
     public static TimeSpan DayLeft => Deadline.Now(TimeOf.Server).Date.AddDays(1) - Deadline.Now(TimeOf.Server);
@@ -45,7 +52,7 @@ public static class VideoLadder
     }
 
     // The row of the player's kind is fixed for the day at its first look.
-    private static (IReadOnlyList<Prize> Steps, int Pause) Load()
+    private static ItemRewardAdsMap Load()
     {
         if (GameSetting.DaysSince(DataUtils.GetString(Today), TimeOf.Server) != 0)
         {
@@ -56,8 +63,7 @@ public static class VideoLadder
         }
         var id = DataUtils.GetInt(Row, InterstitialGates.Segment());
         if (!DataUtils.HasKey(Row)) DataUtils.SetInt(Row, id);
-        var row = ConnectDB.Row("RewardAdsMap", id, new ItemRewardAdsMap());
-        return ([.. Prize.List(Numbers(row.LstIDReward), Numbers(row.LstNumReward)).Take(row.NumStep)], row.TimeRest);
+        return ConnectDB.Row("RewardAdsMap", id, new ItemRewardAdsMap());
     }
 
     private static IEnumerable<int> Numbers(string list) => ConnectDB.Numbers(list.Trim('[', ']', ' '));
