@@ -62,6 +62,24 @@ public sealed partial class BuildingTest : GameTest
         }
     }
 
+    [Fact]
+    public void PlacesGetTheirColourBackWhenAVideoHasBroughtEnoughCards()
+    {
+        Start();
+        Services.Add(new SkeletonIRVExample());
+        var price = new AreaState(1).Open[0].Card;
+        DataManager.m_DataCurrency.TotalCard = price - 1;
+        Enter(1);
+        Step(1);
+        var place = App.Stage.Root.FindFirst<NextPlace>()!;
+        Assert.True(place.Bubble.Face!.IsGrey);
+        Tap(place);
+        Step(1);
+        Tap(App.Stage.Root.FindAll<TextButton>().Single(static button => button.Label.Text == $"+{VideoOffer.Card.Reward}"));
+        Step(12);
+        Assert.Equal((price, false), (Cards, place.Bubble.Face.IsGrey));
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 
