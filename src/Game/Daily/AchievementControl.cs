@@ -53,8 +53,8 @@ public sealed class AchievementControl : UIPopup
         var sorted = Achievements.List();
         var next = sorted.Find(achievement => achievement.archivnetType == row.archivnetType)!;
         var place = rows.FindIndex(achievement => achievement.archivnetType == row.archivnetType);
-        if (next.percentDone >= 1) rows[place] = next;
-        else rows = sorted;
+        // What was just paid may have brought others nearer to theirs.
+        rows = next.percentDone < 1 ? sorted : rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
         row.MoveXTo(-Away, Seconds).Ease(Ease.InQuad).Then(() =>
         {
             row.X = 0;

@@ -4,7 +4,7 @@ namespace Zestova.Game.Tests.Daily;
 
 public sealed class AchievementScreenTest : ResultTest
 {
-    private const int Likes = 2, Shore = 23;
+    private const int Likes = 2, Gems = 17, Shore = 23;
 
     private static DataAchievement Store => DataManager.GetDataAchievement();
 
@@ -33,6 +33,20 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal([row.Reward1, row.Reward2, row.Reward3, row.Reward4, row.Reward5], paid.Take(5));
         Assert.Equal(5, Store.GetLevelDoneAchiment(Likes));
         Assert.Empty(Achievements.Claim(Likes));
+    }
+
+    [Fact]
+    public void TheGemsOfATierBringTheCollectorOfGemsNearerToHis()
+    {
+        Store.AddScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level5);
+        Store.SetScoreAchiment(Gems, ConnectDB.tableAchievement[Gems].Level1 - 1);
+        Open("Prefabs/UIAchievements");
+        Step(1);
+        Buttons(Texts.Of("Clam")).First().Tap();
+        Step(3);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Equal(2, Buttons(Texts.Of("Clam")).Count(static button => button.IsEnabled));
     }
 
     /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none.</summary>
