@@ -65,7 +65,8 @@ public sealed partial class GameLost : UIPopup
             },
         };
         panel.Children.Add(advice);
-        Advise();
+        // The player may come back from the upgrades, or with more coins from the store.
+        Follow(static () => NeededUpgrades.OfChosenLevel is { } needed ? (needed, needed.IsPayable) : default, Advise);
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
         return panel;
     }
@@ -81,8 +82,6 @@ public sealed partial class GameLost : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
-        // The player comes back from the upgrades.
-        this.Listen(EventName.TriggerUpgrade, Advise);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
@@ -101,11 +100,11 @@ public sealed partial class GameLost : UIPopup
     }
 
     /// <summary>What would help: a better kitchen, or else a booster.</summary>
-    private void Advise()
+    private void Advise((KitchenItem? Needed, bool IsPayable) now)
     {
         advice.Children.Clear();
         hint = null;
-        if (NeededUpgrades.OfChosenLevel is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
+        if (now.Needed is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
         else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
 
