@@ -14,7 +14,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     // Lies behind the text while all of it is chosen: what is typed then takes its place.
     private readonly Block chosen;
-    private string text = "";
+    private string text = "", proposed = "";
     private int place;
 
     /// <param name="wraps">Long texts go on in the next line; what has no room any more moves up.</param>
@@ -56,7 +56,17 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         }
     }
 
+    /// <summary>Stands there in pale letters until something is typed.</summary>
+    public string Hint { get => hint.Text; set => hint.Text = value; }
+
     public bool IsFocused => App.Stage.Input.Focus == this;
+
+    /// <summary>Puts a text there in place of the one that was proposed before. What the player has typed stays.</summary>
+    public void Propose(string better)
+    {
+        if (text == proposed) Text = better;
+        proposed = better;
+    }
 
     public void Focus()
     {

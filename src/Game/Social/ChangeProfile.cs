@@ -11,8 +11,9 @@ public sealed class ChangeProfile : UIPopup
 
     private readonly TextField name = new(268, 60, sign: "social/edit") { MaxLength = LongestName };
     private readonly Node preview = new("Preview") { Position = new Vector2(0, 119) }, page = new("Page") { Y = -36 };
-    private ChangeProfileParam profile = GameSetting.OwnProfile;
+    private ChangeProfileParam profile = new(1, "", "", 1);
     private Choice tabs = null!;
+    private bool hasChosen;
 
     /// <summary>Back to the settings, where it was opened.</summary>
     public override void Close()
@@ -24,12 +25,10 @@ public sealed class ChangeProfile : UIPopup
 
     protected override Node Build()
     {
-        if (!GameSetting.OwnsAvatar(profile.avatar_id)) profile = profile with { avatar_id = 1 };
-        name.Text = profile.fullname;
         name.Submitted = _ => ClickBtnOK();
         var cell = new Vector2(281, 60);
         tabs = new Choice(cell, 2, [Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X), Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X)], Open) { Y = 195 };
-        Open(0);
+        Follow(static () => GameSetting.OwnProfile, Know);
         return new Panel(1000, 600, Texts.Of("Profile/Title"), Close)
         {
             Y = -26,
@@ -45,13 +44,25 @@ public sealed class ChangeProfile : UIPopup
         };
     }
 
-    /// <summary>What was typed; who types nothing is called by his number.</summary>
-    internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : $"Chef{DataLoginUtils.SyncUserId}";
+    /// <summary>Who has no name yet is called by his number.</summary>
+    internal static string UsualName => $"Chef{DataLoginUtils.SyncUserId}";
+
+    /// <summary>What was typed, or the usual name.</summary>
+    internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : UsualName;
 
     /// <summary>Those that the player can choose.</summary>
     internal static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));
 
     private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
+
+    // The server may tell it after this has opened: what the player has typed or chosen by then stays.
+    private void Know(ChangeProfileParam known)
+    {
+        name.Propose(known.fullname);
+        if (hasChosen) return;
+        profile = GameSetting.OwnsAvatar(known.avatar_id) ? known : known with { avatar_id = 1 };
+        Open(0);
+    }
 
     private void Open(int tab)
     {
@@ -62,7 +73,7 @@ public sealed class ChangeProfile : UIPopup
         Choice choice = null!;
         choice = new Choice(new Vector2(185, 184), 3, looks, i =>
         {
-            choice.Chosen = i;
+            (choice.Chosen, hasChosen) = (i, true);
             profile = tab == 0 ? profile with { avatar_id = ids[i] } : profile with { avatar_frame = ids[i] };
             ShowPreview();
         }, ids.IndexOf(tab == 0 ? profile.avatar_id : Math.Max(1, profile.avatar_frame)));

@@ -6,7 +6,7 @@ public sealed class UIProfile : UIPopup
 {
     private const int Shortest = 3;
 
-    private readonly TextField txtName = new(420, 66, $"Chef{DataLoginUtils.SyncUserId}") { MaxLength = 12 };
+    private readonly TextField txtName = new(420, 66) { MaxLength = 12 };
     private readonly int[] pictures = [.. ChangeProfile.Pictures().Where(static id => id != ChangeProfile.SocialPicture)];
     private readonly Choice lstCheck;
     private readonly TextButton btnContinue;
@@ -17,6 +17,7 @@ public sealed class UIProfile : UIPopup
         idAvatar = pictures[0];
         lstCheck = new Choice(new Vector2(118), 5, pictures.Select(static id => new Picture(Avatar.PictureOf(id), 92, 92)), OnSelectAvatar);
         btnContinue = new TextButton(Texts.Of("Button/Continue"), "green", 270, 92, Confirm);
+        txtName.Follow(static () => ChangeProfile.UsualName, name => txtName.Hint = name);
         txtName.Changed = name => btnContinue.Face!.Source = name.Length is > 0 and < Shortest ? "ui/button-grey" : "ui/button-green";
     }
 
@@ -56,11 +57,15 @@ public sealed class UIProfile : UIPopup
 [Template("Prefabs/NamePopup")]
 public sealed class NamePopup : UIPopup
 {
-    private readonly TextField NameIput = new(420, 66, $"Chef{DataLoginUtils.SyncUserId}") { MaxLength = 12 };
+    private readonly TextField NameIput = new(420, 66) { MaxLength = 12 };
 
-    protected override Node Build() => Panel.Around(
-        Texts.Of("Profile/Name"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
-        new TextButton(Texts.Of("OK"), "green", 240, 92, clickConfirm));
+    protected override Node Build()
+    {
+        Follow(static () => ChangeProfile.UsualName, name => NameIput.Hint = name);
+        return Panel.Around(
+            Texts.Of("Profile/Name"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
+            new TextButton(Texts.Of("OK"), "green", 240, 92, clickConfirm));
+    }
 
     private void clickConfirm()
     {
@@ -73,11 +78,15 @@ public sealed class NamePopup : UIPopup
 [Template("Prefabs/EnterYourName")]
 public sealed class EnterYourName : UIPopup
 {
-    private readonly TextField InputField = new(420, 66, DataLoginUtils.SyncFullName) { MaxLength = 12 };
+    private readonly TextField InputField = new(420, 66) { MaxLength = 12 };
 
-    protected override Node Build() => Panel.Around(
-        Texts.Of("Profile/Name"), Close, InputField,
-        new TextButton(Texts.Of("Profile/Connect"), "blue", 240, 92, UIController.Instance.InitPopupFaceBook), new TextButton(Texts.Of("OK"), "green", 240, 92, Confirm));
+    protected override Node Build()
+    {
+        Follow(static () => DataLoginUtils.SyncFullName, InputField.Propose);
+        return Panel.Around(
+            Texts.Of("Profile/Name"), Close, InputField,
+            new TextButton(Texts.Of("Profile/Connect"), "blue", 240, 92, UIController.Instance.InitPopupFaceBook), new TextButton(Texts.Of("OK"), "green", 240, 92, Confirm));
+    }
 
     private void Confirm() => GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = ChangeProfile.NameIn(InputField) }, HidePopup);
 }

@@ -7,7 +7,7 @@ namespace Zestova.Game.Social;
 [Template("Prefab/Social/SignIn")]
 public sealed class SignInPopup : UIPopup
 {
-    private readonly TextField name = new(460, 62) { MaxLength = 12, Text = DataLoginUtils.SyncFullName }, code = new(460, 62) { MaxLength = 24 };
+    private readonly TextField name = new(460, 62) { MaxLength = 12 }, code = new(460, 62) { MaxLength = 24 };
     private readonly TextButton connect;
     private Action<SocialAccount?>? signedIn;
 
@@ -26,6 +26,7 @@ public sealed class SignInPopup : UIPopup
     protected override Node Build()
     {
         name.Submitted = code.Submitted = _ => SignIn();
+        Follow(static () => DataLoginUtils.SyncFullName, name.Propose);
         // He may turn away at any time, so nothing covers the window.
         Follow(static () => APIServerManager.IsSigningIn, isWaiting =>
             (connect.IsEnabled, connect.Label.Text) = (!isWaiting, Texts.Of(isWaiting ? "Purchase/Wait" : "Profile/Connect")));

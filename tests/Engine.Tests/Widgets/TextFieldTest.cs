@@ -40,6 +40,18 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void ABetterProposalTakesThePlaceOfTheFormerOneButNotOfWhatWasTyped()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60));
+        field.Propose("Chef0");
+        field.Propose("Mila");
+        Assert.Equal("Mila", field.Text);
+        field.Type("!");
+        field.Propose("Anna");
+        Assert.Equal("Mila!", field.Text);
+    }
+
+    [Fact]
     public void WhatIsTypedTakesThePlaceOfAllThatIsChosen()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Chef 4711" });
