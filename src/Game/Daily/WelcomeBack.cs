@@ -26,7 +26,7 @@ public sealed class WelcomeBack : BoxReward2020
         var rows = ConnectDB.WelcomeBack();
         if (rows.Count == 0) return;
         var row = rows[App.Random.Next(rows.Count)];
-        var paid = Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], "Welcomback");
+        var paid = Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" });
         if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
         else Show(paid, screen: nameof(UIController.InitWelcomeBack));
     }

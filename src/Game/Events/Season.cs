@@ -9,7 +9,7 @@ public static partial class Season
     /// <summary>Levels bring points for so long.</summary>
     private const int Days = 30;
 
-    private const string Source = "Reward_missionBig";
+    private static readonly RewardSource source = new("Reward_missionBig") { Lives = "Season" }, finale = source with { Lives = "GiftSSp" }, forgotten = source with { Lives = "ReawrdSSP" };
 
     private static DataSeasonPass Pass => DataManager.GetDataModel().dataSeasonPass;
 
@@ -76,13 +76,15 @@ public static partial class Season
     public static bool CanTake(int step, bool isPaid) => (!isPaid || IsBought) && IsReached(step) && !IsTaken(step, isPaid) && Gifts(step, isPaid).Count > 0;
 
     /// <summary>Pays a step's gift, once, and says what was paid. Nothing while it isn't the player's.</summary>
-    public static IReadOnlyList<Prize> Take(int step, bool isPaid)
+    public static IReadOnlyList<Prize> Take(int step, bool isPaid) => Take(step, isPaid, step == PointSeasonPass.Finale?.ID ? finale : source);
+
+    private static IReadOnlyList<Prize> Take(int step, bool isPaid, RewardSource from)
     {
         if (!CanTake(step, isPaid)) return [];
         var marks = OfStep(step);
         if (isPaid) marks.SSP_CLAIM_BUY = "CLAIMED";
         else marks.SSP_CLAIM_FREE = "CLAIMED";
-        return Rewards.Grant(Gifts(step, isPaid), Source);
+        return Rewards.Grant(Gifts(step, isPaid), from);
     }
 
     /// <summary>
@@ -94,8 +96,8 @@ public static partial class Season
         if (!HasEnded) return;
         foreach (var step in ConnectDB.SeasonPassData.Keys)
         {
-            Take(step, isPaid: true);
-            Take(step, isPaid: false);
+            Take(step, isPaid: true, forgotten);
+            Take(step, isPaid: false, forgotten);
         }
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }

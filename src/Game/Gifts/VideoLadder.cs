@@ -48,7 +48,7 @@ public static class VideoLadder
         DataUtils.SetInt(Count, step + 1);
         if ((step + 1) % Round == 0) new Deadline(Rest, TimeOf.Server).Start();
         DailyTasks.Count(Deed.WatchGiftVideo);
-        return Rewards.Grant([steps[step]], "Reward_missionBig");
+        return Rewards.Grant([steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
     }
 
     // The row of the player's kind is fixed for the day at its first look.

@@ -15,6 +15,6 @@ public sealed class RewardFB : UIPopup
         HidePopup();
         if (DataUtils.HasKey(Mark)) return;
         DataUtils.SetString(Mark, "ok");
-        BoxReward2020.Show(Rewards.Grant(gift, "Facebook", item: "Login_FB"));
+        BoxReward2020.Show(Rewards.Grant(gift, new("Facebook") { Item = "Login_FB" }));
     }
 }

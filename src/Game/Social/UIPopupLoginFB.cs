@@ -77,6 +77,6 @@ public sealed class UIPopupLoginFB : UIPopup
         HidePopup();
         if (WasPaid) return;
         DataUtils.SetString(Mark, "ok");
-        BoxReward2020.Show(Rewards.Grant(Reward, "LoginFB", item: "Reward_LoginFB"));
+        BoxReward2020.Show(Rewards.Grant(Reward, new("LoginFB") { Item = "Reward_LoginFB" }));
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class GameController : Singleton<GameController>
     }
 
     /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
-    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, "Reward_missionBig");
+    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, new("Reward_missionBig") { Lives = "RewardSSP" });
 
     protected override void Created()
     {

@@ -131,8 +131,9 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     // Goods, marks and the payment's number are saved together, or not at all.
     private static Prize[] Pay(Order order)
     {
-        var paid = Rewards.Grant(order.Prizes, "Buy_IAP", order.World, order.Pack);
-        Packs.Named(order.Pack)?.Bought?.Invoke(order.Note);
+        var pack = Packs.Named(order.Pack);
+        var paid = Rewards.Grant(order.Prizes, new("Buy_IAP") { Money = "BUY_IAP", Lives = "Buy Iap", Item = order.Pack, Detail = pack?.Detail ?? order.Pack }, order.World);
+        pack?.Bought?.Invoke(order.Note);
         SyncPriceIAP(order.Price);
         BoostGameplay.Instance?.ResetNumBoost();
         return [.. paid];

@@ -13,6 +13,9 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
         REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake, REWARD_TYPE.EasyCombo, REWARD_TYPE.HelpingHand,
     ];
 
+    /// <summary>What the log says more exactly of its coins and gems.</summary>
+    public string Detail { get; init; } = $"Buy_{Name}";
+
     /// <summary>What it is called on the screen.</summary>
     public Func<string> Title { get; init; } = static () => "";
 

@@ -155,6 +155,7 @@ public static partial class Packs
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
             () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
+            Detail = $"Buy_IAP_Feature{number}",
             Title = static () => Texts.Of("Offer/Feature"),
             Picture = $"store/pack-feature-{number}",
             Stage = stage,

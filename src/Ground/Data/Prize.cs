@@ -2,7 +2,7 @@ namespace Zestova.Game.Data;
 
 /// <summary>
 /// Something to win: <c>Prize[] gifts = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Cupcake, 2)]</c>. A table's row that pays something says so in a
-/// property <c>Prizes</c>; <see cref="Rewards.Grant(IEnumerable{Prize}, string, int?, string?)"/> pays a list, <see cref="RewardRow"/> shows one.
+/// property <c>Prizes</c>; <see cref="Rewards.Grant(IEnumerable{Prize}, RewardSource, int?)"/> pays a list, <see cref="RewardRow"/> shows one.
 /// </summary>
 /// <param name="Amount">How many; of infinite lives the minutes.</param>
 public readonly record struct Prize(REWARD_TYPE Kind, int Amount)

@@ -96,6 +96,22 @@ public sealed class SeasonTest : GameTest
         Assert.Empty(Season.Take(3, isPaid: false));
     }
 
+    /// <summary>By these names the log tells apart what was taken on the road, at its end, and too late.</summary>
+    [Theory]
+    [InlineData(3, 1, "Season")]
+    [InlineData(31, 1, "GiftSSp")]
+    [InlineData(3, 30, "ReawrdSSP")]
+    public void LivesAreNotedUnderTheNameOfTheirPlace(int step, int day, string place)
+    {
+        (PointSeasonPass.Point, Season.IsBought) = (602, true);
+        ConnectDB.SeasonPassRewardData[3][0] = ConnectDB.LastGiftSSPReward = new() { [(int)REWARD_TYPE.Heart] = 1 };
+        GameConstan.AddHeart(-3, "");
+        Time.Advance(TimeSpan.FromDays(day));
+        Season.PayForgotten();
+        Season.Take(step, isPaid: true);
+        Assert.Contains(LocalTrace.Recent, line => line is { Name: "resource" } && line["currency"] is "Heart" && line["itemType"] is string type && type == place);
+    }
+
     /// <summary>Levels bring points for thirty days, and as long the gifts can be reached. February has fewer.</summary>
     [Theory]
     [InlineData("2027/02/01 12:00:00")]

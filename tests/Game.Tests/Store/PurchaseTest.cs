@@ -91,6 +91,8 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<RewardIAP2020>());
         // The publisher's record takes no longer names.
         Assert.All(LocalTrace.Recent.Where(static line => line.Name == "resource"), static line => Assert.InRange($"{line["itemType"]}".Length, 2, 20));
+        Assert.Equal(shown.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Select(prize => $"BUY_IAP {name} {prize.Amount}"),
+            LocalTrace.Recent.Where(static line => line is { Name: "resource" } && line["currency"] is "Gem").Select(static line => $"{line["itemType"]} {line["itemId"]} {line["amount"]}"));
 
         // Nothing is left over that a later start could pay again.
         App.Preferences.Flush();
