@@ -120,6 +120,20 @@ public sealed class StoreDoorTest : GameTest
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void ADoubleClickOnTheGiftTakesItOnceAndBuysNothing()
+    {
+        DataManager.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 0);
+        var before = BoosterRow.Owned(10);
+        GameData.OnSetLevelUnlock(1, 40);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(10, 500)).FindFirst<TextButton>()!;
+        gift.Tap();
+        gift.Tap();
+        Step();
+        Assert.Equal((before + 3, 100), (BoosterRow.Owned(10), GameConstan.GetGem()));
+    }
+
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;
 
     /// <summary>The first button of a screen, which sells.</summary>
