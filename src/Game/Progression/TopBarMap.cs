@@ -57,6 +57,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
     {
+        clock.Flying = 0;
         coin.Show(GameConstan.GetCoin());
         gem.Show(GameConstan.GetGem());
     }
@@ -64,6 +65,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     public void UpdateCoinsGemEffect()
     {
+        clock.Flying = 0;
         coin.Count(GameConstan.GetCoin());
         gem.Count(GameConstan.GetGem());
     }
@@ -98,7 +100,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     {
         coin.Show(numCoin);
         gem.Show(numGem);
-        heart.Text = $"{numHeart}";
+        clock.Flying = GameConstan.GetHeart() - numHeart;
         card.Show(numCard);
     }
 
