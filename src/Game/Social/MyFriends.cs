@@ -18,7 +18,7 @@ public sealed class MyFriends : UIPopup
     {
         var titles = new[] { (Texts.Of("F15"), "social/help"), (Texts.Of("F29"), "ui/icons/heart"), (Texts.Of("Friends/TabAsk"), "social/ask-heart"), (Texts.Of("Social/TabRanking"), "social/score") };
         var tabs = new TabCard(1050, 510, titles, MakePage) { Y = -32 };
-        tabs.Tabs[Inbox].Children.Add(new Picture("map/badge") { Corner = Spot.TopRight, Position = new Vector2(10, 10), IsActive = false, Children = { waiting } });
+        tabs.Tabs[Inbox].Children.Add(new Picture("map/badge") { Corner = Spot.TopRight, Position = new Vector2(12, 0), IsActive = false, Children = { waiting } });
         return new Panel(Texts.Of("Friends/Title"), Close) { Children = { tabs } };
     }
 
