@@ -25,14 +25,6 @@ public sealed class ChatController : Component
         (tabChat.IsActive, tabMail.IsActive) = (tab == 0, tab == 1);
     }
 
-    /// <summary>Shows the team's badge and name as they are now.</summary>
-    public void ShowTeam()
-    {
-        var social = DataManager.m_DataSocial;
-        team.Children.Clear();
-        team.Children.Add([new ItemBadgeController(social.avatarTeamId, 60) { X = -408 }, new Label(social.teamName, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 }]);
-    }
-
     protected override void Created()
     {
         m_instance = this;
@@ -44,8 +36,8 @@ public sealed class ChatController : Component
         tabChat = new Node("Chat") { Children = { view, input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
         Node.Children.Add([team, tabs, tabChat, tabMail]);
-        ShowTeam();
         ChangeTabChat(0);
+        Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
         Follow(static () => Mails.Lives.Count(), count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
     }
 
@@ -72,6 +64,12 @@ public sealed class ChatController : Component
     }
 
     protected override void Disabled() => Cancel(Watch);
+
+    private void ShowTeam((int Badge, string Name) now)
+    {
+        team.Children.Clear();
+        team.Children.Add([new ItemBadgeController(now.Badge, 60) { X = -408 }, new Label(now.Name, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 }]);
+    }
 
     // What was said while there was no connection is told by the whole chat.
     private void Watch()

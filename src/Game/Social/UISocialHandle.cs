@@ -60,26 +60,7 @@ public sealed partial class UISocialHandle : UIPopup
     {
         teamId = DataLoginUtils.SyncTeamId;
         while (screen.Children.Count > 1) Back();
-        ShowTeam();
         UpdateUI(teamId == 0 ? SocialTab.Create : SocialTab.Chat);
-    }
-
-    /// <summary>Shows the team's badge and name as they are now.</summary>
-    private void ShowTeam()
-    {
-        team.Children.Clear();
-        var social = DataManager.m_DataSocial;
-        if (teamId == 0 || social.avatarTeamId < 1)
-        {
-            var own = GameSetting.OwnProfile;
-            team.Children.Add([SocialResouces.GetMemberAvatar(DataLoginUtils.SyncUserId, own.avatar_id, own.avatar_url, own.avatar_frame, 112).At(Spot.Center, 0, 18), new Label(own.fullname, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 }]);
-            return;
-        }
-        team.Children.Add(
-        [
-            new Button(AboutTeam.OpenOwn) { Size = new Vector2(120, 120), Y = 18, Children = { new ItemBadgeController(social.avatarTeamId, 112) } },
-            new Label(social.teamName, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 },
-        ]);
     }
 
     /// <summary>Covers the screen with a panel.</summary>
@@ -116,6 +97,7 @@ public sealed partial class UISocialHandle : UIPopup
         panel = new Panel(1150, 640, Texts.Of("Social/Title"), Close) { Y = -30, Children = { team, tabs, card } };
         screen.Children.Add(panel);
         StateUI();
+        Follow(() => (teamId == 0 ? 0 : DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName, GameSetting.OwnProfile), ShowTeam);
         return screen;
     }
 
@@ -130,19 +112,28 @@ public sealed partial class UISocialHandle : UIPopup
     private void OnTeamData(TeamData? former, TeamData? now)
     {
         if (DataLoginUtils.SyncTeamId != teamId) StateUI();
-        else if (former != now) RefreshTeam();
+        else if (former != now && Shown == SocialTab.MyTeam) UpdateUI(Shown);
         (screen.Children[^1] as AboutTeam)?.StateButton();
         if (SocialDataManager.Instance is not { Refusal: { } refused } social) return;
         social.Refusal = null;
         TipText.CreateSocialError(Texts.Of("Social/Refused", refused.name));
     }
 
-    // It has changed, or who is in it.
-    private void RefreshTeam()
+    // Who has no team sees himself.
+    private void ShowTeam((int Badge, string Name, ChangeProfileParam Own) now)
     {
-        ShowTeam();
-        ChatController.instance?.ShowTeam();
-        if (Shown == SocialTab.MyTeam) UpdateUI(Shown);
+        var (badge, name, own) = now;
+        team.Children.Clear();
+        if (badge < 1)
+        {
+            team.Children.Add([SocialResouces.GetMemberAvatar(DataLoginUtils.SyncUserId, own.avatar_id, own.avatar_url, own.avatar_frame, 112).At(Spot.Center, 0, 18), new Label(own.fullname, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 }]);
+            return;
+        }
+        team.Children.Add(
+        [
+            new Button(AboutTeam.OpenOwn) { Size = new Vector2(120, 120), Y = 18, Children = { new ItemBadgeController(badge, 112) } },
+            new Label(name, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 },
+        ]);
     }
 
     private void ShowTabs()
