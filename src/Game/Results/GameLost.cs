@@ -10,7 +10,7 @@ public sealed partial class GameLost : UIPopup
     private readonly Node playPlace = new("Play") { Y = -210 };
     private readonly Node advice = new("Advice");
     private Label? hint;
-    private bool isLeaving;
+    private bool isLeaving, hasTip;
 
     public GameLost()
     {
@@ -65,8 +65,8 @@ public sealed partial class GameLost : UIPopup
             },
         };
         panel.Children.Add(advice);
-        // The player may come back from the upgrades, or with more coins from the store.
-        Follow(static () => NeededUpgrades.OfChosenLevel is { } needed ? (needed, needed.IsPayable) : default, Advise);
+        // First comes what can be paid, and the store may bring more coins.
+        Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
         return panel;
     }
@@ -82,6 +82,7 @@ public sealed partial class GameLost : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
+        this.Listen(EventName.TriggerUpgrade, Advise);
         Every(4, boosters.Wobble, first: 2);
         Every(1, CountDown);
     }
@@ -95,17 +96,18 @@ public sealed partial class GameLost : UIPopup
     protected override void Opened()
     {
         // The tip takes the place of the words.
-        if (hint is null || boosters.Recommend()) hint?.Destroy();
+        hasTip = hint is not null && boosters.Recommend();
+        if (hasTip) hint!.Destroy();
         if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
     }
 
     /// <summary>What would help: a better kitchen, or else a booster.</summary>
-    private void Advise((KitchenItem? Needed, bool IsPayable) now)
+    private void Advise()
     {
         advice.Children.Clear();
         hint = null;
-        if (now.Needed is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
-        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
+        if (NeededUpgrades.OfChosenLevel is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
+        else if (!hasTip && BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
 
     [State]

@@ -55,6 +55,26 @@ public sealed class OffersTest : ResultTest
         Assert.Equal((50, 2), (GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST8)));
     }
 
+    /// <summary>They would stand in each other's place.</summary>
+    [Fact]
+    public void TheTipAtABoosterStaysAloneAfterAVisitToTheUpgrades()
+    {
+        Choose(40, 0);
+        foreach (var item in KitchenItems.Of(1))
+        {
+            while (!item.IsComplete) item.Raise();
+        }
+        GameSetting.Recommend_Boost = 1;
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
+        GameConstan.AddCoin("", "", "", 50, refresh: true);
+        Step(1);
+        var words = App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Contains(Texts.Of("LevelScreen/Recommended"), words);
+        Assert.DoesNotContain(Texts.Of("Lose/Boosters"), words);
+    }
+
     [Theory]
     [InlineData("UI/Gameplay/NeedBuyTime", "Lose 1")]
     [InlineData("UI/Gameplay/UIChance", "Lose 2")]
