@@ -67,7 +67,9 @@ public sealed partial class IAPControler
         var after = new Balances();
         MyFirebaseTracking.TrackBuyIAPRes(
             new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Pack);
-        logOrvane(purchase, Packs.Named(order.Pack)?.Place ?? "");
+        // The limited pack has a row in the store, too.
+        var pack = Packs.Named(order.Pack);
+        logOrvane(purchase, pack == Packs.Limited && ShopController.Instance is not null ? Packs.Combos[0].Place : pack?.Place ?? "");
     }
 
     private static void logOrvane(Purchase purchase, string place)

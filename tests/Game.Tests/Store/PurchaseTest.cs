@@ -124,6 +124,19 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(3, DataUtils.GetInt("IDPack"));
     }
 
+    [Theory]
+    [InlineData(false, "Map_popup_limited")]
+    [InlineData(true, "Map_shop_bundle")]
+    public void TheRecordTellsWhereTheLimitedPackWasBought(bool isInStore, string place)
+    {
+        if (isInStore) StoreDoor.Open(TAB_IAP.BUNDLES);
+        IAPControler.Instance.BuyProductID(Packs.Limited, Packs.Limited.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(2);
+        Assert.Equal(["Shop", place], LocalTrace.Recent.Where(static line => line.Name == "iap").Select(static line => line["where"]));
+    }
+
     /// <summary>The player travels on before the payment comes.</summary>
     private static void GoOn()
     {
