@@ -22,8 +22,11 @@ internal sealed class TaskGift : Button
         };
         Components.Add(new UIClickHandle1());
         Children.Add([light, box, new Label($"{DailyTasks.GoalOf(id)}", Looks.Number with { Size = 25 }) { Y = -34 }, stamp]);
-        Follow(() => (DailyTasks.IsGiftReady(id), DailyTasks.IsGiftClaimed(id)), Show);
+        Follow(() => (IsReady, DailyTasks.IsGiftClaimed(id)), Show);
     }
+
+    // A medal on its way doesn't count yet.
+    private bool IsReady => BoxReward2020.Instance is null ? DailyTasks.IsGiftReady(id) : light.IsActive && !DailyTasks.IsGiftClaimed(id);
 
     private void Show((bool IsReady, bool IsClaimed) now)
     {

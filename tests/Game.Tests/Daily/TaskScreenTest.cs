@@ -78,6 +78,25 @@ public sealed class TaskScreenTest : ResultTest
     }
 
     [Fact]
+    public void AGiftLightsUpWhenTheMedalForItHasLanded()
+    {
+        DailyTasks.CheckDay();
+        foreach (var task in Today.Take(2).ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
+        DailyTasks.Claim(Today[0]);
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        Buttons(Texts.Of("Clam")).Single().Tap();
+        Step(1);
+        var light = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1").FindFirst<Rays>()!;
+        Assert.Equal((true, false), (DailyTasks.IsGiftReady(0), light.IsActive));
+        BoxReward2020.Instance!.Close();
+        Step(1);
+        BoxReward2020.Instance?.Close();
+        Step(2);
+        Assert.True(light.IsActive);
+    }
+
+    [Fact]
     public void ToOpenARestaurantOfTheOtherWorldThePlayerGoesThere()
     {
         ReturnToTheFirstWorld();
