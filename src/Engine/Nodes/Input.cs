@@ -131,7 +131,8 @@ public sealed class Input(Stage stage)
     {
         // Both buttons of the mouse are one finger.
         if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
-        // After a slow frame two taps come in one step: what the first has opened already lies over the rest.
+        // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
+        stage.Follow();
         stage.Root.Arrange();
         if (At(at) is ITouch touch && !IsStray(touch, at)) Give(finger, touch, at);
     }

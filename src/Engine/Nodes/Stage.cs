@@ -65,11 +65,14 @@ public sealed class Stage
         Tweens.Step();
         lateUpdates.Each(static (item, delta) => item.LateUpdate(delta), clock.Delta);
         Routines.Step(endOfFrame: true);
-        followers.Each(static (item, _) => item.Look(), 0);
+        Follow();
         Bury();
         Safely.Call(Root, static root => root.Arrange());
         Safely.Call(this, static stage => stage.hover.Step(stage.clock.RealDelta));
     }
+
+    /// <summary>Shows whatever has changed (<see cref="Actor.Follow"/>).</summary>
+    internal void Follow() => followers.Each(static (item, _) => item.Look(), 0);
 
     /// <summary>Ends everything at once.</summary>
     public void Clear()

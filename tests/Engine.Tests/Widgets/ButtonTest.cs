@@ -40,6 +40,23 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    /// <summary>A slow frame brings both taps at once.</summary>
+    [Fact]
+    public void WhatTheFirstTapHasTakenIsGoneForTheSecond()
+    {
+        var gifts = 1;
+        var place = Root.AddChild(new Node());
+        place.Follow(() => gifts, left =>
+        {
+            place.Children.Clear();
+            if (left > 0) place.Children.Add(new Button(() => gifts--) { Size = new Vector2(200, 100) });
+        });
+        Step(0.1f);
+        for (var tap = 0; tap < 2; tap++) App.Stage.Input.Tap(default);
+        Step(0.1f);
+        Assert.Equal(0, gifts);
+    }
+
     [Fact]
     public void TheMiddleButtonDragsWhatTheLeftOneWouldTap()
     {
