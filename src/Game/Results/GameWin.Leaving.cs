@@ -40,6 +40,8 @@ public sealed partial class GameWin
         host.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());
+        // The store behind the counters would open for a moment only.
+        var shield = Node.Parent!.AddChild(new Blocker { Stretch = Edges.None, Order = 21 });
         yield return Wait.Real(0.3f);
         if (MiniTopbar.Instance is { } bar)
         {
@@ -48,6 +50,7 @@ public sealed partial class GameWin
             yield return Wait.Real(1.1f);
             MiniTopbar.Release(this, showsMap: false);
         }
+        shield.Destroy();
         checkShowPopUp();
     }
 

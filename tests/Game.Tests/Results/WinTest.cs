@@ -35,9 +35,12 @@ public sealed class WinTest : ResultTest
         Step(6);
         GameWin.Instance!.Close();
         GameWin.Instance.Close();
-        Step(3);
+        Step(1);
+        App.Stage.Input.Tap(MiniTopbar.Instance!.imgCoin.StagePosition);
+        Step(2);
         Assert.Equal(paid, Balances);
         Assert.Equal(["Leave"], Shift.Heard);
+        Assert.Null(ShopController.Instance);
     }
 
     /// <summary>Stars for the game are asked for only where the answer can go somewhere.</summary>
