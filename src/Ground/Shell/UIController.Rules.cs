@@ -55,6 +55,13 @@ public sealed partial class UIController
     [Opens("Prefabs/FoodFest")]
     public void InitFoodFest() => OpenOnce();
 
+    /// <summary>There is no internet. Not above another that says so.</summary>
+    [Opens("Prefabs/UINoInternetEvent")]
+    public void InitUINoInternetEvent()
+    {
+        if (Parent.FindAll<UIPopup>().LastOrDefault(static popup => !popup.IsClosing) is not UINoInternetHandle) Open();
+    }
+
     /// <param name="Pos">Where on the canvas.</param>
     [Opens("Prefabs/ReviewReward")]
     public void InitReviewReward(Vector2 Pos) => Place(Open(), Pos);

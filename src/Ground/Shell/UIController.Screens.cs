@@ -69,7 +69,6 @@ public sealed partial class UIController
     [Opens("Prefab/PiggyBank/PopupTutPiggy")] public void InitPopupTutPiggy() => Open();
     [Opens("Prefabs/UIAchievements")] public void InitPopupUIAchievements() => Open();
     [Opens("Prefabs/UIMailbox")] public void InitUIMailbox() => Open();
-    [Opens("Prefabs/UINoInternetEvent")] public void InitUINoInternetEvent() => Open();
     [Opens("Prefabs/UIProfile")] public void InitUIProfile() => Open();
     [Opens("Prefabs/UiPurchaseFail")] public void InitUiPurchaseFail() => Open();
     [Opens("Prefabs/UISocial")] public void InitPopupUISocial() => Open();

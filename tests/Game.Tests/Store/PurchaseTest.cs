@@ -31,6 +31,20 @@ public sealed class PurchaseTest : GameTest
         Assert.Empty(packs.Select(static pack => pack.Name).Except(Packs.All.Select(static pack => pack.Name)));
     }
 
+    [Fact]
+    public void WhoTriesAgainWithoutInternetIsToldOnce()
+    {
+        UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80)).Tap();
+        Step(1);
+        InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
+        Step(12);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
+        Step(1);
+        App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(1);
+        Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>());
+    }
+
     [Theory]
     [MemberData(nameof(Cases))]
     public void WhatWasShownIsPaidOnce(string name, Course course)
