@@ -107,7 +107,7 @@ public sealed class PopupUpgrade : UIPopup
         gameMusic.Pause();
         _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
-        if (restaurant == 1 && CanLearn) After(0.9f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade));
+        After(0.9f, Teach);
     }
 
     protected override void Disabled()
@@ -117,6 +117,12 @@ public sealed class PopupUpgrade : UIPopup
         gameMusic.Resume();
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
         ObjectMap.Instance?.Refresh();
+    }
+
+    // Quick hands may have spent the coins for the lesson by now.
+    private void Teach()
+    {
+        if (IsLesson) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
     }
 
     /// <summary>The one among them that the chef recommends, or null.</summary>

@@ -19,6 +19,22 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Empty(Complaints);
     }
 
+    /// <summary>He needs coins for both upgrades of his lesson.</summary>
+    [Theory]
+    [InlineData(120, true)]
+    [InlineData(119, false)]
+    public void TheChefTeachesWhoStillHasTheCoinsWhenHeComes(int coins, bool teaches)
+    {
+        Arrive(9);
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialUpgrade);
+        DataManager.GetDataWorld(1).Coins = 3000;
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(0.5f);
+        DataManager.GetDataWorld(1).Coins = coins;
+        Step(1);
+        Assert.Equal(teaches, Tutorial.isTutorial);
+    }
+
     [Fact]
     public void TheChefShowsHowGemsBringAnUpgradeNow()
     {
