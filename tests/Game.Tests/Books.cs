@@ -1,0 +1,102 @@
+namespace Zestova.Game.Tests;
+
+/// <summary>
+/// Keeps the player's books beside the game. He owns what he owned before and what the resource log says since; a gift comes once, and so does
+/// a price; a shift costs one life at most, a won one none.
+/// </summary>
+internal sealed class Books
+{
+    // Two that want it once are less than so many seconds apart.
+    private const double DoubleTap = 0.09;
+
+    private static readonly (BOOST_TYPE Type, string Name)[] boosters = [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
+
+    private readonly Dictionary<Entry, double> seen = [];
+    private Dictionary<string, int> owned = Count();
+    private TraceLine? read = LocalTrace.Recent.LastOrDefault();
+    private GameManage? shift = GameManage.Instance;
+    private (bool HasKey, bool HasCard) level = Level();
+    private bool isWon = GameSetting.isGamewin;
+    private int lives, paid;
+
+    private readonly record struct Entry(string What, int Amount, string Why);
+
+    /// <summary>Looks at what has happened since the last frame.</summary>
+    public void Check()
+    {
+        var (news, now) = (Read(), Count());
+        foreach (var (what, count) in now)
+        {
+            // Keys and cards are in no log.
+            if (what is "key" or "card") news.Add(new Entry(what, count - owned[what], ""));
+            Ensure(owned[what] + news.Where(entry => entry.What == what).Sum(static entry => entry.Amount) == count, $"{owned[what]} {what} are {count} now");
+            Ensure(count >= 0, $"{count} {what}");
+        }
+
+        // What comes for something else may come as often as he likes; the window takes a life along when it goes away.
+        var goods = news.FindAll(static entry => entry.Amount != 0 && entry.Why != "GamePlay");
+        if (goods.TrueForAll(static entry => entry.Amount > 0) || goods.TrueForAll(static entry => entry.Amount < 0))
+        {
+            if (goods.Exists(static entry => entry.Amount < 0 && entry.What != "Heart")) paid++;
+            foreach (var entry in goods)
+            {
+                Ensure(!seen.TryGetValue(entry, out var at) || App.Clock.Real - at > DoubleTap, $"{entry} comes twice");
+                seen[entry] = App.Clock.Real;
+            }
+        }
+
+        var (isWin, before) = (GameSetting.isGamewin && !isWon, level);
+        level = Level();
+        Ensure(!isWin || now["key"] - owned["key"] == (level.HasKey && !before.HasKey ? 1 : 0), "a win brings another number of keys than it should");
+        Ensure(!isWin || now["card"] - owned["card"] == (level.HasCard && !before.HasCard ? 1 : 0), "a win brings another number of cards than it should");
+        (owned, isWon) = (now, GameSetting.isGamewin || isWon);
+
+        if (GameManage.Instance is { } current && current != shift) (shift, lives, isWon) = (current, 0, false);
+        // The life that is taken while the window is away comes back with it.
+        lives += news.Where(static entry => entry.What == "Heart" && (entry.Amount < 0 || entry.Why == "GamePlay")).Sum(static entry => entry.Amount);
+        Ensure(lives >= (isWon ? 0 : -1), $"a shift costs {-lives} lives{(isWon ? ", though it is won" : "")}");
+
+        // Where nothing more can be won he pays to go on.
+        if (GameManage.Instance is not { IsOver: true } || GameSetting.isGameLose)
+        {
+            Ensure(paid <= 1, $"he pays {paid} times to go on");
+            paid = 0;
+        }
+
+        void Ensure(bool isRight, string wrong)
+        {
+            if (!isRight) Assert.Fail($"{wrong}; the log says: {string.Join(", ", news)}");
+        }
+    }
+
+    private List<Entry> Read()
+    {
+        if (LocalTrace.Recent.LastOrDefault() is not { } newest || newest == read) return [];
+        var (from, news) = (read, new List<Entry>());
+        foreach (var line in LocalTrace.Recent.Reverse().TakeWhile(line => line != from).Where(static line => line.Name == "resource" && $"{line["itemType"]}" is not ("countTimeHeart" or "TopbarHeart")))
+            news.Add(new Entry(NameOf($"{line["currency"]}"), (int)(long)line["amount"]! * (line["flowType"] is FlowType.Source ? 1 : -1), $"{line["itemType"]}"));
+        read = newest;
+        return news;
+    }
+
+    // It names the world that the player is in, not always the one whose coins change.
+    private static string NameOf(string currency) => currency.StartsWith("Coin", StringComparison.Ordinal) ? "coin" : currency;
+
+    private static Dictionary<string, int> Count()
+    {
+        var currency = DataManager.m_DataCurrency;
+        var count = new Dictionary<string, int>
+        {
+            ["Gem"] = currency.Gems,
+            ["coin"] = GameConstan.GetCoin(1) + GameConstan.GetCoin(2),
+            ["key"] = DataManager.GetWorldMapKeys(1) + DataManager.GetWorldMapKeys(2),
+            ["card"] = currency.TotalCard,
+        };
+        // Some have one name together.
+        foreach (var (type, name) in boosters) count[name] = count.GetValueOrDefault(name) + currency.GetBooster(type);
+        return count;
+    }
+
+    private static (bool HasKey, bool HasCard) Level() =>
+        (GameSetting.CheckKeyDone(GameSetting.IDWorldMap, GameSetting.Num_Levels), GameSetting.CheckCardDone(GameSetting.IDWorldMap, GameSetting.Num_Levels));
+}
