@@ -68,7 +68,7 @@ public sealed class DailyTaskController : UIPopup
 
     protected override void Opened()
     {
-        if (DailyTasks.IsGiftReady(0)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyTask);
+        if (DailyTasks.IsGiftReady(0)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDailyTask, this);
     }
 
     protected override Node Build()

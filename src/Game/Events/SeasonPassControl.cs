@@ -87,7 +87,7 @@ public sealed class SeasonPassControl : UIPopup
 
     protected override void Opened()
     {
-        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP);
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP, this);
         if (PointSeasonPass.isUnlockNextLevel) Run(ShowNewLevel());
         else ShowWaiting(0.5f);
         PointSeasonPass.isUnlockNextLevel = false;

@@ -32,7 +32,7 @@ public sealed class PopupWatchAds : UIPopup
         };
     }
 
-    protected override void Opened() => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPopupAds);
+    protected override void Opened() => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPopupAds, this);
 
     private void ShowStrip(int paid)
     {

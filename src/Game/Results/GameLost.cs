@@ -98,7 +98,7 @@ public sealed partial class GameLost : UIPopup
         // The tip takes the place of the words.
         hasTip = hint is not null && boosters.Recommend();
         if (hasTip) hint!.Destroy();
-        if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
+        if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
     }
 
     /// <summary>What would help: a better kitchen, or else a booster.</summary>

@@ -122,7 +122,7 @@ public sealed class PopupUpgrade : UIPopup
     // Quick hands may have spent the coins for the lesson by now.
     private void Teach()
     {
-        if (IsLesson) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
+        if (IsLesson) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
     }
 
     /// <summary>The one among them that the chef recommends, or null.</summary>

@@ -101,8 +101,8 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override void Opened()
     {
-        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
-        if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds);
+        if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
+        if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
         if (needed is null && !IsKeyHere) boosters.Recommend();
     }

@@ -59,6 +59,22 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Empty(Complaints);
     }
 
+    /// <summary>Who looks at something else first is told the next time.</summary>
+    [Fact]
+    public void AScreenIsExplainedToWhoeverLooksAtIt()
+    {
+        Arrive(30);
+        foreach (var isQuick in (bool[])[true, false])
+        {
+            UIController.Instance.InitSSP();
+            if (isQuick) HowDoesItWork.Open();
+            Step(1);
+            Assert.Equal(!isQuick, Tutorial.isTutorial);
+            foreach (var popup in App.Stage.Root.FindAll<UIPopup>().Reverse()) popup.HidePopup();
+            Step(1);
+        }
+    }
+
     /// <summary>Whoever plays on before the chef has come gets everything on the way, once.</summary>
     [Fact]
     public void GiftsOfMissedTutorialsArePaidWithoutThem()
