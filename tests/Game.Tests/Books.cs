@@ -9,6 +9,9 @@ internal sealed class Books
     // Two that want it once are less than so many seconds apart.
     private const double DoubleTap = 0.09;
 
+    // So much comes only with all gifts of a season at once, and some of those are alike.
+    private const int Sack = 10;
+
     private static readonly (BOOST_TYPE Type, string Name)[] boosters = [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
 
     private readonly Dictionary<Entry, double> seen = [];
@@ -35,7 +38,7 @@ internal sealed class Books
 
         // What comes for something else may come as often as he likes; the window takes a life along when it goes away.
         var goods = news.FindAll(static entry => entry.Amount != 0 && entry.Why != "GamePlay");
-        if (goods.TrueForAll(static entry => entry.Amount > 0) || goods.TrueForAll(static entry => entry.Amount < 0))
+        if (goods.Count < Sack && (goods.TrueForAll(static entry => entry.Amount > 0) || goods.TrueForAll(static entry => entry.Amount < 0)))
         {
             if (goods.Exists(static entry => entry.Amount < 0 && entry.What != "Heart")) paid++;
             foreach (var entry in goods)
