@@ -1,6 +1,4 @@
-using System.Collections.Concurrent;
 using System.Net;
-using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -21,8 +19,6 @@ namespace Zestova.GameServer;
 /// </summary>
 public sealed class Server : IAsyncDisposable
 {
-    private const int MostConnections = 2000, MostOfOneAddress = 250;
-
     private static readonly TimeSpan Goodbye = TimeSpan.FromMilliseconds(300);
 
     private Func<ValueTask>? stop;
@@ -94,30 +90,9 @@ public sealed class Server : IAsyncDisposable
     private static KestrelServer Kestrel(ServerOptions options)
     {
         var settings = new KestrelServerOptions { AddServerHeader = false };
-        // Each connection is an open file, and a program that may open no more of them ends.
-        settings.Limits.MaxConcurrentConnections = MostConnections;
-        settings.Listen(options.Listen, options.Port, static listen => listen.Use(Share));
+        settings.Listen(options.Listen, options.Port);
         // What nobody has read yet waits with the sender.
         var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize }), NullLoggerFactory.Instance);
-        return new KestrelServer(Options.Create(settings), sockets, NullLoggerFactory.Instance);
-    }
-
-    // One address can't have all places.
-    private static ConnectionDelegate Share(ConnectionDelegate next)
-    {
-        var open = new ConcurrentDictionary<IPAddress, int>();
-        return async connection =>
-        {
-            var sender = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
-            try
-            {
-                if (open.AddOrUpdate(sender, 1, static (_, count) => count + 1) <= MostOfOneAddress) await next(connection);
-            }
-            finally
-            {
-                // Addresses come and go: nothing stays of one that has left.
-                if (open.AddOrUpdate(sender, 0, static (_, count) => count - 1) == 0) open.TryRemove(new(sender, 0));
-            }
-        };
+        return new KestrelServer(Options.Create(settings), new Entrance(sockets, options.Places), NullLoggerFactory.Instance);
     }
 }

@@ -25,6 +25,9 @@ public sealed record ServerOptions
     /// <summary>How much one game may ask in a while; only tests that make many accounts do without.</summary>
     public bool Limits { get; init; } = true;
 
+    /// <summary>How many connections there may be at once.</summary>
+    public int Places { get; init; } = Entrance.Places;
+
     /// <summary>The dice of a new world; drawn when there is none.</summary>
     public long? Seed { get; init; }
 

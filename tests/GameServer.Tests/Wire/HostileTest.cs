@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Sockets;
@@ -83,13 +84,50 @@ public class HostileTest : ServerTest
     public async Task OneAddressCanNotHaveAllConnections()
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
-        var strangers = Enumerable.Range(0, 251).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
-        foreach (var stranger in strangers) stranger.Connect(IPAddress.Loopback, Server.Address.Port);
+        var strangers = Enumerable.Range(0, 251).Select(_ => Enter(Server.Address.Port, 2)).ToArray();
         // One is closed at once.
         var closed = Task.WhenAny(strangers.Select(static stranger => stranger.GetStream().ReadAsync(new byte[1]).AsTask()));
         Assert.Equal(0, await (await closed.WaitAsync(TimeSpan.FromSeconds(30), TestContext.Current.CancellationToken)));
         await NewGame();
         foreach (var stranger in strangers) stranger.Dispose();
+    }
+
+    /// <summary>The game and its server are on one computer, and so may be a web server through which all players come.</summary>
+    [Theory]
+    [InlineData(new[] { 2, 3, 4, 5, 6, 7, 8, 9 }, 1)]
+    [InlineData(new[] { 1 }, 2)]
+    public async Task NeitherStrangersNorThisComputerTakeAllPlaces(int[] greedy, int other)
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
+        var small = await Start(Options with { Places = 80 });
+        var guests = greedy.SelectMany(address => Enumerable.Range(0, 80 / greedy.Length).Select(_ => Enter(small.Address.Port, address))).ToArray();
+        Assert.False(await IsAnswered(guests[^1]));
+        Assert.True(await IsAnswered(Enter(small.Address.Port, other)));
+        // Whoever leaves makes room.
+        foreach (var guest in guests) guest.Dispose();
+        while (!await IsAnswered(Enter(small.Address.Port, greedy[0]))) await Task.Delay(10, TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>Each connection is an open file.</summary>
+    [Fact]
+    public async Task AServerThatMayOpenFewFilesLivesOn()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Others allow enough.");
+        var folder = Directory.CreateTempSubdirectory("server").FullName;
+        using var few = Process.Start(new ProcessStartInfo("bash", ["-c", $"ulimit -n 500; exec ./Zestova.GameServer --port 0 --data {folder}"]) { WorkingDirectory = AppContext.BaseDirectory, RedirectStandardOutput = true })!;
+        try
+        {
+            var port = int.Parse((await few.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!.Split(':')[^1]);
+            var guests = Enumerable.Range(0, 600).Select(i => Enter(port, 2 + i % 3)).ToArray();
+            Assert.True(await IsAnswered(Enter(port, 1)));
+            foreach (var guest in guests) guest.Dispose();
+        }
+        finally
+        {
+            few.Kill();
+            await few.WaitForExitAsync(TestContext.Current.CancellationToken);
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     [Fact]
@@ -118,6 +156,26 @@ public class HostileTest : ServerTest
         using var client = new HttpClient { BaseAddress = Server.Address };
         using var response = await client.SendAsync(request);
         return response.StatusCode;
+    }
+
+    private static TcpClient Enter(int port, int address)
+    {
+        var guest = new TcpClient(new IPEndPoint(IPAddress.Parse($"127.0.0.{address}"), 0));
+        guest.Connect(IPAddress.Loopback, port);
+        return guest;
+    }
+
+    private static async Task<bool> IsAnswered(TcpClient guest)
+    {
+        try
+        {
+            await guest.GetStream().WriteAsync("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray());
+            return await guest.GetStream().ReadAsync(new byte[1]) == 1;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
     }
 
     private static Task<Answer> List(Game game, string ids) => game.Ask("user_info_get_list", ("user_ids", ids));
