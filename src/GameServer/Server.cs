@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
@@ -91,8 +92,16 @@ public sealed class Server : IAsyncDisposable
     {
         var settings = new KestrelServerOptions { AddServerHeader = false };
         settings.Listen(options.Listen, options.Port);
-        // What nobody has read yet waits with the sender.
-        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize }), NullLoggerFactory.Instance);
+        // What nobody has read yet waits with the sender, and isn't hidden from him: the system would take a whole save for each connection.
+        var sockets = new SocketTransportFactory(Options.Create(new SocketTransportOptions { MaxReadBufferSize = Operation.UsualSize, CreateBoundListenSocket = Bind }), NullLoggerFactory.Instance);
         return new KestrelServer(Options.Create(settings), new Entrance(sockets, options.Places), NullLoggerFactory.Instance);
+    }
+
+    // Its connections inherit the buffer.
+    private static Socket Bind(EndPoint place)
+    {
+        var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(place);
+        socket.SendBufferSize = Operation.UsualSize;
+        return socket;
     }
 }

@@ -9,12 +9,12 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
 internal sealed class Desk(World world)
 {
-    private const int LargeAtOnce = 4;
+    private const int SavesAtOnce = 4;
 
     // As long as a game waits for its answer.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> large = new();
+    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> saves = new();
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
 
     public async Task Serve(HttpContext context, string name)
@@ -29,6 +29,34 @@ internal sealed class Desk(World world)
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
+        if (!operation.HasSave)
+        {
+            await Serve(context, operation);
+            return;
+        }
+        // Nobody knows yet who asks, and many whole saves at the same time, or waiting for those who never read them, would take all memory:
+        // those of one address wait for each other. All players may come from this computer's, through a web server.
+        var sender = Sender(context);
+        var most = sender.Equals(IPAddress.Loopback) ? 4 * SavesAtOnce : SavesAtOnce;
+        var queue = saves.GetOrAdd(sender, _ => new SemaphoreSlim(most));
+        if (!await queue.WaitAsync(patience, context.RequestAborted))
+        {
+            context.Response.StatusCode = StatusCodes.Status408RequestTimeout;
+            return;
+        }
+        try
+        {
+            await Serve(context, operation);
+        }
+        finally
+        {
+            // Whoever leaves nobody behind takes the queue along: addresses come and go.
+            if (queue.Release() == most - 1) saves.TryRemove(sender, out _);
+        }
+    }
+
+    private async Task Serve(HttpContext context, Operation operation)
+    {
         var began = Stopwatch.GetTimestamp();
         var (code, player, reply) = (StatusCodes.Status500InternalServerError, 0, (Reply?)null);
         try
@@ -59,36 +87,32 @@ internal sealed class Desk(World world)
         }
         catch (Exception error) when (error is not OperationCanceledException)
         {
-            world.Options.Log?.Invoke($"{name} failed: {error}");
+            world.Options.Log?.Invoke($"{operation.Name} failed: {error}");
         }
-        world.Note(name, player, reply?.Status ?? code, began);
+        world.Note(operation.Name, player, reply?.Status ?? code, began);
         context.Response.StatusCode = code;
         if (reply is null) return;
         var text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
         context.Response.ContentType = "application/json; charset=utf-8";
         context.Response.ContentLength = text.Length;
-        await context.Response.Body.WriteAsync(text, context.RequestAborted);
+        using var end = End(context);
+        await context.Response.Body.WriteAsync(text, end.Token);
     }
 
-    private async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
+    private static async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
     {
         if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
-        using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
+        using var end = End(context);
+        return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
+    }
+
+    // The game has gone, or doesn't wait any longer.
+    private static CancellationTokenSource End(HttpContext context)
+    {
+        var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
         end.CancelAfter(patience);
-        // Nobody knows yet who sends it, and many whole saves at the same time would take all memory: those from one address wait for each other.
-        var sender = Sender(context);
-        var queue = operation.MostBytes > Operation.UsualSize ? large.GetOrAdd(sender, static _ => new SemaphoreSlim(LargeAtOnce)) : null;
-        if (queue is not null) await queue.WaitAsync(end.Token);
-        try
-        {
-            return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
-        }
-        finally
-        {
-            // Whoever leaves nobody behind takes the queue along: addresses come and go.
-            if (queue?.Release() == LargeAtOnce - 1) large.TryRemove(sender, out _);
-        }
+        return end;
     }
 
     private static IPAddress Sender(HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;

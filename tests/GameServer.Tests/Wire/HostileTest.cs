@@ -60,22 +60,28 @@ public class HostileTest : ServerTest
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
     }
 
-    [Fact]
-    public async Task SavesThatNeverEndHoldUpOnlyTheirSender()
+    /// <summary>They are sent without an end, or asked for and never read.</summary>
+    [Theory]
+    [InlineData("user_data_push", 1000)]
+    [InlineData("user_login_by_device_id", 0)]
+    public async Task SavesThatNeverEndHoldUpOnlyTheirSender(string operation, int missing)
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
         var game = await NewGame();
-        var strangers = Enumerable.Range(0, 8).Select(static _ => new TcpClient(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0))).ToArray();
+        await Save();
+        var strangers = Enumerable.Range(0, 8).Select(_ => Enter(Server.Address.Port, 2)).ToArray();
+        var form = $"device_id={game.Device}";
         foreach (var stranger in strangers)
         {
-            stranger.Connect(IPAddress.Loopback, Server.Address.Port);
-            stranger.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/user_data_push HTTP/1.1\r\nHost: x\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\n"));
+            stranger.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
         }
         // The server says "Continue" to those that it begins to read.
         while (Read() < 4) await Task.Delay(10, TestContext.Current.CancellationToken);
-        Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", """{"a":1}"""))).Status);
+        for (var i = 0; i < 5; i++) await Save();
         Assert.Equal(4, Read());
         foreach (var stranger in strangers) stranger.Dispose();
+
+        async Task Save() => Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
 
         int Read() => strangers.Count(static stranger => stranger.Available > 0);
     }
