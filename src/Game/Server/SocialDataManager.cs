@@ -62,13 +62,6 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         });
     }
 
-    /// <summary>Asks once more: what was asked before knows nothing of what has happened since.</summary>
-    internal void LoadAnew()
-    {
-        told = asked;
-        LoadTeamDatas();
-    }
-
     /// <summary>Hands out a team, the player's own or another, if the game has heard of it.</summary>
     public void GetTeamData(int teamId, Action<TeamData> callBack)
     {

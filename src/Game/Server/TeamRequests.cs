@@ -10,7 +10,7 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 
 /// <summary>
 /// Founds a team. Its price is taken when the server has founded it. Without an answer it isn't asked for again by itself: the player has
-/// given it up, unless the team turns out to be there.
+/// given it up. But it may have reached the server, or still be on its way, and whoever turns out to have that team pays for it.
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
@@ -23,14 +23,15 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         Note = price.ToString();
     }
 
-    /// <summary>The server has told which team the player has now: what is still unanswered was founded and costs its price, or is dropped.</summary>
+    /// <summary>The server has told which team the player has now.</summary>
     internal static void Settle(TeamData team)
     {
         if (isOnItsWay) return;
-        var open = Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam)).ToList();
-        open.ForEach(static kept => Unanswered.Settle(kept.Key));
-        var isOwn = team.join_status == 0 && team.owner_id == DataLoginUtils.SyncUserId;
-        if (isOwn && open.Find(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question is { } founded) TakePrice(founded.Note);
+        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
+        if (team.join_status != 0) return;
+        var founded = Unanswered.Own(Unanswered.GivenUp).FirstOrDefault(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question;
+        if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(founded.Note);
+        ForgetOthers();
     }
 
     internal override Wait? Prepare()
@@ -44,7 +45,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     internal override void Missed()
     {
         isOnItsWay = false;
-        SocialDataManager.Instance?.LoadAnew();
+        SocialDataManager.Instance?.LoadTeamDatas();
     }
 
     internal override void Take(APIResultBase reply)
@@ -55,7 +56,17 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     protected override void AskAgain() => SocialDataManager.Instance?.LoadTeamDatas();
 
-    protected override void Pay(APIResultBase reply) => TakePrice(Note);
+    protected override void Pay(APIResultBase reply)
+    {
+        ForgetOthers();
+        TakePrice(Note);
+    }
+
+    // Who has a team founds no other.
+    private static void ForgetOthers()
+    {
+        foreach (var (key, _) in Unanswered.Own(Unanswered.GivenUp)) DataUtils.DeleteKey(key);
+    }
 
     // Some may have been spent since.
     private static void TakePrice(string price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()), refresh: true);

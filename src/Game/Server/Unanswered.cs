@@ -6,7 +6,7 @@ namespace Zestova.Game.Server;
 /// <param name="Account">Whom it is about: another server knows nothing of it.</param>
 internal sealed record Unanswered(string Class, string Account, Dictionary<string, string> Form, string Note)
 {
-    public const string Start = "Unanswered_";
+    public const string Start = "Unanswered_", GivenUp = "GivenUp_";
 
     // Answered, but not yet in a save that the server has; and the newest answers that this save has ever heard.
     private const string Settled = "Settled_", Answered = "AnsweredOnce";
@@ -32,6 +32,13 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(id).TakeLast(MostAnswered)));
     }
 
+    /// <summary>Nobody waits for its answer any more. But the server may have done it, or do it yet.</summary>
+    public static void GiveUp(string key)
+    {
+        DataUtils.SetString(GivenUp + key[Start.Length..], DataUtils.GetString(key));
+        Settle(key);
+    }
+
     /// <summary>The server has a save that holds everything which was paid here.</summary>
     public static void Confirm()
     {
@@ -49,18 +56,18 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     }
 
     /// <summary>What this player has asked, not another one or at another server.</summary>
-    public static IEnumerable<(string Key, Unanswered Question)> Own() => All().Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
+    public static IEnumerable<(string Key, Unanswered Question)> Own(string start = Start) => All(start).Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
 
     /// <summary>Under which key the same question is kept already.</summary>
-    public static string? Find(Unanswered question) => All()
+    public static string? Find(Unanswered question) => All(Start)
         .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
 
-    private static List<(string Key, Unanswered Question)> All()
+    private static List<(string Key, Unanswered Question)> All(string start)
     {
         var all = new List<(string, Unanswered)>();
-        foreach (var key in Keys(Start))
+        foreach (var key in Keys(start))
         {
             try
             {

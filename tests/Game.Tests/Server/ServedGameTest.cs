@@ -84,22 +84,33 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
     }
 
-    /// <summary>The answer gets lost, and another one, to a question from before, says that there is no team.</summary>
-    [Fact]
-    public async Task ATeamCostsItsPriceAlsoWhenAFormerAnswerKnowsNothingOfIt()
+    /// <summary>The game has given it up: its answer is lost and a former one says that there is no team, or it arrives only then. Or it never arrives.</summary>
+    [Theory]
+    [InlineData(10, SlowNetwork.Never, 28, "Soups")]
+    [InlineData(50, 0, 0, "Soups")]
+    [InlineData(SlowNetwork.Never, 0, 0, "Salads")]
+    public async Task WhoeverHasATeamHasPaidForItOnce(double there, double back, double former, string team)
     {
         await Play("Ann");
-        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        GameConstan.AddGem("test", "test", "test", 17, refresh: false);
         var gems = GameConstan.GetGem();
-        Slow(static operation => operation switch { "team_create" => (10, SlowNetwork.Never), "team_me" => (0, 28), _ => default });
-        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 5));
+        Slow(operation => operation switch { "team_create" => (there, back), "team_me" => (0, former), _ => default });
+        Found("Soups");
         var began = App.Clock.Real;
         await WaitUntil(() => App.Clock.Real > began + 5);
         SocialDataManager.Instance!.LoadTeamDatas();
-        await WaitUntil(() => App.Clock.Real > began + 40, 1);
-        SocialDataManager.Instance.LoadTeamDatas();
-        await WaitUntil(static () => SocialDataManager.Instance.IsJoinTeam(), 1);
-        Assert.Equal(gems - 5, GameConstan.GetGem());
+        await WaitUntil(() => App.Clock.Real > began + 60, 1);
+        Slow(static _ => default);
+        // Whoever has none founds another one.
+        if (team == "Salads") Found("Salads");
+        await WaitUntil(static () =>
+        {
+            SocialDataManager.Instance.LoadTeamDatas();
+            return SocialDataManager.Instance.IsJoinTeam();
+        }, 1);
+        Assert.Equal((gems - 5, team), (GameConstan.GetGem(), SocialDataManager.GetMyTeamData()!.name));
+
+        static void Found(string name) => APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 5));
     }
 
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
