@@ -90,7 +90,7 @@ public sealed partial class APIServerManager
             if (loggedIn is { } next) TryAgain(next);
             loggedIn = null;
             DoRetryLogin();
-        });
+        }, waiting: loggedIn is not null);
     }
 
     private void Answered(APILoginResult reply, SocialAccount? wanted, string asker)

@@ -227,6 +227,24 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.DoesNotContain(GameSetting.ItemsLeaderB, row => row.user_id == ann);
     }
 
+    /// <summary>Another login is under way, which asks for the country first. Nothing can be begun meanwhile that signing out would end.</summary>
+    [Fact]
+    public async Task WhoSignsOutWaitsAsLongAsItTakes()
+    {
+        await Play("Ann");
+        await SignIn();
+        Slow(static operation => operation is "country" or "user_login_by_cloud_username" ? (0, 28) : default);
+        GameSetting.COUNTRY_NAME = "";
+        APIServerManager.Instance.DoLogin();
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () =>
+        {
+            if (!SocialPlatformManager.IsLoggedIn) return true;
+            Assert.NotNull(LoadAds.Open);
+            return false;
+        }, 1);
+    }
+
     /// <summary>The server falls silent as soon as she has signed out.</summary>
     [Fact]
     public async Task WhoComesNextSeesNothingThatTheFormerPlayerWasTold()
