@@ -80,11 +80,13 @@ public sealed partial class APIServerManager
         EventManager.RaiseLogoutEvent();
     }
 
+    private static APIBase<APILoginResult> Login(SocialAccount? wanted = null) =>
+        wanted is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(wanted) : new APILoginByDevice();
+
     private void Send()
     {
         var (wanted, asker) = (signingIn, DataLoginUtils.GetUserName());
-        APIBase<APILoginResult> login = wanted is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(wanted) : new APILoginByDevice();
-        SendPostAPI(login, reply => Answered(reply, wanted, asker), () =>
+        SendPostAPI(Login(wanted), reply => Answered(reply, wanted, asker), () =>
         {
             isLoggingIn = false;
             if (loggedIn is { } next) TryAgain(next);

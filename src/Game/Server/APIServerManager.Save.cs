@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zestova.Game.Server;
 
 /// <summary>
@@ -25,12 +27,25 @@ public sealed partial class APIServerManager
     internal static void SendLastSave(TimeSpan most)
     {
         if (!isLogin || FakeServer.IsOn || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
-        var push = TakeStock();
-        var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + push.protocol, push.GetPostData());
-        if (!web.WaitForEnd(most) || !web.IsSuccess) return;
-        var reply = new APIUserDataPushResult();
-        reply.Parse(web.Text);
-        Kept(reply);
+        var began = Stopwatch.GetTimestamp();
+        var reply = Ask(TakeStock());
+        // Another computer has played on, or only the answer to the save before was lost.
+        if (reply is { IsOutdated: true } && Ask(Login()) is { datas: var login } && login.user_id == DataLoginUtils.SyncUserId && DataSyncUtils.IsNoOlderThan(login.all_data))
+        {
+            DataLoginUtils.SyncLastTime = login.sync_last_time;
+            reply = Ask(TakeStock());
+        }
+        if (reply is not null) Kept(reply);
+
+        T? Ask<T>(APIBase<T> question) where T : APIResultBase, new()
+        {
+            var web = WebRequest.PostForm(GameSetting.SERVER_API_BASE_URL + question.protocol, question.GetPostData());
+            var left = most - Stopwatch.GetElapsedTime(began);
+            if (left <= TimeSpan.Zero || !web.WaitForEnd(left) || !web.IsSuccess) return null;
+            var answer = new T();
+            answer.Parse(web.Text);
+            return answer;
+        }
     }
 
     protected override void Enabled()

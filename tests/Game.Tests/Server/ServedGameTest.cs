@@ -60,8 +60,7 @@ public sealed class ServedGameTest : ServedTest
             Step(0.1f);
         }
         await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
-        var newest = server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!;
-        Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
+        Assert.Equal(DataUtils.GetString("cr_i"), Newest());
     }
 
     /// <summary>The save before signing out gets lost, then an earlier one is answered.</summary>
@@ -80,8 +79,24 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(static () => UINoInternetHandle.Instance is not null, 1);
         UINoInternetHandle.Instance!.Close();
         await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
-        var newest = server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!;
-        Assert.Equal(DataUtils.GetString("cr_i"), $"{JsonNode.Parse(newest)!["cr_i"]}");
+        Assert.Equal(DataUtils.GetString("cr_i"), Newest());
+    }
+
+    /// <summary>The game ends before it hears that the server has the save before, which it is to know.</summary>
+    [Fact]
+    public async Task TheLastSaveArrivesAlsoWhenTheAnswerToTheFormerOneIsLost()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => DataLoginUtils.SyncAllDatas == 0 && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var saves = 0;
+        Slow(operation => operation == "user_data_push" && ++saves == 1 ? (0, 20) : default);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        APIServerManager.Instance.LookElsewhere();
+        await WaitUntil(() => Newest() == DataUtils.GetString("cr_i"), 0.1f);
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var last = DataUtils.GetString("cr_i");
+        Fresh.Start();
+        Assert.Equal(last, Newest());
     }
 
     /// <summary>The game has given it up: its answer is lost and a former one says that there is no team, or it arrives only then. Or it never arrives.</summary>
@@ -312,6 +327,9 @@ public sealed class ServedGameTest : ServedTest
         await WaitUntil(() => GameConstan.GetGem() == gems + 17, 1);
         await WaitUntil(() => Mails.IsClaimed(letter) && DataLoginUtils.SyncAllDatas == 0, 1);
     }
+
+    // What the server's newest save has.
+    private string Newest() => $"{JsonNode.Parse(server.World!.Take(static turn => turn.Value<string>("SELECT data FROM save ORDER BY at DESC LIMIT 1"))!)!["cr_i"]}";
 
     private async Task Say(string text)
     {
