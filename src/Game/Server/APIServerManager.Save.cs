@@ -90,12 +90,12 @@ public sealed partial class APIServerManager
     {
         if (!isLogin || isSending || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
         isSending = true;
-        var (sender, push) = (DataLoginUtils.GetUserName(), TakeStock());
+        var push = TakeStock();
         SendPostAPI(push, reply =>
         {
             isSending = false;
-            // Somebody else plays here by now, or a later save is on its way.
-            if (sender != DataLoginUtils.GetUserName() || push != newestPush) return;
+            // A later one is on its way.
+            if (push != newestPush) return;
             if (reply.IsOutdated) DoLogin();
             else Kept(reply);
         }, () => isSending = false);

@@ -27,18 +27,21 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     public static void SendPostAPI<T>(APIBase<T> request, Action<T>? onSuccess = null, Action? onFailed = null, Actor? owner = null, bool waiting = false, bool retry = false)
         where T : APIResultBase, new()
     {
+        var asker = DataLoginUtils.GetUserName();
         Instance.Run(Instance.IESendPostAPI(request, Answered, waiting));
 
         void Answered(T? reply)
         {
             if (owner is { IsDestroyed: true }) return;
-            if (reply is not null)
+            // What one player was told is none of the next one's business. Only a login looks for itself who it was for.
+            var isHis = asker == DataLoginUtils.GetUserName() || request is APIBase<APILoginResult>;
+            if (reply is not null && isHis)
             {
                 onSuccess?.Invoke(reply);
                 return;
             }
             onFailed?.Invoke();
-            if (retry) TryAgain(() => SendPostAPI(request, onSuccess, onFailed, owner, waiting, retry));
+            if (retry && isHis) TryAgain(() => SendPostAPI(request, onSuccess, onFailed, owner, waiting, retry));
         }
     }
 

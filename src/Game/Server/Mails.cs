@@ -26,16 +26,12 @@ public static class Mails
 
     /// <summary>Fetches them.</summary>
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
-    public static void Load(bool isAwaited = false)
+    public static void Load(bool isAwaited = false) => APIServerManager.SendPostAPI(new APIEmailGetList(), static reply =>
     {
-        var reader = DataLoginUtils.SyncUserId;
-        APIServerManager.SendPostAPI(new APIEmailGetList(), reply =>
-        {
-            if (!reply.IsSucessRequest() || DataLoginUtils.SyncUserId != reader) return;
-            GameSetting.datas = reply.datas;
-            EventManager.RaiseMailEvent();
-        }, waiting: isAwaited, retry: isAwaited);
-    }
+        if (!reply.IsSucessRequest()) return;
+        GameSetting.datas = reply.datas;
+        EventManager.RaiseMailEvent();
+    }, waiting: isAwaited, retry: isAwaited);
 
     /// <summary>The player has opened it.</summary>
     public static void MarkRead(EmailData mail)

@@ -19,19 +19,14 @@ public static class ProfileForOthers
 
         /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>
         /// <param name="isAwaited">The player has chosen it just now: without an answer he is told.</param>
-        public static void SendProfile(ChangeProfileParam profile, Action? changed = null, bool isAwaited = false)
+        public static void SendProfile(ChangeProfileParam profile, Action? changed = null, bool isAwaited = false) => APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
         {
-            var sender = DataLoginUtils.GetUserName();
-            APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
-            {
-                // Somebody else may play here by now.
-                if (!reply.IsSucessRequest() || sender != DataLoginUtils.GetUserName()) return;
-                DicProfile[DataLoginUtils.SyncUserId] = profile;
-                (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
-                DataLoginUtils.SyncFullName = profile.fullname;
-                EventManager.RaiseOnUserChangeProfileEvent();
-                changed?.Invoke();
-            }, waiting: isAwaited, retry: isAwaited);
-        }
+            if (!reply.IsSucessRequest()) return;
+            DicProfile[DataLoginUtils.SyncUserId] = profile;
+            (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
+            DataLoginUtils.SyncFullName = profile.fullname;
+            EventManager.RaiseOnUserChangeProfileEvent();
+            changed?.Invoke();
+        }, waiting: isAwaited, retry: isAwaited);
     }
 }
