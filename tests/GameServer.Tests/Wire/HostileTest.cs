@@ -124,7 +124,7 @@ public class HostileTest : ServerTest
         try
         {
             var port = int.Parse((await few.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!.Split(':')[^1]);
-            var guests = Enumerable.Range(0, 600).Select(i => Enter(port, 2 + i % 3)).ToArray();
+            var guests = Enumerable.Range(0, 600).Select(i => Enter(port, 2 + (i % 3))).ToArray();
             Assert.True(await IsAnswered(Enter(port, 1)));
             foreach (var guest in guests) guest.Dispose();
         }

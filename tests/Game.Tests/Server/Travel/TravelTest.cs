@@ -161,7 +161,7 @@ public sealed class TravelTest : ServedTest
         if (weather is not { } chance || operation == "event_ft_get_current") return default;
         lock (chance)
         {
-            return chance.Next(10) switch { 0 => (SlowNetwork.Never, 0), 1 => (0, SlowNetwork.Broken), 2 => (chance.Next(1, 20), 0), 3 or 4 => (0, chance.Next(1, 80)), _ => default };
+            return chance.Next(10) switch { 0 => (SlowNetwork.Never, 0), 1 => (0, SlowNetwork.Broken), 2 => (chance.Next(1, 60), 0), 3 or 4 => (0, chance.Next(1, 80)), _ => default };
         }
     }
 
