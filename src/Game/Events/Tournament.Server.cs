@@ -74,12 +74,13 @@ public static partial class Tournament
         });
     }
 
-    // Of the tournament that is still shown, the player takes his prize himself.
+    // Of the tournament that is still shown, the player takes his prize himself. Only the server knows for sure in which others he took part:
+    // the save that knew may have been lost on another computer.
     private static void TakeForgotten()
     {
+        if (DataLoginUtils.Account.Length == 0) return;
         var id = GameSetting.EventInfo.id;
-        var forgotten = Enumerable.Range(id - Remembered, Remembered + (GameSetting.CheckTimeClaimEvent() ? 0 : 1))
-            .FirstOrDefault(static old => DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + old) && !IsSettled(old));
-        if (forgotten > 0) APIServerManager.SendPostAPI(new APISetUserClaimEvent(forgotten));
+        var former = Enumerable.Range(id - Remembered, Remembered + (GameSetting.CheckTimeClaimEvent() ? 0 : 1));
+        foreach (var forgotten in former.Where(static old => old > 0 && !IsSettled(old))) APIServerManager.SendPostAPI(new APISetUserClaimEvent(forgotten));
     }
 }

@@ -62,6 +62,7 @@ public sealed class TravelTest : ServedTest
     [InlineData("win signin! signout! signin! signout! signin! signout! signin! signout")]
     [InlineData("friend signin win letterlost other friend code win other win restart")]
     [InlineData("friend signin win letterlost! leaveopen friend code win leaveopen")]
+    [InlineData("friend letter! lastweek other signin friend leaveopen code! pointslost~161 kill! signout! leaveopen! week! day")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
