@@ -38,6 +38,10 @@ internal sealed class Accountant(Dictionary<string, OwnServer> servers)
     /// <summary>Whether he has been to a server.</summary>
     public bool Knows(string place, string who) => players.ContainsKey($"{place} {who}");
 
+    /// <summary>Whether his save is there, if he is known at all.</summary>
+    public bool HasArrived(string place, string who) =>
+        !players.TryGetValue($"{place} {who}", out var player) || servers[place].World!.Take(turn => turn.Value<int>("SELECT count(*) FROM save WHERE player_id = $1", player)) > 0;
+
     /// <summary>If a server says yes to this question, it is settled with so many gems, once, whenever the game hears of it.</summary>
     public void Promise(string question, int number, string computer, string person) => promised[question] = (number, (computer, person));
 

@@ -226,7 +226,8 @@ public sealed class TravelTest : ServedTest
             case "signin" when !SocialPlatformManager.IsLoggedIn:
                 await SignIn(SocialPlatformManager.OwnCode(), isTyped: false);
                 break;
-            case "code" when !SocialPlatformManager.IsLoggedIn:
+            // Whose save is still on its way there begins anew.
+            case "code" when !SocialPlatformManager.IsLoggedIn && accountant.HasArrived(Place, $"{Other} signed in"):
                 await SignIn(codes.GetValueOrDefault(Other, Nobody), isTyped: true);
                 break;
             case "turnaway" when !SocialPlatformManager.IsLoggedIn:
