@@ -95,12 +95,14 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         if (Instance != this) return;
         EventManager.onBeforeLoginEvent += DisconnectSocket;
         EventManager.onBeforeChooseDataEvent += DisconnectSocket;
+        EventManager.onLogoutEvent += Leave;
         EventManager.onAfterLoginEvent += OnAfterLoginEvent;
         EventManager.onTeamDataEvent += OnTeamDataEvent;
         Afterwards(() =>
         {
             EventManager.onBeforeLoginEvent -= DisconnectSocket;
             EventManager.onBeforeChooseDataEvent -= DisconnectSocket;
+            EventManager.onLogoutEvent -= Leave;
             EventManager.onAfterLoginEvent -= OnAfterLoginEvent;
             EventManager.onTeamDataEvent -= OnTeamDataEvent;
             Leave();

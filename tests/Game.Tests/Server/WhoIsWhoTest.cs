@@ -251,13 +251,13 @@ public sealed class WhoIsWhoTest : ServedTest
     {
         await Play("Ann");
         await SignIn();
-        await WaitUntil(static () => GameSetting.datas is { Count: > 0 });
+        await WaitUntil(static () => GameSetting.datas is { Count: > 0 } && GameSocketManager.Instance!.IsOpen);
         GameSetting.lstInfoFriends["local-1"] = new InfoFriends(name: "Olivia");
         EventManager.onLogoutEvent += static () => GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
         Assert.Empty(GameSetting.lstInfoFriends);
-        Assert.Equal((null, null), (GameSetting.datas, SocialDataManager.GetMyTeamData()));
+        Assert.Equal((null, null, false), (GameSetting.datas, SocialDataManager.GetMyTeamData(), GameSocketManager.Instance!.IsOpen));
     }
 
     [Theory]
