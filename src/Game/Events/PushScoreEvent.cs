@@ -6,7 +6,7 @@ public static class PushScoreEvent
     // Seconds until a server that gave no answer is asked again.
     private const double Rest = 30;
 
-    private static APISendScoreEvent? open;
+    private static List<APISendScoreEvent> open = [];
     private static bool pushing;
     private static double next;
 
@@ -14,23 +14,22 @@ public static class PushScoreEvent
     public static void PushScore()
     {
         var id = GameSetting.EventInfo.id;
+        if (id > 0 && DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) is > 0 and var score && GameSetting.CheckTimeEvent())
+        {
+            // Noted as a question at once, however long it waits: another computer may get this save meanwhile, and they count once.
+            var points = new APISendScoreEvent(id, score);
+            points.Prepare();
+            open.Add(points);
+        }
         if (pushing || App.Clock.Real < next || !GameConstan.HasInternet()) return;
-        // Its player has signed out, and asks again when he is back.
-        if (open is { IsOpen: false }) open = null;
-        if (open is null && DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) is > 0 and var score && id > 0 && GameSetting.CheckTimeEvent()) open = new APISendScoreEvent(id, score);
-        if (open is null) return;
+        // A login has sent them, or their player has signed out and asks again when he is back.
+        open.RemoveAll(static question => !question.IsOpen);
+        if (open is not [var first, ..]) return;
         pushing = true;
-        APIServerManager.SendPostAPI(open, Answered, () =>
+        APIServerManager.SendPostAPI(first, static reply =>
         {
             pushing = false;
-            if (!open.IsOpen) open = null;
-            next = App.Clock.Real + Rest;
-        });
-    }
-
-    private static void Answered(APIResultBase reply)
-    {
-        (open, pushing) = (null, false);
-        if (reply.IsSucessRequest()) Tournament.LoadRanking();
+            if (reply.IsSucessRequest()) Tournament.LoadRanking();
+        }, static () => (pushing, next) = (false, App.Clock.Real + Rest));
     }
 }

@@ -202,6 +202,45 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.False(DataUtils.HasKey(PlayerPrefKey.HaveScoreEvent + id));
     }
 
+    /// <summary>They wait to be sent when the save goes to another computer, and both play on.</summary>
+    [Fact]
+    public async Task PointsThatTwoComputersHoldCountOnce()
+    {
+        Time.Advance(TimeSpan.FromDays(2));
+        await Play("Ann");
+        GameSetting.OpenFoodTournament = 1;
+        Tournament.Load();
+        await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+        var id = GameSetting.EventInfo.id;
+        Slow(static operation => operation == "event_ft_add_multi" ? (SlowNetwork.Never, 0) : default);
+        foreach (var points in new[] { 20, 14 })
+        {
+            DataUtils.SetInt(PlayerPrefKey.ScoreEvent + id, points);
+            PushScoreEvent.PushScore();
+        }
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        await Settle();
+        Fresh.Start();
+        Slow(static _ => default);
+        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        foreach (var computer in new[] { "other", "Ann" })
+        {
+            Fresh.Start(Path.Combine(Folder, computer), Time);
+            if (computer == "Ann") DataManager.m_DataCurrency.TotalStars = 5;
+            await Play("Ann", computer);
+            await Settle();
+            GameSetting.OpenFoodTournament = 1;
+            Tournament.Load();
+            await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+            for (var i = 0; i < 3; i++)
+            {
+                PushScoreEvent.PushScore();
+                await WaitUntil(() => DataUtils.GetInt(PlayerPrefKey.ScoreEvent + id) == 0 && !Unanswered.Own().Any());
+            }
+        }
+        Assert.Equal(34, server.World!.Take(static turn => turn.Value<int>("SELECT score FROM score")));
+    }
+
     /// <summary>The login after signing out gets lost: the server still takes this computer for the account that was left.</summary>
     [Fact]
     public async Task WhatIsWonAfterSigningOutIsntWonForTheAccountThatWasLeft()
