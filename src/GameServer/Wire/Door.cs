@@ -34,6 +34,12 @@ internal sealed class Door : IHttpApplication<HttpContext>
 
     private Task Lead(HttpContext context)
     {
+        // Whoever gets an answer is no longer one who only holds a place.
+        context.Response.OnStarting(() =>
+        {
+            context.Features.GetRequiredFeature<Entrance.Guest>().CanMakeRoom = false;
+            return Task.CompletedTask;
+        });
         var path = context.Request.Path.Value ?? "";
         // Only a web page names its origin, and none has any business with the player's server.
         if (context.Request.Headers.ContainsKey("Origin")) return Refuse(context, StatusCodes.Status403Forbidden);

@@ -1,5 +1,7 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Connections.Features;
 using Microsoft.AspNetCore.Http.Features;
 
 namespace Zestova.GameServer.Wire;
@@ -7,15 +9,17 @@ namespace Zestova.GameServer.Wire;
 /// <summary>
 /// Lets connections in while there are places: each is an open file, and a program that may open no more of them ends. Half of them belong to this
 /// computer, where the game is, or a web server through which all players come; the others to the network, and a quarter of those at most to one
-/// address. Whoever finds none is gone before the next one comes in.
+/// address. Where all are taken, whoever has held one longest without an answer makes room, before the next one comes in.
 /// </summary>
 internal sealed class Entrance(IConnectionListenerFactory network, int places) : IConnectionListenerFactory, IConnectionListener
 {
     private const int MostPlaces = 2000, OtherFiles = 300;
 
-    private readonly Dictionary<IPAddress, int> taken = [];
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(1);
+
+    // In the order in which they came.
+    private readonly List<Guest> guests = [];
     private IConnectionListener door = null!;
-    private int all;
 
     /// <summary>How many connections this program can bear.</summary>
     public static int Places => FilesAllowed() is { } files ? Math.Clamp(files - OtherFiles, OtherFiles / 3, MostPlaces) : MostPlaces;
@@ -32,8 +36,14 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
     {
         while (await door.AcceptAsync(cancellationToken) is { } connection)
         {
-            var sender = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
-            if (Enter(sender)) return new Guest(connection, () => Leave(sender));
+            var guest = new Guest(connection, Leave);
+            var isIn = Enter(guest, out var idle);
+            if (idle is not null)
+            {
+                await idle.SendAway();
+                isIn = Enter(guest, out _);
+            }
+            if (isIn) return guest;
             await connection.DisposeAsync();
         }
         return null;
@@ -48,32 +58,50 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
         && File.ReadLines("/proc/self/limits").FirstOrDefault(static line => line.StartsWith("Max open files", StringComparison.Ordinal)) is { } line
         && int.TryParse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[3], out var files) ? files : null;
 
-    private bool Enter(IPAddress sender)
+    /// <param name="idle">Who could make room when there is none.</param>
+    private bool Enter(Guest guest, out Guest? idle)
     {
-        lock (taken)
+        lock (guests)
         {
-            var (own, ofSender) = (taken.GetValueOrDefault(IPAddress.Loopback), taken.GetValueOrDefault(sender));
-            var isOwn = sender.Equals(IPAddress.Loopback);
-            if ((isOwn ? own : all - own) >= places / 2 || (!isOwn && ofSender >= places / 8)) return false;
-            taken[sender] = ofSender + 1;
-            all++;
-            return true;
+            Func<Guest, bool>? crowd = !guest.IsOwn && guests.Count(IsNeighbour) >= places / 8 ? IsNeighbour : guests.Count(IsOnSameSide) >= places / 2 ? IsOnSameSide : null;
+            idle = crowd is null ? null : guests.Find(other => other.CanMakeRoom && crowd(other));
+            if (crowd is null) guests.Add(guest);
+            return crowd is null;
         }
+
+        bool IsNeighbour(Guest other) => other.Sender.Equals(guest.Sender);
+        bool IsOnSameSide(Guest other) => other.IsOwn == guest.IsOwn;
     }
 
-    private void Leave(IPAddress sender)
+    private void Leave(Guest guest)
     {
-        lock (taken)
-        {
-            all--;
-            // Addresses come and go: nothing stays of one that has left.
-            if (--taken[sender] == 0) taken.Remove(sender);
-        }
+        lock (guests) guests.Remove(guest);
     }
 
-    /// <summary>A connection that gives its place back once its file is closed.</summary>
-    private sealed class Guest(ConnectionContext connection, Action left) : ConnectionContext
+    /// <summary>A connection that keeps its place until its file is closed.</summary>
+    internal sealed class Guest : ConnectionContext
     {
+        private readonly ConnectionContext connection;
+        private readonly Action<Guest> leave;
+        private readonly TaskCompletionSource gone = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public Guest(ConnectionContext connection, Action<Guest> leave)
+        {
+            (this.connection, this.leave) = (connection, leave);
+            Sender = (connection.RemoteEndPoint as IPEndPoint)?.Address ?? IPAddress.None;
+            IsOwn = Sender.Equals(IPAddress.Loopback);
+            // Its requests find it there.
+            Features.Set(this);
+        }
+
+        public IPAddress Sender { get; }
+
+        /// <summary>It comes from this computer.</summary>
+        public bool IsOwn { get; }
+
+        /// <summary>It hasn't asked anything yet, or only begun to.</summary>
+        public bool CanMakeRoom { get; set; } = true;
+
         public override string ConnectionId { get => connection.ConnectionId; set => connection.ConnectionId = value; }
 
         public override IFeatureCollection Features => connection.Features;
@@ -92,8 +120,29 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
 
         public override async ValueTask DisposeAsync()
         {
-            await connection.DisposeAsync();
-            left();
+            try
+            {
+                await connection.DisposeAsync();
+            }
+            finally
+            {
+                leave(this);
+                gone.TrySetResult();
+            }
+        }
+
+        public async Task SendAway()
+        {
+            CanMakeRoom = false;
+            try
+            {
+                Features.GetRequiredFeature<IConnectionSocketFeature>().Socket.Shutdown(SocketShutdown.Both);
+            }
+            catch (Exception error) when (error is SocketException or ObjectDisposedException)
+            {
+                // It is leaving already.
+            }
+            await Task.WhenAny(gone.Task, Task.Delay(patience));
         }
     }
 }

@@ -107,11 +107,29 @@ public class HostileTest : ServerTest
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
         var small = await Start(Options with { Places = 80 });
         var guests = greedy.SelectMany(address => Enumerable.Range(0, 80 / greedy.Length).Select(_ => Enter(small.Address.Port, address))).ToArray();
-        Assert.False(await IsAnswered(guests[^1]));
+        foreach (var guest in guests) await IsAnswered(guest);
+        Assert.False(await IsAnswered(Enter(small.Address.Port, greedy[0])));
         Assert.True(await IsAnswered(Enter(small.Address.Port, other)));
         // Whoever leaves makes room.
         foreach (var guest in guests) guest.Dispose();
         while (!await IsAnswered(Enter(small.Address.Port, greedy[0]))) await Task.Delay(10, TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>A server that many have only begun to ask answers the next one, wherever he comes from.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public async Task WhoOnlyHoldsAPlaceMakesRoom(int address)
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
+        var small = await Start(Options with { Places = 80 });
+        var known = Enter(small.Address.Port, address);
+        Assert.True(await IsAnswered(known));
+        var halves = Enumerable.Range(0, 80).Select(_ => Enter(small.Address.Port, address)).ToArray();
+        foreach (var half in halves[40..]) half.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/team_me HTTP/1.1\r\nHost: x\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\ndevice_id="));
+        Assert.True(await IsAnswered(Enter(small.Address.Port, address)));
+        Assert.True(await IsAnswered(known));
+        foreach (var half in halves) half.Dispose();
     }
 
     /// <summary>Each connection is an open file.</summary>
@@ -176,7 +194,7 @@ public class HostileTest : ServerTest
         try
         {
             await guest.GetStream().WriteAsync("GET / HTTP/1.1\r\nHost: x\r\n\r\n"u8.ToArray());
-            return await guest.GetStream().ReadAsync(new byte[1]) == 1;
+            return await guest.GetStream().ReadAsync(new byte[1000]) > 0;
         }
         catch (IOException)
         {
