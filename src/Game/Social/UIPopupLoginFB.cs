@@ -68,7 +68,12 @@ public sealed class UIPopupLoginFB : UIPopup
         isWanted = false;
     }
 
-    private static void LoginFB() => APIServerManager.Instance.LoginByFacebook();
+    private static void LoginFB()
+    {
+        // Quick hands are there before it begins by itself.
+        isWanted = false;
+        APIServerManager.Instance.LoginByFacebook();
+    }
 
     // The account's own save has taken its place by now: who had the reward there has had it.
     private void OnLogin(bool result, bool loginCloud)

@@ -119,10 +119,12 @@ public sealed class PopupUpgrade : UIPopup
         ObjectMap.Instance?.Refresh();
     }
 
-    // Quick hands may have spent the coins for the lesson by now.
+    // Quick hands may have spent the coins for the lesson by now, or looked at the food.
     private void Teach()
     {
-        if (IsLesson) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
+        if (!IsLesson) return;
+        ClickTabCook();
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
     }
 
     /// <summary>The one among them that the chef recommends, or null.</summary>

@@ -115,6 +115,18 @@ public sealed class FriendsTest : ServedTest
         Assert.Contains(rows[^1].FindAll<Label>(), static label => label.Text == "Chef Bruno");
     }
 
+    /// <summary>It begins by itself a moment later.</summary>
+    [Fact]
+    public void WhoeverCannotWaitToSignInDoesSoOnce()
+    {
+        APIServerManager.Network = new SocialPlatformManager();
+        UIPopupLoginFB.SignIn();
+        Step(0.1f);
+        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
+        Step(1);
+        Assert.Single(App.Stage.Root.FindAll<SignInPopup>());
+    }
+
     [Theory]
     [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
     [InlineData("abcde fghjk lmnpq rstuv", true)]

@@ -31,8 +31,12 @@ public sealed class PopupUpgradeTest : TutorialTest
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
         DataManager.GetDataWorld(1).Coins = coins;
+        // What he begins with is on the other tab.
+        App.Stage.Root.FindFirst<TabCard>()!.Show(1);
         Step(1);
         Assert.Equal(teaches, Tutorial.isTutorial);
+        Follow();
+        Assert.Equal((teaches, teaches), (KitchenItems.Find(1, 2)!.IsComplete, KitchenItems.Find(1, 9)!.IsComplete));
     }
 
     [Fact]
