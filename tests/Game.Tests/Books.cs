@@ -6,53 +6,67 @@ namespace Zestova.Game.Tests;
 /// </summary>
 internal sealed class Books
 {
-    // Two that want it once are less than so many seconds apart.
+    // Two taps that want it once are less than so many seconds apart.
     private const double DoubleTap = 0.09;
-
-    // So much comes only with all gifts of a season at once, and some of those are alike.
-    private const int Sack = 10;
 
     private static readonly (BOOST_TYPE Type, string Name)[] boosters = [.. Enum.GetValues<BOOST_TYPE>().Select(static type => (type, GameSetting.CheckNameBoost(type)))];
 
     private readonly Dictionary<Entry, double> seen = [];
+    private readonly List<string> paid = [];
     private Dictionary<string, int> owned = Count();
+    private List<Entry> news = [];
     private TraceLine? read = LocalTrace.Recent.LastOrDefault();
     private GameManage? shift = GameManage.Instance;
     private (bool HasKey, bool HasCard) level = Level();
     private bool isWon = GameSetting.isGamewin;
-    private int lives, paid;
+    private int lives;
 
     private readonly record struct Entry(string What, int Amount, string Why);
 
     /// <summary>Looks at what has happened since the last frame.</summary>
     public void Check()
     {
-        var (news, now) = (Read(), Count());
+        news = Read();
+        CheckBalance();
+        CheckGifts();
+        CheckShift();
+    }
+
+    private void CheckBalance()
+    {
+        var now = Count();
         foreach (var (what, count) in now)
         {
             // Keys and cards are in no log.
             if (what is "key" or "card") news.Add(new Entry(what, count - owned[what], ""));
-            Ensure(owned[what] + news.Where(entry => entry.What == what).Sum(static entry => entry.Amount) == count, $"{owned[what]} {what} are {count} now");
+            Ensure(owned[what] + Change(what) == count, $"{owned[what]} {what} are {count} now");
             Ensure(count >= 0, $"{count} {what}");
         }
+        owned = now;
+    }
 
+    private void CheckGifts()
+    {
         // What comes for something else may come as often as he likes; the window takes a life along when it goes away.
         var goods = news.FindAll(static entry => entry.Amount != 0 && entry.Why != "GamePlay");
-        if (goods.Count < Sack && (goods.TrueForAll(static entry => entry.Amount > 0) || goods.TrueForAll(static entry => entry.Amount < 0)))
+        if (goods.Exists(static entry => entry.Amount > 0) && goods.Exists(static entry => entry.Amount < 0)) return;
+        if (goods.Exists(static entry => entry.Amount < 0 && entry.What != "Heart")) paid.Add(string.Join(", ", goods));
+        // The season pass brings the gifts of many days at once, and some are alike.
+        if (goods.Exists(static entry => entry.Why == "BUY_IAP")) goods.RemoveAll(static entry => entry.Why == "Reward_missionBig");
+        foreach (var entry in goods)
         {
-            if (goods.Exists(static entry => entry.Amount < 0 && entry.What != "Heart")) paid++;
-            foreach (var entry in goods)
-            {
-                Ensure(!seen.TryGetValue(entry, out var at) || App.Clock.Real - at > DoubleTap, $"{entry} comes twice");
-                seen[entry] = App.Clock.Real;
-            }
+            Ensure(!seen.TryGetValue(entry, out var at) || App.Clock.Real - at > DoubleTap, $"{entry} comes twice");
+            seen[entry] = App.Clock.Real;
         }
+    }
 
+    private void CheckShift()
+    {
         var (isWin, before) = (GameSetting.isGamewin && !isWon, level);
         level = Level();
-        Ensure(!isWin || now["key"] - owned["key"] == (level.HasKey && !before.HasKey ? 1 : 0), "a win brings another number of keys than it should");
-        Ensure(!isWin || now["card"] - owned["card"] == (level.HasCard && !before.HasCard ? 1 : 0), "a win brings another number of cards than it should");
-        (owned, isWon) = (now, GameSetting.isGamewin || isWon);
+        Ensure(!isWin || Change("key") == (level.HasKey && !before.HasKey ? 1 : 0), "a win brings another number of keys than it should");
+        Ensure(!isWin || Change("card") == (level.HasCard && !before.HasCard ? 1 : 0), "a win brings another number of cards than it should");
+        isWon |= isWin;
 
         if (GameManage.Instance is { } current && current != shift) (shift, lives, isWon) = (current, 0, false);
         // The life that is taken while the window is away comes back with it.
@@ -60,30 +74,33 @@ internal sealed class Books
         Ensure(lives >= (isWon ? 0 : -1), $"a shift costs {-lives} lives{(isWon ? ", though it is won" : "")}");
 
         // Where nothing more can be won he pays to go on.
-        if (GameManage.Instance is not { IsOver: true } || GameSetting.isGameLose)
-        {
-            Ensure(paid <= 1, $"he pays {paid} times to go on");
-            paid = 0;
-        }
+        if (GameManage.Instance is { IsOver: true } && !GameSetting.isGameLose) return;
+        Ensure(paid.Count <= 1, $"to go on he pays {string.Join(" and ", paid)}");
+        paid.Clear();
+    }
 
-        void Ensure(bool isRight, string wrong)
-        {
-            if (!isRight) Assert.Fail($"{wrong}; the log says: {string.Join(", ", news)}");
-        }
+    private int Change(string what) => news.Where(entry => entry.What == what).Sum(static entry => entry.Amount);
+
+    private void Ensure(bool isRight, string wrong)
+    {
+        if (!isRight) Assert.Fail($"{wrong}; the log says: {string.Join(", ", news)}");
     }
 
     private List<Entry> Read()
     {
         if (LocalTrace.Recent.LastOrDefault() is not { } newest || newest == read) return [];
-        var (from, news) = (read, new List<Entry>());
-        foreach (var line in LocalTrace.Recent.Reverse().TakeWhile(line => line != from).Where(static line => line.Name == "resource" && $"{line["itemType"]}" is not ("countTimeHeart" or "TopbarHeart")))
-            news.Add(new Entry(NameOf($"{line["currency"]}"), (int)(long)line["amount"]! * (line["flowType"] is FlowType.Source ? 1 : -1), $"{line["itemType"]}"));
+        var (from, entries) = (read, new List<Entry>());
         read = newest;
-        return news;
+        foreach (var line in LocalTrace.Recent.Reverse().TakeWhile(line => line != from).Where(static line => line.Name == "resource"))
+        {
+            // Coins are named after the world that the player is in, not always the one whose coins change.
+            var what = $"{line["currency"]}" is var name && name.StartsWith("Coin", StringComparison.Ordinal) ? "coin" : name;
+            entries.Add(new Entry(what, (int)(long)line["amount"]! * (line["flowType"] is FlowType.Source ? 1 : -1), $"{line["itemType"]}"));
+        }
+        // Lives grow by themselves.
+        entries.RemoveAll(static entry => entry.Why is "countTimeHeart" or "TopbarHeart");
+        return entries;
     }
-
-    // It names the world that the player is in, not always the one whose coins change.
-    private static string NameOf(string currency) => currency.StartsWith("Coin", StringComparison.Ordinal) ? "coin" : currency;
 
     private static Dictionary<string, int> Count()
     {

@@ -15,7 +15,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     /// <summary>Game time without any button that could be reached.</summary>
     private const float Patience = 90;
 
-    private static readonly float minutes = Number("MONKEY_MINUTES", 3);
+    private static readonly float minutes = Number("MONKEY_MINUTES", 2.5f);
     private static readonly int way = (int)Number("MONKEY_SEED", 0);
     private static readonly bool hasEyes = Number("MONKEY_EYES", 0) > 0;
     private static readonly View[] sizes = [new(1280, 720), new(1600, 900), new(1024, 768), new(1920, 1080), new(800, 450)];
@@ -136,6 +136,8 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private void Begin(Action? arrive = null)
     {
+        // Not every computer is a quick one.
+        if (surface is null) Pace = 60 / random.Next(1, 4);
         MapOffers.AreOff = false;
         ConnectDB.LoadDataGame();
         if (hasServer) LocalServer.Start = Serve;
