@@ -5,6 +5,8 @@ public static partial class ConnectDB
 {
     private static Dictionary<int, TableRewardVideo>? _tableRewardVideo;
 
+    private static readonly TableFreeBoostAds noVideo = new();
+
     /// <summary>The customer who brings a video: amounts in row 1, chances in row 2.</summary>
     public static Dictionary<int, TableCustomerAds>? TableCustomerAds;
 
@@ -21,7 +23,7 @@ public static partial class ConnectDB
     /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Who has bought something sees fewer.
     /// </summary>
     public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
-        Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? new TableFreeBoostAds());
+        Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? noVideo);
 
     /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
     public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds, FreeBoostAds);
