@@ -5,6 +5,8 @@ public sealed partial class GameManage : IShift
 {
     public void GoOn(int amount)
     {
+        // What burnt while the last guests left is no reason to pay once more.
+        Forgive();
         GameSetting.CUS_NUM = amount;
         countSeconds = 0;
         if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
@@ -16,7 +18,7 @@ public sealed partial class GameManage : IShift
 
     public void GoOn(LEVEL_TYPE broken)
     {
-        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
+        Forgive();
         if (broken == LEVEL_TYPE.NO_BURN)
         {
             foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
@@ -75,6 +77,8 @@ public sealed partial class GameManage : IShift
         if (showsOffers) UIGameplayManager.Instance?.CheckShowWelcomePack();
         else UIGameplayManager.Instance?.CheckBackMap();
     }
+
+    private static void Forgive() => GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
 
     private void GoOn()
     {

@@ -80,15 +80,20 @@ public sealed class EndingTest : ShiftTest
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
     }
 
-    /// <summary>Time is up while one was served, one waits and one walks in. All leave, and with more time all four seats are free.</summary>
+    /// <summary>
+    /// Time is up while one was served, one waits and one walks in. All leave, and something burns meanwhile, which must not happen in this level.
+    /// With more time all four seats are free, and nothing else is to be paid.
+    /// </summary>
     [Fact]
     public void MoreTimeFindsFourFreeSeats()
     {
-        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL) = (1, 30, 3, 500));
+        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 30, 3, 500, 2));
         Until(() => Shift.Customers.Count == 3);
         Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
         Serve(2);
         GameSetting.CUS_NUM = 1;
+        Until(static () => GameSetting.isNeedTimer);
+        GameSetting.isItemFire = true;
         Until(() => Shift.State == ShiftState.Ended);
 
         Assert.Empty(Shift.Customers);
