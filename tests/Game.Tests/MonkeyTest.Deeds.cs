@@ -48,7 +48,7 @@ public sealed partial class MonkeyTest
             case < 86:
                 Drag();
                 break;
-            case 86 when GameManage.Instance is { } shift:
+            case 86 when GameManage.Instance is { } shift && !GameSetting.isOnPause:
                 End(shift);
                 break;
             case 87:
