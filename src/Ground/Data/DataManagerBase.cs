@@ -87,7 +87,7 @@ public class DataManagerBase
     private static T Get<T>(StoreTable<string, T> table, string key, T defaultValue) where T : notnull
     {
         if (table.Values.TryGetValue(key, out var value)) return value;
-        table.Set(key, defaultValue);
+        table.Set(key, defaultValue, isPlayed: false);
         return defaultValue;
     }
 }

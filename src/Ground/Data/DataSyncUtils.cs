@@ -6,15 +6,20 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class DataSyncUtils
 {
+    // The player has changed something since the server was sent the save.
+    private static bool isPlaying;
+
     /// <summary>The changes by category; kept in memory alone.</summary>
     public static Dictionary<string, SyncChanges> dictDataSync = [];
 
     /// <param name="cateId">The preference key of the store's ints, floats or texts ("currency_i").</param>
     /// <param name="key">The entry that was written.</param>
     /// <param name="value">An int, a float, a text, or an int[] for an upgrade or an achievement.</param>
-    public static void AddChangedKey(string cateId, string key, object value)
+    /// <param name="isPlayed">The player has changed it. Whoever only opens the game is no further than before.</param>
+    public static void AddChangedKey(string cateId, string key, object value, bool isPlayed = true)
     {
         if (IsIgnoredKey(cateId, key)) return;
+        if (isPlayed) BeginStretch();
         var changes = ChangesOf(cateId);
         changes.Changed[key] = value;
         changes.Deleted.Remove(key);
@@ -23,6 +28,7 @@ public static partial class DataSyncUtils
     public static void AddDeletedKey(string cateId, string key)
     {
         if (IsIgnoredKey(cateId, key)) return;
+        BeginStretch();
         var changes = ChangesOf(cateId);
         changes.Changed.Remove(key);
         if (!changes.Deleted.Contains(key)) changes.Deleted.Add(key);
@@ -33,21 +39,26 @@ public static partial class DataSyncUtils
         dictIgnoredKey.ContainsKey(cateId) || dictIgnoredKey.ContainsKey(key) || dictIgnoredKeySync.ContainsKey(cateId);
 
     /// <summary>Forgets all changes: the server and this device hold the same again.</summary>
-    public static void ClearSyncDatas() => dictDataSync.Clear();
+    public static void ClearSyncDatas()
+    {
+        dictDataSync.Clear();
+        isPlaying = false;
+    }
 
     /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>
     internal static int StretchNumber(string stretch) => int.TryParse(stretch.Split(' ')[0], out var number) ? number : 0;
 
-    // The first change since the server was sent the save. The word tells this computer's stretch from another one's with the same number.
+    // The first one since the server was sent the save. The word tells this computer's stretch from another one's with the same number.
     private static void BeginStretch()
     {
-        DataLoginUtils.SyncAllDatas = 1;
+        if (isPlaying) return;
+        isPlaying = true;
         DataUtils.SetString(PlayerPrefKey.SaveStretch, $"{StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch)) + 1} {Guid.NewGuid():N}");
     }
 
     private static SyncChanges ChangesOf(string cateId)
     {
-        if (dictDataSync.Count == 0) BeginStretch();
+        if (dictDataSync.Count == 0) DataLoginUtils.SyncAllDatas = 1;
         if (!dictDataSync.TryGetValue(cateId, out var changes)) dictDataSync[cateId] = changes = new SyncChanges();
         return changes;
     }

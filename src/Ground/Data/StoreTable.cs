@@ -24,11 +24,12 @@ internal sealed class StoreTable<TKey, T>(JsonTypeInfo<Dictionary<TKey, T>> json
 
     public Dictionary<TKey, T> Values => Loaded ??= Load(null);
 
-    public void Set(TKey key, T value)
+    /// <param name="isPlayed">False for what was only missing.</param>
+    public void Set(TKey key, T value, bool isPlayed = true)
     {
         Values[key] = value;
         Save();
-        DataSyncUtils.AddChangedKey(Key, key.ToString()!, report is null ? value : report(value));
+        DataSyncUtils.AddChangedKey(Key, key.ToString()!, report is null ? value : report(value), isPlayed);
     }
 
     public void Delete(TKey key)
