@@ -163,7 +163,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     // The loading screen has gone: the chef shows new players around, all others see where it goes on.
     private void Arrived()
     {
-        if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate)) return;
+        if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate, screen: null)) return;
         if (State.Open is not [var next, ..]) return;
         var place = plan.Things[next.ID - 1].At;
         LookAhead(next);

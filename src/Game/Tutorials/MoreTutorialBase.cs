@@ -40,7 +40,8 @@ public sealed partial class MoreTutorialBase : TutorialScript
     }
 
     /// <summary>Explains a screen, unless quick hands have opened something above it meanwhile: then it is explained the next time.</summary>
-    public static bool Begin(TypeMoreTutorial type, UIPopup screen) => UIController.Instance.Newest == screen && Begin(type);
+    /// <param name="screen">Null for the scene itself.</param>
+    public static bool Begin(TypeMoreTutorial type, UIPopup? screen) => UIController.Instance.Newest == screen && Begin(type);
 
     /// <summary>Notes that a tutorial was seen: for tests and testers who are past it.</summary>
     public static void Skip(TypeMoreTutorial type) => Note(type, 1);

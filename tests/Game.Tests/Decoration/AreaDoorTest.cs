@@ -45,6 +45,21 @@ public sealed class AreaDoorTest : GameTest
         Assert.Equal(2, Enumerable.Range(1, 3).Count(static look => DecorateController.Instance!.State.Owns(1, look)));
     }
 
+    /// <summary>The loading screen has just begun to go.</summary>
+    [Fact]
+    public void WhoOpensTheListAtOnceIsShownAroundTheNextTime()
+    {
+        Arrive(1, 5, isTaught: false);
+        for (var i = 0; i < 400 && DecorateController.Instance is null; i++)
+        {
+            if (TutorialManage.Instance!.AskedFor is { } place) App.Stage.Input.Tap(place);
+            Step(0.1f);
+        }
+        UIController.Instance.InitMissionNew();
+        Step(5);
+        Assert.False(TutorialManage.IsRunning);
+    }
+
     [Fact]
     public void WhoLooksAwayFromTheGateIsNotHeldBack()
     {
