@@ -65,7 +65,6 @@ public sealed class ItemShopBoost : Node
 
     private void TakeGift()
     {
-        if (!IsFree) return;
         GameSetting.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 1);
         SetQuantityBoost(FreePack);
     }

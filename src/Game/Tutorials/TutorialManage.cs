@@ -43,6 +43,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         isBlocked = isBlock;
         this.callback = callback;
         asked = App.Clock.Real;
+        if (!isBlock) App.Stage.Input.KeyHandlers.Remove(KeepKey);
         return this;
     }
 
@@ -104,9 +105,12 @@ public sealed partial class TutorialManage : Component, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
-        // In front of the popups that have opened meanwhile, also by the tutorial's own tap: Escape must not close what it goes on with.
-        App.Stage.Input.KeyHandlers.Remove(KeepKey);
-        if (isBlocked) App.Stage.Input.KeyHandlers.Add(KeepKey);
+        if (isBlocked)
+        {
+            // In front of the popups that have opened meanwhile, also by the tutorial's own tap: Escape must not close what it goes on with.
+            App.Stage.Input.KeyHandlers.Remove(KeepKey);
+            App.Stage.Input.KeyHandlers.Add(KeepKey);
+        }
         if (!isTutorial && !isDark && !conversationTutorial.IsActive && !hand.IsActive) return;
         for (var i = 0; i < frames.Length; i++)
         {

@@ -128,8 +128,8 @@ public sealed class StoreDoorTest : GameTest
         GameData.OnSetLevelUnlock(1, 40);
         GameConstan.AddGem("", "", "", 100, refresh: false);
         var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(10, 500)).FindFirst<TextButton>()!;
-        gift.Tap();
-        gift.Tap();
+        Step();
+        for (var tap = 0; tap < 2; tap++) App.Stage.Input.Tap(MonkeyTest.Middle(gift));
         Step();
         Assert.Equal((before + 3, 100), (BoosterRow.Owned(10), GameConstan.GetGem()));
     }
