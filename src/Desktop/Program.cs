@@ -50,7 +50,7 @@ catch (Exception error)
 static int Play(Switches switches)
 {
     _ = StartScene.Prepare(new View(1280, 720).Scale);
-    var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova");
+    var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
     try
     {
         Directory.CreateDirectory(folder);
