@@ -13,7 +13,8 @@ public static partial class Season
 
     private static DataSeasonPass Pass => DataManager.GetDataModel().dataSeasonPass;
 
-    private static DateTime? Start => GameSetting.DaysSince(Pass.SSP_TIME_START, TimeOf.Utc) is not null && GameSetting.TryParseExactFormat(Pass.SSP_TIME_START, out var start) ? start : null;
+    // A clock that was behind for a while has begun a season of its own: the one before goes on.
+    private static DateTime? Start => Past(Pass.SSP_TIME_AHEAD) ?? Past(Pass.SSP_TIME_START);
 
     /// <summary>What the countdown shows.</summary>
     public static TimeSpan Left => Start is { } start && !HasEnded ? start.AddDays(Days) - App.Clock.UtcNow : TimeSpan.Zero;
@@ -51,7 +52,8 @@ public static partial class Season
     /// <summary>The player has come far enough to see the season: his thirty days begin.</summary>
     public static void Begin()
     {
-        if (Start is null) Pass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (Past(Pass.SSP_TIME_AHEAD) is not null) (Pass.SSP_TIME_AHEAD, Pass.SSP_TIME_START) = ("", Pass.SSP_TIME_AHEAD);
+        else if (Start is null) (Pass.SSP_TIME_AHEAD, Pass.SSP_TIME_START) = (Pass.SSP_TIME_START, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
     }
 
     /// <summary>The marks of a level: how often it was played, won and lost for the pass. Use them at once; the next call is about another one.</summary>
@@ -101,6 +103,9 @@ public static partial class Season
         }
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
+
+    // Null for one that lies ahead.
+    private static DateTime? Past(string saved) => GameSetting.DaysSince(saved, TimeOf.Utc) is not null && GameSetting.TryParseExactFormat(saved, out var time) ? time : null;
 
     private static DataSeasonPass About(string what)
     {

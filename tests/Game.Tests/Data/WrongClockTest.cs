@@ -27,6 +27,18 @@ public sealed class WrongClockTest : GameTest
         Assert.True(Season.IsTaken(1, isPaid: false));
     }
 
+    /// <summary>Some computers forget the date whenever they are switched off, until the network tells it.</summary>
+    [Fact]
+    public void ADateLongPastEndsNothingThatThePlayerHas()
+    {
+        Play(today, finishes: false);
+        Play(new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero), finishes: false);
+        Play(today.AddHours(1), finishes: false);
+        Play(today.AddYears(1), finishes: false);
+        Play(today.AddHours(2), finishes: false);
+        Assert.InRange(Season.Left.TotalDays, 29, 30);
+    }
+
     private void Play(DateTimeOffset date, bool finishes)
     {
         App.Preferences.Flush();
