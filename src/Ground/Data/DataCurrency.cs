@@ -116,6 +116,9 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>Since when lives are infinite (UTC); empty while they are not.</summary>
     public string TimeHeartInfinity { get => GetString("time_heart_infinity1", ""); set => SetString("time_heart_infinity1", value); }
 
+    /// <summary>The same by a clock that was set back since.</summary>
+    public string TimeHeartInfinityAhead { get => GetString("time_heart_infinity_ahead", ""); set => SetString("time_heart_infinity_ahead", value); }
+
     public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", 5); set => SetInt("PlayerMaxHeart", value); }
 
     /// <summary>How often one item of the exchange shop was bought, and paid with a video; <see cref="CurrencyKey.change_key"/> says which.</summary>

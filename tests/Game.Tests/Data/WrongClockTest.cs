@@ -32,8 +32,12 @@ public sealed class WrongClockTest : GameTest
     public void ADateLongPastEndsNothingThatThePlayerHas()
     {
         Play(today, finishes: false);
+        GameConstan.AddInfinityHeart(120);
         Play(new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero), finishes: false);
+        Assert.True(GameSetting.CheckImmortalHeart());
         Play(today.AddHours(1), finishes: false);
+
+        Assert.True(GameSetting.CheckImmortalHeart());
         Play(today.AddYears(1), finishes: false);
         Play(today.AddHours(2), finishes: false);
         Assert.InRange(Season.Left.TotalDays, 29, 30);
