@@ -27,7 +27,9 @@ internal sealed class Move
     {
         Age += seconds;
         if (Age < Delay - 1e-6 || (Loop == Repeat.ThereAndBack && !isSeen)) return;
-        var part = Seconds <= 0 ? 1 : (float)((Age - Delay) / Seconds);
+        var turns = Seconds <= 0 ? 1 : (Age - Delay) / Seconds;
+        // After days of turning a float would jump.
+        var part = (float)(Loop == Repeat.Never ? turns : turns % 2);
         if (part >= 1 - 1e-6 && Loop == Repeat.Never)
         {
             Apply(1);

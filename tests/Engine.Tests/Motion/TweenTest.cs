@@ -74,4 +74,18 @@ public sealed class TweenTest : EngineTest
         Step(0.35f);
         Assert.Equal(new Vector2(100, 0), node.Position);
     }
+
+    /// <summary>The game is left open for weeks.</summary>
+    [Fact]
+    public void WhatMovesForEverStaysSmooth()
+    {
+        node.MoveXTo(100, 0.5f).Ease(Ease.Linear).Loop();
+        App.Step(1_500_000);
+        for (var i = 0; i < 60; i++)
+        {
+            var before = node.X;
+            App.Step(1 / 60f);
+            Assert.InRange(MathF.Abs(node.X - before), 0, 8);
+        }
+    }
 }
