@@ -37,6 +37,7 @@ public sealed partial class GameManage
         // Who still waits for more gets some patience back, and pays in the mood that this brings.
         if (customer.ProductID.Count > 1) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.ProductID.Remove(IDFood);
+        customer.DoneSever = customer.ProductID.Count == 0;
         customer.CaculatorCoin();
         Common.CheckAddScoreAchivement(IDFood);
         if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
@@ -80,6 +81,5 @@ public sealed partial class GameManage
         customer.StatusObj.TimeLest.HideLikes();
         customer.StatusObj.TimeLest.Smile();
         customer.CusHappyDone();
-        customer.DoneSever = true;
     }
 }

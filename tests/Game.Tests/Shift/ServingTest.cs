@@ -77,6 +77,19 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(before + 5, patience.timeTemp, 0.2f);
     }
 
+    /// <summary>Whoever has everything is content, though the last dish came when hardly any patience was left.</summary>
+    [Fact]
+    public void TheLastDishMayComeAtTheLastMoment()
+    {
+        Open("2", () => GameSetting.TIME_CUS = 5);
+        var guest = Seat(1)[0];
+        Wait(4.9f);
+        Shift.Step(guest.StatusObj.TimeLest.timeTemp - 0.01f);
+        Assert.True(Serve(2));
+        Shift.Step(0.02f);
+        Assert.Equal((true, false), (guest.isServe, GameSetting.isHungry));
+    }
+
     /// <summary>From the third dish on a combo pays; after eight it begins anew, and a long wait ends it.</summary>
     [Fact]
     public void CombosPay()
