@@ -21,6 +21,7 @@ public sealed class BoostGameplay : Component
         for (var i = 0; i < customers.Count; i++)
         {
             var customer = customers[i];
+            customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
             After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(EffectName.EffectLineBoost, models[4].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
             After((i * ServiceGap) + ServiceTime, () => Serve(customer));
         }
@@ -46,7 +47,6 @@ public sealed class BoostGameplay : Component
         if (!CanUse(10) || Waiting() is not { Count: > 0 } customers) return;
         var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
         if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(10, [customer])) return;
-        customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         Spend(10);
         DailyTasks.Count(Deed.GiveCupcake);
         After(FlightTime + 1, () =>
@@ -146,6 +146,7 @@ public sealed class BoostGameplay : Component
 
     private void Refill(int number, CustomerObject customer, Action refill)
     {
+        customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
         var icon = EffectController.Instance.ParentEffect.AddChild(new Picture($"ui/icons/boost_{number}", 60, 60) { Position = models[number].StagePosition, Zoom = 1.5f });
         icon.ScaleTo(0.7f, FlightTime);
         icon.JumpTo(customer.StatusObj.TimeLest.TimeBar.StagePosition, 30, 1, FlightTime).Then(icon.Destroy);

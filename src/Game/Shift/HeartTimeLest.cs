@@ -20,7 +20,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     /// <summary>So little of it is gone that nobody sees it.</summary>
     public bool IsFull => _fillAmount > 0.95f;
 
-    /// <summary>Stands still: something sweet is on its way.</summary>
+    /// <summary>Stands still: a booster is on its way.</summary>
     public bool isCupcakeAnimationRunning { get; set; }
 
     /// <summary>Likes that the customer will give: 2, or 1 after a long wait.</summary>

@@ -62,6 +62,26 @@ public sealed class BoostersTest : ShiftTest
         Assert.True(button.IsInviting);
     }
 
+    /// <summary>It flies for a moment: nobody loses the rest of his patience meanwhile.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void WhoGetsABoosterWaitsForIt(int number)
+    {
+        Open("2", () =>
+        {
+            GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.SetBooster(GameSetting.BoostOf(number), 1);
+            GameSetting.TIME_CUS = 5;
+        });
+        Seat(1);
+        Wait(4.8f);
+        Use(number);
+        Wait(1);
+        Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isHungry));
+    }
+
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
     [Fact]
     public void ACupcakeGoesWithItsGuest()
