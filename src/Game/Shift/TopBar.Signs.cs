@@ -7,6 +7,7 @@ public sealed partial class TopBar
 
     private readonly Label Close_txt = new(Texts.Of("Close"), Looks.Counter, 96, 26) { Y = -11 };
     private Node? sign;
+    private bool isClosed;
 
     /// <summary>"Open" or "Closed". It hangs behind the bar.</summary>
     private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Position = new Vector2(-15, SignHidden), Children = { Close_txt } };
@@ -14,6 +15,9 @@ public sealed partial class TopBar
     /// <summary>Turns the sign: closed when nobody comes any more, open when the shift begins or goes on.</summary>
     public void ShowCloseCus(bool isActive)
     {
+        // Several guests may sit down after the last one has come: the bell rings once.
+        if (isActive && isClosed) return;
+        isClosed = isActive;
         ObjClose.StopMotion();
         ObjClose.MoveYTo(SignShown, 0.5f).Ease(Ease.OutBack);
         if (isActive)
