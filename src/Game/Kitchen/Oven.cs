@@ -7,8 +7,8 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
     {
         AudioManage.instance.PlayFoodClick();
         var clock = station._clock!;
-        if (!clock.Burn && !clock.isComplete) return;
-        if (!station.CheckRemoveFood(() => Throw(clock))) ServerFood(station);
+        ServerFood(station);
+        if (clock.Burn || clock.isComplete) station.CheckRemoveFood(() => Throw(clock));
     }
 
     public override void ServerFood(ItemClickBase station)

@@ -37,9 +37,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         AudioManage.instance.PlayFoodClick();
         Hop();
-        if (!isFull) return;
-        if (Taps.IsSecond()) Throw();
-        else Offer();
+        // Somebody may have sat down since the first tap.
+        Offer();
+        if (isFull && Taps.IsSecond()) Throw();
     }
 
     /// <summary>Puts a dish on the empty place.</summary>

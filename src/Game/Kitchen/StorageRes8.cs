@@ -33,13 +33,10 @@ public sealed class StorageRes8 : StorageBase
         {
             EventDispatcher.Instance.Dispatch(EventName.SetHandError, (Sauce, false, 0));
         }
-        else if (Taps.IsSecond())
-        {
-            Throw();
-        }
         else
         {
             CheckPanPizza();
+            if (isFull && Taps.IsSecond()) Throw();
         }
     }
 

@@ -30,6 +30,24 @@ public sealed class PlateTest : KitchenTest
         Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
     }
 
+    /// <summary>The first tap came a moment too early: the second one serves, and throws nothing away.</summary>
+    [Theory]
+    [InlineData(1, "tray-donut 6.1 pan1", "slot1")]
+    [InlineData(8, "tray-dough tray-sauce slot1 6", "pan1")]
+    public void WhoSitsDownBetweenTwoQuickTapsIsServed(int restaurant, string cook, string serve)
+    {
+        Open("2", () =>
+        {
+            KitchenStates.Prepare(restaurant);
+            GameSetting._timeDelayInitCus = 60;
+        });
+        Step(1);
+        Tap($"{cook} {serve}");
+        Manage.CreateCustomerTus2(0, 0);
+        Tap(serve);
+        Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
+    }
+
     /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
     [Fact]
     public void DrinksWaitForAGuest()
