@@ -10,10 +10,10 @@ public class DontGiveUp : UIPopup
     private static int SeasonPoints =>
         Season.IsRunning && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
 
-    /// <summary>The player's score in the running tournament.</summary>
+    /// <summary>Tournament points of this shift. Those of earlier ones are the player's.</summary>
     private static int EventPoints =>
-        GameSetting.EventInfo is { id: > 0, status: 1 } tournament && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent()
-            ? GameSetting.ScorePlus + DataUtils.GetInt(PlayerPrefKey.ScoreEvent + tournament.id) : 0;
+        GameSetting.EventInfo is { id: > 0, status: 1 } && GameData.OnGetLevel(1) >= GameSetting.LevelOpenEvent && GameSetting.CheckTimeEvent() && Tournament.IsJoined
+            ? GameSetting.ScorePlus : 0;
 
     private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
 
@@ -94,6 +94,7 @@ public class DontGiveUp : UIPopup
         DataManager.GetDataWorld(1).UnlockState = 40;
         (GameSetting.EventInfo.id, GameSetting.EventInfo.status, GameSetting.ScorePlus) = (7, 1, 24);
         GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(1));
+        Tournament.Join();
     }
 
     [State("festival")]

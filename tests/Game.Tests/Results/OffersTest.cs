@@ -104,6 +104,21 @@ public sealed class OffersTest : ResultTest
         Assert.Null(ContinueOffer.Open);
     }
 
+    /// <summary>Points of earlier shifts stay the player's, and nobody loses any in a tournament that he hasn't joined.</summary>
+    [Theory]
+    [InlineData(true, "24")]
+    [InlineData(false, null)]
+    public void OnlyTheTournamentPointsOfThisShiftAreAtStake(bool isJoined, string? points)
+    {
+        DataManager.GetDataWorld(1).UnlockState = 40;
+        (GameSetting.EventInfo.id, GameSetting.EventInfo.status, GameSetting.ScorePlus) = (7, 1, 24);
+        GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(1));
+        DataUtils.SetInt(PlayerPrefKey.ScoreEvent + 7, 500);
+        if (isJoined) Tournament.Join();
+        Open("UI/Gameplay/NeedBuyTime").Close();
+        Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text is "24" or "524"));
+    }
+
     private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (2, true);
 
     /// <summary>Opens the offer and taps a button twice: that must count once.</summary>
