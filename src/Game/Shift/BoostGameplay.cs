@@ -12,6 +12,9 @@ public sealed class BoostGameplay : Component
 
     public static BoostGameplay? Instance => instance.Alive();
 
+    /// <summary>Quick service is on its way: the level's clock waits for it.</summary>
+    public bool IsServing => models[4].Tapped is null;
+
     /// <summary>Serves everybody who waits, all they ordered.</summary>
     public void UsingBoost4()
     {

@@ -82,6 +82,23 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isHungry));
     }
 
+    /// <summary>It is what saves a shift in its last second.</summary>
+    [Fact]
+    public void QuickServiceArrivesBeforeTimeIsUp()
+    {
+        Open("2 3, 3, 2", () =>
+        {
+            GameSetting.SetTutorial("TUTORIAL_BOOST_4", 1);
+            Owned.SetBooster(BOOST_TYPE.BOOST4, 1);
+            (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60);
+        });
+        Seat(3);
+        GameSetting.CUS_NUM = 1;
+        Use(4);
+        Until(static () => GameSetting.isNeedTimer);
+        Assert.Equal(4, GameSetting.Current_Dishes);
+    }
+
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
     [Fact]
     public void ACupcakeGoesWithItsGuest()
