@@ -99,6 +99,17 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 
+    /// <summary>It works for a minute, and the loading and the goal are no part of it.</summary>
+    [Fact]
+    public void ABoosterForAVideoBeginsWithTheKitchen()
+    {
+        Open("2", static () => (GameSetting.isNofireTime, GameSetting.TIME_CUS) = (true, 99));
+        Wait(GameSetting.RemoteWithAds_TimeBoost - 1);
+        Assert.True(GameSetting.isNofireTime);
+        Wait(1.5f);
+        Assert.False(GameSetting.isNofireTime);
+    }
+
     /// <summary>Whoever leaves with a cupcake on the way doesn't hand it on to the next guest.</summary>
     [Fact]
     public void ACupcakeGoesWithItsGuest()
