@@ -13,6 +13,10 @@ public sealed partial class GameManage
     /// <summary>Nothing more can be won without an offer.</summary>
     internal bool IsOver => isRuleBroken || (_endGame && GameSetting.GoalScore < GameSetting.GOAL);
 
+    /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
+    private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
+        || GameSetting.LstCustomerCreate.Exists(static guest => !guest.isLeave && guest.ProductID.Count > 0);
+
     public void StopCountTimes() => Cancel(CountDownTimer);
 
     /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
@@ -75,7 +79,7 @@ public sealed partial class GameManage
     {
         // A shift that is being left must not eat the seconds of the next one.
         if (GameSetting.isOnPause || !GameSetting.isStartGame || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1 || BoostGameplay.Instance is { IsServing: true }) return;
-        if (BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame)
+        if (BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame && CanBeSaved)
         {
             BreakRule();
             return;

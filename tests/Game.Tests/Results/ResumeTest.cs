@@ -5,20 +5,27 @@ namespace Zestova.Game.Tests.Results;
 /// <summary>A real shift that ends too early, and goes on after the tap on Continue.</summary>
 public sealed class ResumeTest : ShiftTest
 {
-    [Fact]
-    public void MoreTimeLetsTheClockRunOn()
+    /// <summary>Also where something burns in the last seconds, and must not: nobody buys a second chance first, which would bring no time.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void MoreTimeLetsTheClockRunOn(bool isBurnt)
     {
-        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 3));
+        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 3, 2));
+        GameSetting.isItemFire = isBurnt;
         Continue<NeedBuyTimes>();
         Wait(3);
         Assert.InRange(GameSetting.CUS_NUM, 25, 28);
         Assert.NotEmpty(Shift.Customers);
     }
 
-    [Fact]
-    public void MoreGuestsComeAndCanBeServed()
+    /// <summary>Also where the last one has left hungry, and must not: nobody buys a second chance first, which would bring no guests.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void MoreGuestsComeAndCanBeServed(int condition)
     {
-        Open("2", () => GameSetting.TIME_CUS = 2);
+        Open("2", () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (2, condition));
         Continue<NeedBuyCus>();
         GameSetting.TIME_CUS = 40;
         Until(() => Shift.Customers.Any(guest => guest.isOrder));
