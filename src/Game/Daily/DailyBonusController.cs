@@ -24,17 +24,7 @@ public sealed class DailyBonusController : UIPopup
 
     public static DailyBonusController? Instance => instance.Alive();
 
-    protected override Counters Above
-    {
-        get
-        {
-            var prizes = LoginBonus.PrizesOf(idToday);
-            return Counters.None
-                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.Coins) ? Counters.Coins : 0)
-                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.Gems) ? Counters.Gems : 0)
-                | (Array.Exists(prizes, static prize => prize.Kind == REWARD_TYPE.HeartIntiny) ? Counters.Lives : 0);
-        }
-    }
+    protected override Counters Above => MiniTopbar.For(LoginBonus.PrizesOf(idToday));
 
     /// <summary>Today's present: the large one is unpacked, the others fly to where they are counted.</summary>
     public void OnclickBtnClaim()
@@ -98,10 +88,8 @@ public sealed class DailyBonusController : UIPopup
     private void Pay(int times)
     {
         if (Rewards is not null) return;
-        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
         Rewards = LoginBonus.Claim(idToday, times);
-        // The bars go on showing what there was until it lands.
-        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems, before.Lives);
+        MiniTopbar.Await(Rewards);
     }
 
     [State]

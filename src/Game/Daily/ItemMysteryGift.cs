@@ -62,10 +62,8 @@ internal sealed class ItemMysteryGift : Node
     private void StepFirstClaim()
     {
         Claimed = GameSetting.checkClaimMysteryGift = true;
-        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
         var paid = gift.Pay(Type_Reward, Quantity);
-        // The bars go on showing what there was until it lands.
-        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems, before.Lives);
+        MiniTopbar.Await((Type_Reward, paid));
         gift.UpdateStatusClaim();
         Run(Unpack(paid));
     }

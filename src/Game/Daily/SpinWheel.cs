@@ -69,11 +69,8 @@ public sealed class SpinWheel : UIPopup
             });
             return;
         }
-        var before = (Coins: GameConstan.GetCoin(), Gems: GameConstan.GetGem(), Lives: GameConstan.GetHeart());
-        var price = LuckyWheel.Price == SpinPrice.Gems ? Common.SpinWheelGems : 0;
         if (LuckyWheel.Spin() is not { } slot) return;
-        // The bars go on showing what there was until the prize lands.
-        MiniTopbar.Instance?.SetCurrentCoinGemBoost(before.Coins, before.Gems - price, before.Lives);
+        MiniTopbar.Await(LuckyWheel.Prizes.ElementAt(slot));
         SetSpinning(true);
         audioSource.PlayOnce("wheel_turns");
         Wheel.TurnTo(slot, () => Show(slot));

@@ -39,7 +39,7 @@ public sealed partial class GameWin
         // The bar needs the place above the cook's head.
         host.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
-        MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - result.Coins - doubled, GameConstan.GetGem() - result.Gems, GameConstan.GetHeart());
+        MiniTopbar.Await((REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
         // The store behind the counters would open for a moment only.
         var shield = Node.Parent!.AddChild(new Blocker { Stretch = Edges.None, Order = 21 });
         yield return Wait.Real(0.3f);

@@ -126,13 +126,10 @@ public class BoxReward2020 : UIPopup
     {
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
-        var (coins, gems) = (Sum(REWARD_TYPE.Coins), Sum(REWARD_TYPE.Gems));
-        var lives = clones.Exists(static cell => cell.Type_ is REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny);
-        MiniTopbar.Ask(this, Counters.None | (coins > 0 ? Counters.Coins : 0) | (gems > 0 ? Counters.Gems : 0) | (lives ? Counters.Lives : 0));
-        MiniTopbar.Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - coins, GameConstan.GetGem() - gems, GameConstan.GetHeart() - Sum(REWARD_TYPE.Heart));
+        Prize[] prizes = [.. clones.Select(static cell => new Prize(cell.Type_, cell.Value))];
+        MiniTopbar.Ask(this, MiniTopbar.For(prizes));
+        MiniTopbar.Await(prizes);
     }
-
-    private int Sum(REWARD_TYPE type) => clones.Where(cell => cell.Type_ == type).Sum(static cell => cell.Value);
 
     private IEnumerator OpenBox()
     {

@@ -83,6 +83,23 @@ public sealed class MiniTopbar : PopupBase
         IMapBar.Current?.UpdateCoinsGemEffect();
     }
 
+    /// <summary>Where such prizes are counted.</summary>
+    public static Counters For(IEnumerable<Prize> prizes) => prizes.Aggregate(Counters.None, static (all, prize) => all | prize.Kind switch
+    {
+        REWARD_TYPE.Coins => Counters.Coins,
+        REWARD_TYPE.Gems => Counters.Gems,
+        REWARD_TYPE.Heart or REWARD_TYPE.HeartIntiny => Counters.Lives,
+        _ => Counters.None,
+    });
+
+    /// <summary>These prizes were paid just now: until they land, the bars go on showing what there was before.</summary>
+    public static void Await(params IReadOnlyCollection<Prize> paid)
+    {
+        Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - Sum(REWARD_TYPE.Coins), GameConstan.GetGem() - Sum(REWARD_TYPE.Gems), GameConstan.GetHeart() - Sum(REWARD_TYPE.Heart));
+
+        int Sum(REWARD_TYPE kind) => paid.Where(prize => prize.Kind == kind).Sum(static prize => prize.Amount);
+    }
+
     /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
     public void SetCurrentCoinGemBoost(int numCoin, int numGem, int numHeart)
     {
