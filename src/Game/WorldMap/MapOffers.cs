@@ -153,12 +153,8 @@ internal static class MapOffers
     {
         if (Level < Festival.FirstLevel) GameSetting.OpenGame = false;
         if (Festival.Left == TimeSpan.Zero || Festival.Boxes.Count == 0) return false;
-        if (Level >= Festival.FirstLevel && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest))
-        {
-            GameSetting.OpenGame = false;
-            return true;
-        }
-        if (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(UIController.Instance.InitFoodFest))
+        var isInvited = Level >= Festival.FirstLevel && OpenOnce(PlayerPrefKey.ShowFoodFest, UIController.Instance.InitFoodFest);
+        if (isInvited || (GameSetting.OpenGame && !DataUtils.HasKey(PlayerPrefKey.CLAIM_BOX_FOODFEST3) && Open(UIController.Instance.InitFoodFest)))
         {
             GameSetting.OpenGame = false;
             return true;
