@@ -32,12 +32,13 @@ public sealed class PurchaseTest : GameTest
     }
 
     [Fact]
-    public void WhoTriesAgainWithoutInternetIsToldOnce()
+    public async Task WhoTriesAgainWithoutInternetIsToldOnce()
     {
         UIController.Instance.Node.AddChild(IAPItem.Make(Packs.Mega, 200, 80)).Tap();
         Step(1);
         InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
-        Step(12);
+        // The first look is a real one, and takes its time.
+        await WaitUntil(static () => !GameConstan.HasInternet());
         App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
         Step(1);
         App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
