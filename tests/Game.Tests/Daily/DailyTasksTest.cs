@@ -58,8 +58,10 @@ public sealed class DailyTasksTest : GameTest
         Assert.Equal(3, GameSetting.LstDailyObj.Count);
 
         DataUtils.SetString("DONE_DAILY_TASK14", "ok");
+        foreach (var gift in DailyTasks.Gifts) DataUtils.SetString(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift, "Ok");
         SetTime(next);
         Assert.Equal(isOver, DailyTasks.CheckDay());
+        Assert.Equal(isOver ? 0 : 3, DailyTasks.Gifts.Count(DailyTasks.IsGiftClaimed));
         Assert.Equal(isOver ? 0 : 10, GameSetting.GetScoreDailyTask(14));
         Assert.Equal(!isOver, DataUtils.HasKey("DONE_DAILY_TASK14"));
         Assert.Equal(3, GameSetting.LstDailyObj.Count);

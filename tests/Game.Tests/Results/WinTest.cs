@@ -27,7 +27,8 @@ public sealed class WinTest : ResultTest
         Open("UI/Gameplay/GameWin");
 
         Assert.Equal((before.Coins + 140, before.Gems + 3, before.Keys + keys, before.Cards + cards), Balances);
-        Assert.Equal(starsAfter, DataManager.GetLevelStage(1, level));
+        // The total is what tells which of two saves has come further.
+        Assert.Equal((starsAfter, 1), (DataManager.GetLevelStage(1, level), DataManager.m_DataCurrency.TotalStars));
         Assert.Equal(level + 1, GameData.OnGetLevel(1));
 
         // All was paid before anything was shown: what comes now only shows it.

@@ -4,7 +4,10 @@ namespace Zestova.Game.Tests.Startup;
 
 public sealed class PackDownloadTest : ServerTest
 {
-    private static readonly byte[] pack = [.. "ZPK1"u8, 1, 0, 0, 0, 5, .. "a.txt"u8, .. new byte[8], 2, 0, 0, 0, .. "hi"u8];
+    // The game has brought that file along, too.
+    private const string Renewed = "texts/Thai.json";
+
+    private static readonly byte[] pack = [.. "ZPK1"u8, 1, 0, 0, 0, (byte)Renewed.Length, .. Encoding.UTF8.GetBytes(Renewed), .. new byte[8], 2, 0, 0, 0, .. "hi"u8];
 
     public static TheoryData<string, byte[]?, bool> Archives => new()
     {
@@ -24,7 +27,7 @@ public sealed class PackDownloadTest : ServerTest
         Assert.Equal((isFine, isFine), (ContentPack.Map2.IsCurrent, ContentPack.Res5.IsCurrent));
         Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
         GameSetting.LoadBundleMap2("map2");
-        Assert.Equal(isFine ? "hi"u8.ToArray() : null, Resources.Read("a.txt"));
+        Assert.Equal(isFine, Resources.Read(Renewed) is { Length: 2 });
         GameSetting.ClosePacks();
     }
 
@@ -130,7 +133,7 @@ public sealed class PackDownloadTest : ServerTest
         Scenes.Open(1);
         LoadingNew.Instance.LoadingData(2);
         await WaitUntil(static () => Scenes.CurrentIndex == 2);
-        Assert.Equal("hi"u8.ToArray(), Resources.Read("a.txt"));
+        Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
         GameSetting.ClosePacks();
     }
 

@@ -20,6 +20,7 @@ public sealed class ManageUpgradeTest : GameTest
                 Assert.Equal((next.Price - 1, next.Price2, level), (GameConstan.GetCoin(), GameConstan.GetGem(), item.Level));
 
                 Own(next.Price, next.Price2);
+                Assert.False(ManageUpgrade.Buy(item, next.Price, next.Price2 + 1));
                 Assert.True(ManageUpgrade.Buy(item, next.Price, next.Price2));
                 Assert.Equal((0, 0), (GameConstan.GetCoin(), GameConstan.GetGem()));
                 if (isTimed)
