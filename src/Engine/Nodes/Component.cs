@@ -42,6 +42,13 @@ public abstract class Component : Actor
     /// <summary>Notes what ends with this: begun in <see cref="Created"/>, it is undone when this is destroyed; begun later, when it is hidden.</summary>
     public void Afterwards(Action undo) => (IsEnabled ? whenHidden ??= [] : whenDestroyed ??= []).Add(undo);
 
+    /// <summary>Hears keys as one of <see cref="Input.KeyHandlers"/>, until this is hidden.</summary>
+    protected void HearKeys(Func<Key, bool> handler)
+    {
+        App.Stage.Input.KeyHandlers.Add(handler);
+        Afterwards(() => App.Stage.Input.KeyHandlers.Remove(handler));
+    }
+
     protected virtual void Created() { }
 
     protected virtual void Enabled() { }

@@ -104,7 +104,6 @@ public sealed class SpinWheel : UIPopup
 
     protected override void Disabled()
     {
-        base.Disabled();
         if (Spin) AudioManage.instance.Music.Resume();
     }
 

@@ -101,7 +101,7 @@ public sealed class SelectOptionController : PopupBase
 
     protected override void Enabled()
     {
-        App.Stage.Input.KeyHandlers.Add(OnKey);
+        HearKeys(OnKey);
         // What stands in the corner isn't covered for nothing.
         var costsGems = pages.Any(page => LookOffer.Of(state, IDMission, page.Look).Kind == OfferKind.Gems);
         MiniTopbar.Ask(this, costsGems ? Counters.Gems : Counters.None);
@@ -116,8 +116,6 @@ public sealed class SelectOptionController : PopupBase
             button.ScaleThrough((1.08f, 0.15f), (1.05f, 0.1f), (1.06f, 0.1f)).Delay(0.8f);
         }
     }
-
-    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
 
     private bool OnKey(Key key)
     {

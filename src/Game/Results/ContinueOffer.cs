@@ -108,11 +108,7 @@ public abstract class ContinueOffer : UIPopup
         GameSetting.StopAllAudio();
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        GameSetting.PlayAllAudio();
-    }
+    protected override void Disabled() => GameSetting.PlayAllAudio();
 
     private void ShowButtons((int Owned, bool HasVideo) now)
     {

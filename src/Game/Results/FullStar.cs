@@ -38,11 +38,7 @@ public sealed class FullStar : UIPopup
         Every(0.55f, Firework, first: 0.3f);
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
-    }
+    protected override void Disabled() => EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
 
     /// <summary>Pays everything together with the mark that it was paid, and then shows it.</summary>
     private void AddReward()

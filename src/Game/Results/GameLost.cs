@@ -87,11 +87,7 @@ public sealed partial class GameLost : UIPopup
         Every(1, CountDown);
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        CancelAll();
-    }
+    protected override void Disabled() => CancelAll();
 
     protected override void Opened()
     {

@@ -73,11 +73,7 @@ public sealed partial class GameWin : UIPopup
         AudioManage.instance.PlayGameWin();
     }
 
-    protected override void Disabled()
-    {
-        base.Disabled();
-        GameSetting.UnPauseGame();
-    }
+    protected override void Disabled() => GameSetting.UnPauseGame();
 
     protected override void Opened()
     {

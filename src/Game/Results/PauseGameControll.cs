@@ -72,7 +72,6 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Disabled()
     {
-        base.Disabled();
         Window.Current?.TakesFirstClick = true;
         GameSetting.PlayAllAudio();
     }

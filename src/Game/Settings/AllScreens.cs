@@ -71,9 +71,7 @@ public sealed class AllScreens : UIPopup
     // Kitchens, notices and sheets don't close by themselves.
     private sealed class EndsWithEscape : Component
     {
-        protected override void Enabled() => App.Stage.Input.KeyHandlers.Add(OnKey);
-
-        protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
+        protected override void Enabled() => HearKeys(OnKey);
 
         private bool OnKey(Key key)
         {

@@ -94,9 +94,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         Node.Children.Add([next, window]);
     }
 
-    protected override void Enabled() => App.Stage.Input.KeyHandlers.Add(OnKey);
-
-    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
+    protected override void Enabled() => HearKeys(OnKey);
 
     private static bool OnKey(Key key)
     {

@@ -79,7 +79,7 @@ public sealed partial class UIGameplayManager : Component
 
     protected override void Enabled()
     {
-        App.Stage.Input.KeyHandlers.Add(OnKey);
+        HearKeys(OnKey);
         Window.Current?.FocusLost += TurnAway;
         AudioManage.instance.Resumed += TurnAway;
     }
@@ -88,7 +88,6 @@ public sealed partial class UIGameplayManager : Component
 
     protected override void Disabled()
     {
-        App.Stage.Input.KeyHandlers.Remove(OnKey);
         Window.Current?.FocusLost -= TurnAway;
         AudioManage.instance.Resumed -= TurnAway;
         instance = null;

@@ -112,7 +112,6 @@ public sealed class PopupUpgrade : UIPopup
 
     protected override void Disabled()
     {
-        base.Disabled();
         _AudioUpgrade.Stop();
         gameMusic.Resume();
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);

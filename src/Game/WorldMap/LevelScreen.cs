@@ -94,7 +94,6 @@ public sealed partial class LevelScreen : UIPopup
 
     protected override void Disabled()
     {
-        base.Disabled();
         open = null;
         EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
     }

@@ -54,14 +54,12 @@ public abstract class UIPopup : PopupBase
 
     protected override void Enabled()
     {
-        App.Stage.Input.KeyHandlers.Add(OnKey);
+        HearKeys(OnKey);
         // What is typed from now on isn't meant for a field behind it.
         App.Stage.Input.Focus = null;
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }
-
-    protected override void Disabled() => App.Stage.Input.KeyHandlers.Remove(OnKey);
 
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
