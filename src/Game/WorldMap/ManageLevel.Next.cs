@@ -20,7 +20,7 @@ public sealed partial class ManageLevel
         {
             AutoShowLevelKey();
         }
-        else if (GameSetting.CheckFullStarGroup(played))
+        else if (played > 0 && GameSetting.CheckFullStarGroup(played))
         {
             // Who collects stars goes on with the next ten; who plays old levels otherwise chooses them one by one.
             var next = Drag_Level.Skip(GameSetting.GroupStart(played) + 9).FirstOrDefault(static level => level is { unlock: true, numberStar: < 3 });

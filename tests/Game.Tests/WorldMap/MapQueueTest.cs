@@ -49,6 +49,18 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>He has all stars of the first ten levels, and was only in the garden: no old level opens for that.</summary>
+    [Fact]
+    public void WithoutAShiftNoLevelOpens()
+    {
+        WorldMapScene.PlayedUpTo(50);
+        for (var level = 1; level <= 10; level++) DataManager.SetLevelStage(1, level, 3);
+        GameSetting.isFirstTimeLoginGame = false;
+        Scenes.Open(1);
+        Step(4);
+        Assert.Null(UIController.Instance.Newest);
+    }
+
     /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
     [Fact]
     public void NobodyTakesTheTurnOfTheOthers()
