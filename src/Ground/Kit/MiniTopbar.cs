@@ -121,7 +121,8 @@ public sealed class MiniTopbar : PopupBase
         this.Listen(EventName.PlusHeart, heart.Bounce);
     }
 
-    private void Leave() => Node.Destroy();
+    // At once: a popup that opens in this very frame needs new ones.
+    private void Leave() => Node.DestroyNow();
 
     // Coins come in bundles.
     private static void ToStore(TAB_IAP tab)

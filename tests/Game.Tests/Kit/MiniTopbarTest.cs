@@ -36,6 +36,26 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("map", Shown);
     }
 
+    /// <summary>Also when it opens in the very frame in which the counters of the last one leave.</summary>
+    [Fact]
+    public void TheMapsBarsComeBackWheneverTheNextBoxOpens()
+    {
+        WorldMapScene.PlayedUpTo(14);
+        Scenes.Open(1);
+        Step(1);
+        for (var frames = 1; frames <= 30; frames++)
+        {
+            foreach (var pause in (float[])[frames / 60f, 0.6f])
+            {
+                BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+                Step(0.1f);
+                BoxReward2020.Instance!.HidePopup();
+                Step(pause);
+            }
+            Assert.Equal((frames, "map"), (frames, Shown));
+        }
+    }
+
     [Fact]
     public void ALifeCountsWhenItHasLanded()
     {
