@@ -32,8 +32,9 @@ internal static class MapEvents
         Tournament.Load();
     }
 
+    // Neither over a lesson nor over a restaurant that opens.
     private static void ShowWon()
     {
-        if (UIController.Instance.Newest is null) Tournament.ShowWon();
+        if (UIMapHandle.IsQuiet) Tournament.ShowWon();
     }
 }

@@ -48,13 +48,14 @@ public static partial class Tournament
     /// <summary>A prize was paid; it is shown as soon as there is room for it.</summary>
     internal static void Won(IEnumerable<Prize> paid) => won.AddRange(paid);
 
-    /// <summary>Shows prizes that were paid.</summary>
-    internal static void ShowWon()
+    /// <summary>Shows prizes that were paid. False when there are none.</summary>
+    internal static bool ShowWon(Action? closed = null)
     {
-        if (won.Count == 0) return;
+        if (won.Count == 0) return false;
         Prize[] paid = [.. won];
         won.Clear();
-        BoxReward2020.Show(paid, screen: nameof(UIController.InitFoodTournamentReward));
+        BoxReward2020.Show(paid, closed, nameof(UIController.InitFoodTournamentReward));
+        return true;
     }
 
     private static void LoadPrizes() => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>

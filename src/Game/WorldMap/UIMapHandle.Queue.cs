@@ -32,7 +32,8 @@ public sealed partial class UIMapHandle
         next = Run(CheckShowSomething());
     }
 
-    private static bool IsQuiet =>
+    /// <summary>Nothing is shown, explained or on its way: there is room for something.</summary>
+    internal static bool IsQuiet =>
         !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
         && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
@@ -55,6 +56,7 @@ public sealed partial class UIMapHandle
             if (App.Stage.Input.HasMouse) yield return 0.3f;
         }
         while (!IsQuiet || (App.Stage.Input.HasMouse && hand != App.Stage.Input.Pointer));
+        if (Tournament.ShowWon(RefreshShowPopup)) yield break;
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
         else if (MapTutorials.Start()) WasInterrupted = true;

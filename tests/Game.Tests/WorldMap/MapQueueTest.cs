@@ -61,6 +61,26 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(UIController.Instance.Newest);
     }
 
+    /// <summary>The server tells of it when it likes; the chef isn't interrupted.</summary>
+    [Fact]
+    public void ATournamentsPrizeWaitsForTheEndOfTheLesson()
+    {
+        WorldMapScene.PlayedUpTo(9, 2);
+        Scenes.Open(2);
+        Step(3);
+        Tournament.Won([(REWARD_TYPE.Gems, 5)]);
+        Step(2);
+        Assert.Equal((true, null), (TutorialManage.IsRunning, UIController.Instance.Newest));
+        for (var taps = 0; taps < 2; taps++)
+        {
+            App.Stage.Input.Tap(TutorialManage.Instance!.AskedFor!.Value);
+            Step(2);
+        }
+        LevelScreen.instance!.Close();
+        Step(2);
+        Assert.IsType<FoodTournamentReward>(UIController.Instance.Newest);
+    }
+
     /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
     [Fact]
     public void NobodyTakesTheTurnOfTheOthers()
