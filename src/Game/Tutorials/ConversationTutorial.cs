@@ -66,6 +66,8 @@ public sealed class ConversationTutorial : Node
     /// <param name="target">What must not be hidden, and how far it reaches.</param>
     public void Settle((Vector2 Place, Vector2 Reach)? target)
     {
+        // The book he stood on is closed: he doesn't wait in the air.
+        if (wanted is { OnBook: true, Text: "" } && SelectOptionController.Instance is null) wanted = null;
         if (wanted is { } words && target is { } lit) wanted = Avoid(words, lit);
         if (wanted == shown) return;
         var before = shown;
@@ -108,7 +110,8 @@ public sealed class ConversationTutorial : Node
         }
         animMC.Scale = new Vector2(side * Large, Large);
         animMC.Position = new Vector2(-side * place.X, Below);
-        animMC.MoveYTo(place.Y, 0.35f).Ease(Ease.OutBack).RealTime();
+        // Not a bit too far: he ends just below the screen.
+        animMC.MoveYTo(place.Y, 0.35f).RealTime();
     }
 
     private void Say(Words words)

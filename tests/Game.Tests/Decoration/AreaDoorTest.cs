@@ -38,7 +38,11 @@ public sealed class AreaDoorTest : GameTest
             // The chef waits until another look was tried on, or the gate itself was tapped.
             else if (SelectOptionController.Instance is { } book) Tap(App.Stage.Root.FindAll<LookPage>()[book.Option % 3]);
             else if (DecorateController.Instance is { } area && area.State.IsBuilt(1)) Tap(area.lstClone[0], new Vector2(0, 100));
-            Step(0.5f);
+            for (var part = 0; part < 10; part++)
+            {
+                Step(0.05f);
+                Assert.False(HangsInTheAir(App.Stage.Root.FindFirst<ConversationTutorial>()!.FindFirst<Figure>()!));
+            }
         }
         Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));
         // The second look was a present.
@@ -75,6 +79,10 @@ public sealed class AreaDoorTest : GameTest
         Assert.True(DecorateController.Instance!.State.IsBuilt(1));
         Assert.False(TutorialManage.IsRunning);
     }
+
+    // The chef is drawn as far as his belt: that lies below the screen, or on the open book.
+    private static bool HangsInTheAir(Figure chef) =>
+        chef.IsAwake && chef.Opacity >= 1 && SelectOptionController.Instance is null && chef.ToStage(new Vector2(0, -chef.Height / 2)).Y > -360;
 
     private void Arrive(int world, int level, bool isTaught = true)
     {
