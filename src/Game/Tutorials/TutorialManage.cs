@@ -13,6 +13,9 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
+    // The same, when the chef stops a kitchen in full swing: the next taps are still meant for the food.
+    private const double Surprise = 1.5;
+
     /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
     private const float HandReach = 40, Near = 4;
 
@@ -203,7 +206,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         {
             if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at))) tapped();
             else if (tutorial.callback is null) tutorial.hand.Insist();
-            else if (App.Clock.Real - tutorial.asked > Reading) tutorial.callback();
+            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading)) tutorial.callback();
         }
 
         public void Up(Vector2 at) { }

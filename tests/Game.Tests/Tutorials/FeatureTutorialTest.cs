@@ -45,6 +45,21 @@ public sealed class FeatureTutorialTest : TutorialTest
     }
 
     [Fact]
+    public void QuickHandsDoNotWaveTheFirstTipAway()
+    {
+        Open(9);
+        EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
+        Step(1.1f);
+        for (var tap = 1; tap <= 4; tap++)
+        {
+            Step(0.3f);
+            App.Stage.Input.Tap(default);
+            Step(0.1f);
+            Assert.Equal(tap < 4, Tutorial.isTutorial);
+        }
+    }
+
+    [Fact]
     public void ABrokenRuleIsForgivenOnce()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
