@@ -166,10 +166,10 @@ public sealed partial class APIServerManager
             _ => true,
         } || LoadingNew.Instance.isStartLoading;
         if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;
+        var isAnother = DataLoginUtils.IsSaveOfAnother;
+        if (isAnother && !DataSyncUtils.ChangeOwner(DataLoginUtils.Guest)) return;
         newerSave = null;
         EventManager.RaiseBeforeChooseDataEvent();
-        var isAnother = DataLoginUtils.IsSaveOfAnother;
-        if (isAnother) DataSyncUtils.ChangeOwner(DataLoginUtils.Guest);
         // Compared once more: he may have played on since the login, or as a guest the last time.
         var hasPlayed = DataManager.m_DataCurrency.TotalStars > 0;
         var isTaken = !DataSyncUtils.IsNoOlderThan(text) && Unanswered.KeepWhile(() => DataSyncUtils.SaveData(text));

@@ -53,6 +53,8 @@ public static class WholeSave
     // The computer's own player has his place, and so has each guest.
     private static string? Aside(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
 
+    private static bool SetAside() => Aside(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+
     private static string? Full(string text, string[] members)
     {
         try
@@ -164,17 +166,20 @@ public static class WholeSave
         }
 
         /// <summary>Somebody else plays on this computer now: the progress of the other one waits beside it, and his own comes back if he has played here before.</summary>
-        public static void ChangeOwner(string owner)
+        /// <returns>False while the disk doesn't take the other one's: then everything stays as it was.</returns>
+        public static bool ChangeOwner(string owner)
         {
             var save = Aside(owner) is { } file ? SafeFile.Read(file, static bytes => Parse(Encoding.UTF8.GetString(bytes))) : null;
+            if (!SetAside()) return false;
             Replace(save ?? []);
             DataLoginUtils.SaveOwner = owner;
+            return true;
         }
 
         /// <summary>Takes the player's progress off this computer; it stays beside it as a file.</summary>
         public static void DeleteAllKeyWithIgnore()
         {
-            if (Aside(DataLoginUtils.SaveOwner) is { } file) SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+            SetAside();
             foreach (var key in App.Preferences.Keys.Where(DataSyncUtils.IsSaved).ToArray()) DataUtils.DeleteKey(key);
         }
 

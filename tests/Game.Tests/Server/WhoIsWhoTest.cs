@@ -387,8 +387,11 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>Somebody else's account was played here for a while, also at home.</summary>
-    [Fact]
-    public async Task WhatAGuestPlaysLeavesTheComputersOwnPlayerAlone()
+    /// <param name="isHeld">A virus scanner has just opened the file in which her progress is to wait.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhatAGuestPlaysLeavesTheComputersOwnPlayerAlone(bool isHeld)
     {
         await BeginAway();
         server = away;
@@ -401,9 +404,15 @@ public sealed class WhoIsWhoTest : ServedTest
         await Win();
         var gems = GameConstan.GetGem();
 
+        if (isHeld)
+        {
+            var held = Directory.CreateDirectory(Path.Combine(Folder, "Ann", "save.json.new"));
+            EventManager.onAfterLoginEvent += (_, _) => APIServerManager.Instance.After(2, () => { if (Directory.Exists(held.FullName)) held.Delete(); });
+        }
         await SignIn(code);
         await GoTo(home);
         await SignOut();
+        Assert.Equal(gems, GameConstan.GetGem());
         await GoTo(away);
         Assert.Equal((gems, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
         await away.DisposeAsync();
