@@ -69,6 +69,7 @@ public sealed partial class APIServerManager
     {
         var social = DataManager.m_DataSocial;
         social.fbId = social.fbName = social.fbToken = "";
+        DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = DataLoginUtils.SyncUserId = DataLoginUtils.SyncAllDatas = DataLoginUtils.SyncForceLastDeviceId = 0;
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
     }
@@ -117,6 +118,7 @@ public sealed partial class APIServerManager
             }
             var social = DataManager.m_DataSocial;
             (social.fbId, social.fbName, social.fbToken) = (wanted.Id, wanted.Name, wanted.Token);
+            DataLoginUtils.NotePlayer();
             DataLoginUtils.SyncLoginType = 1;
         }
         var next = loggedIn;

@@ -51,12 +51,18 @@ public static class DataLoginUtils
     {
         get
         {
-            // Former versions didn't note it: it was always that of who plays.
-            if (!DataUtils.HasKey(PlayerPrefKey.SaveOwner)) SaveOwner = Guest;
+            // Former versions didn't note it, nor that somebody had signed in or out: it was always that of who plays.
+            if (!DataUtils.HasKey(PlayerPrefKey.SaveOwner) || DataUtils.GetString(PlayerPrefKey.SaveSeenBy, SignedIn) != SignedIn) SaveOwner = Guest;
+            NotePlayer();
             return DataUtils.GetString(PlayerPrefKey.SaveOwner);
         }
         set => DataUtils.SetString(PlayerPrefKey.SaveOwner, value);
     }
+
+    private static string SignedIn => DataManager.m_DataSocial.fbId;
+
+    /// <summary>Notes who has signed in or out.</summary>
+    internal static void NotePlayer() => DataUtils.SetString(PlayerPrefKey.SaveSeenBy, SignedIn);
 
     /// <summary>Somebody else has just begun to play, and his progress isn't here yet.</summary>
     internal static bool IsSaveOfAnother => SaveOwner != Guest;

@@ -126,6 +126,7 @@ public static class PlayerPrefKey
     public const string Rate = nameof(Rate);
     public const string Rauga_Up = nameof(Rauga_Up);
     public const string SaveOwner = nameof(SaveOwner);
+    public const string SaveSeenBy = nameof(SaveSeenBy);
     public const string SaveStretch = nameof(SaveStretch);
     public const string ScoreEvent = "Score_Event";
     public const string SCORE_FOODFEST = nameof(SCORE_FOODFEST);

@@ -79,9 +79,12 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>He has signed in there, and a former version doesn't note whose progress is here.</summary>
-    [Fact]
-    public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoComesBackFromAFormerVersionKeepsWhatHeHas(bool isElsewhere)
     {
+        await BeginAway();
         await Play("Ben");
         await SignIn();
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
@@ -90,9 +93,13 @@ public sealed class WhoIsWhoTest : ServedTest
         await Play("Ann");
         await SignIn(code);
         DataLoginUtils.SaveOwner = "";
+        DataUtils.SetString(PlayerPrefKey.SaveSeenBy, "");
+        if (isElsewhere) server = away;
         await Play("Ann");
         await Settle();
         Assert.Equal(gems, GameConstan.GetGem());
+        server = home;
+        await away.DisposeAsync();
     }
 
     /// <summary>The computer's own player has never chosen a name.</summary>
