@@ -183,7 +183,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     }
 
     // A label makes a word smaller that is wider than the field.
-    private TextBlock Lines() => new(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0);
+    private TextBlock Lines() => new(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0, isEven: false);
 
     private string Cut(string value)
     {

@@ -40,6 +40,15 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void TheCaretStandsBehindAWordThatIsAloneOnItsLine()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: true) { Text = "We cook every evening at ten" });
+        field.Focus();
+        Step(0.1f);
+        Assert.InRange(field.FindFirst<Block>()!.StagePosition.X, -132, -50);
+    }
+
+    [Fact]
     public void ABetterProposalTakesThePlaceOfTheFormerOneButNotOfWhatWasTyped()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60));
