@@ -171,10 +171,13 @@ internal static class Membership
     {
         public static About Read(Turn turn, Form form, int team = 0)
         {
-            var about = new About(Clean.Text(form.Text("team_name"), 2 * LongestName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
+            var about = new About(Clean.Text(form.Text("team_name"), 4 * LongestName), form.Number("team_avatar_id", FirstBadge, LastBadge), form.Number("team_type", 0, 1),
                 Clean.Text(form.Text("team_description"), LongestDescription), form.Number("require_star", 0, Shown.MostStars));
             var bearer = turn.Value<int>("SELECT id FROM team WHERE name_key = $1", about.Name.ToUpperInvariant());
-            return (bearer == 0 || bearer == team) && about.Name.Length is >= ShortestName and <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");
+            return (bearer == 0 || bearer == team) && about.Name.Length >= ShortestName && Letters(about.Name) <= LongestName ? about : throw new Refusal(Why.NameTaken, "this name can't be had");
         }
+
+        // As its writer counts them: a Thai letter with its marks is one, and so is an emoji.
+        private static int Letters(string name) => new StringInfo(name).LengthInTextElements;
     }
 }

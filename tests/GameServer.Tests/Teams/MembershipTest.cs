@@ -10,6 +10,7 @@ public class MembershipTest : ServerTest
     [InlineData("thirteen long", "2")]
     [InlineData("\u202E\u200B  ", "2")]
     [InlineData("Soup Star", "0")]
+    [InlineData("ก๋วยเตี๋ยวเรือ", "0")]
     public async Task ANameBelongsToOneTeam(string name, string status)
     {
         var (ann, bo) = (await NewGame(), await NewGame());
