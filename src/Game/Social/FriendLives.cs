@@ -22,14 +22,21 @@ public sealed class AskHeartController : FriendPanel
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
 public sealed class SendHeartController : FriendPanel
 {
+    // The server may still be forgetting them when it is asked again.
+    private readonly HashSet<string> answered = [];
+
     public SendHeartController() : base("F15", "Friends/NobodyAsks") => RefreshData();
 
     private void RefreshData() => APIServerManager.SendPostAPI(new APISocialRequests(), reply => Show(reply.requests
-        .Where(static request => request.Is(SocialRequest.Ask) && request.from is not null).Select(static request => (request.id, request.from!, Texts.Of("F28")))), owner: this, waiting: true, retry: true);
+        .Where(request => request.Is(SocialRequest.Ask) && request.from is not null && !answered.Contains(request.id)).Select(static request => (request.id, request.from!, Texts.Of("F28")))), owner: this, waiting: true, retry: true);
 
     protected override void Send(IReadOnlyList<FriendRow> ticked) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, ticked.Select(static row => row.Friend.id).Distinct()), reply =>
     {
-        foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id))) APIServerManager.SendPostAPI(new APISocialRequestDelete(row.Id));
+        foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id)))
+        {
+            answered.Add(row.Id);
+            APIServerManager.SendPostAPI(new APISocialRequestDelete(row.Id));
+        }
         Show([]);
         RefreshData();
     }, RefreshData, owner: this, waiting: true, retry: true);

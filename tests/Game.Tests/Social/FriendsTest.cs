@@ -108,6 +108,14 @@ public sealed class FriendsTest : ServedTest
             Step(0.2f);
             Assert.NotNull(tabs.Page!.FindFirst<FriendRow>());
         });
+        // Whoever was sent a life needs none any more, also while the server still says so.
+        FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
+        tabs.Show(0);
+        Step(0.2f);
+        tabs.Page!.FindFirst<FriendRow>()!.Tap();
+        Button(tabs.Page!, "F15").Tap();
+        Step(0.2f);
+        Assert.Null(tabs.Page!.FindFirst<FriendRow>());
         GameSetting.lstInfoFriends["local-14"] = new InfoFriends(14, "Olivia", level: "97");
         tabs.Show(3);
         var rows = tabs.Page!.FindAll<FriendsItem>();
