@@ -114,6 +114,11 @@ public sealed partial class UISocialHandle : UIPopup
         if (DataLoginUtils.SyncTeamId != teamId) StateUI();
         else if (former != now && Shown == SocialTab.MyTeam) UpdateUI(Shown);
         (screen.Children[^1] as AboutTeam)?.StateButton();
+        if (former != now && now is not null && screen.Children[^1] is AboutOwnTeam)
+        {
+            Back();
+            Open(new AboutOwnTeam(now));
+        }
         if (SocialDataManager.Instance is not { Refusal: { } refused } social) return;
         social.Refusal = null;
         TipText.CreateSocialError(Texts.Of("Social/Refused", refused.name));

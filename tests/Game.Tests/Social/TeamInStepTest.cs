@@ -98,6 +98,22 @@ public sealed class TeamInStepTest : ServedTest
     }
 
     [Fact]
+    public async Task ThePanelAboutTheTeamFollowsWhoDecidesInIt()
+    {
+        var ben = await NewMate();
+        var team = await ben.Found("Soup Stars");
+        await Play("Ann");
+        await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_join", ("team_id", team), ("confirmed", 1));
+        await OpenTeams();
+        await WaitUntil(() => DataLoginUtils.SyncTeamId == team && GameSocketManager.Instance!.IsOpen);
+        AboutTeam.OpenOwn();
+        await WaitUntil(static () => Button("Social/Leave") is not null);
+        Assert.Null(Button("Social/Edit"));
+        await ben.Ask("team_leave", ("team_id", team), ("confirmed", 1));
+        await WaitUntil(static () => Button("Social/Edit") is not null);
+    }
+
+    [Fact]
     public async Task WhoChangesToATeamOnRequestIsToldWhereHeStands()
     {
         var (ben, eve) = (await NewMate(), await NewMate());
