@@ -54,8 +54,8 @@ public sealed class ChatInput : Node, IUpdate
         if (clean != line.Text) line.Text = clean;
     }
 
-    /// <summary>When the player may ask again, as the server has told it.</summary>
-    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => (boosterFrom, livesFrom) = (boost, heart);
+    /// <summary>When the player may ask again, as the server has told it. Whoever may now doesn't wait because the server's clock is a second ahead.</summary>
+    public void OnGetRequestTimeEvent(DateTime boost, DateTime heart, DateTime server) => (boosterFrom, livesFrom) = (boost > server ? boost : default, heart > server ? heart : default);
 
     /// <summary>A message has come. When it is the one just written, the line is free for the next.</summary>
     public void Heard(MessageData message)
