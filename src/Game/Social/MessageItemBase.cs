@@ -9,6 +9,8 @@ public abstract partial class MessageItemBase : Node
 
     protected const float Picture = 60, TextWidth = 540;
 
+    private const float TipHeight = 46;
+
     // Servers take no longer ones; who knows what another one sends.
     private const int LongestText = 400;
 
@@ -51,6 +53,8 @@ public abstract partial class MessageItemBase : Node
         var author = SocialResouces.GetMemberAvatar(data.user_id, data.avatar_id, data.avatar_url, data.avatar_frame, Picture);
         (author.Corner, what.Corner) = (side, side);
         what.X = IsOwn ? -Picture - 6 : Picture + 6;
+        // A bubble's tip is at its top, however long the text is.
+        author.Y = MathF.Max(0, (Height / 2) - TipHeight);
         Children.Add([author, what]);
     }
 
