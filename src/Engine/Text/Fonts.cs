@@ -27,6 +27,9 @@ public static class Fonts
         return OwnFor(letter) ?? others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
     }
 
+    /// <summary>For a letter that is meant as an emoji: the face that has the woman. Others have smileys, too, in one color.</summary>
+    internal static Face ForPicture(int letter) => For(0x1F469) is var pictures && pictures.Has(letter) ? pictures : For(letter);
+
     private static Face? OwnFor(int letter)
     {
         if (main.Value.Has(letter)) return main.Value;
@@ -45,17 +48,21 @@ public static class Fonts
     private static Face Search(int letter)
     {
         var manager = SKFontManager.Default;
-        if (manager.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return new Face(match);
+        if (manager.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return Known(match, letter);
         foreach (var family in preferred.Concat(manager.FontFamilies))
         {
             if (manager.MatchFamily(family, SKFontStyle.Bold) is not { } typeface) continue;
             // A system without any faces answers with an empty one.
             using var probe = new SKFont(typeface);
-            if (probe.ContainsGlyph(letter)) return new Face(typeface);
+            if (probe.ContainsGlyph(letter)) return Known(typeface, letter);
         }
         Log.Once($"no face on this system has the letter U+{letter:X4}");
         return main.Value;
     }
+
+    // Emoji of several parts come from several blocks: only in the same face they become one picture.
+    private static Face Known(SKTypeface typeface, int letter) =>
+        others.Values.FirstOrDefault(face => face.Family == typeface.FamilyName && face.Has(letter)) ?? new Face(typeface);
 }
 
 /// <summary>A typeface, what it covers and what shapes its text.</summary>
@@ -67,8 +74,10 @@ internal sealed class Face(SKTypeface typeface)
     private readonly SKShaper shaper = new(typeface);
     private readonly Dictionary<float, Dictionary<string, Glyphs>> known = [];
 
-    /// <summary>A face for letters that others lack may have no blank.</summary>
-    public bool HasBlank => Has(' ');
+    public string Family { get; } = typeface.FamilyName;
+
+    /// <summary>A face for letters that others lack may have no blank, or one as wide as its pictures.</summary>
+    public bool HasBlank { get; } = MeasureBlank(typeface) is > 0 and < 60;
 
     public bool Has(int letter)
     {
@@ -77,6 +86,13 @@ internal sealed class Face(SKTypeface typeface)
 
     public SKFont At(float size) => fonts.GetOrAdd(size, static (size, typeface) =>
         new SKFont(typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None }, typeface);
+
+    // In hundredths of the letters' size.
+    private static float MeasureBlank(SKTypeface typeface)
+    {
+        using var font = new SKFont(typeface, 100);
+        return font.ContainsGlyph(' ') ? font.MeasureText(" ") : 0;
+    }
 
     /// <summary>The shapes of a piece of text; the last few thousand are remembered, so that a counter costs next to nothing.</summary>
     public Glyphs Shape(ReadOnlySpan<char> text, float size)

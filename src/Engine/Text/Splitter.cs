@@ -9,6 +9,8 @@ internal static class Splitter
     // What must not begin a line, and what must not end one.
     private const string Closing = "、。，．！？：；）」』】%,.!?:;)»”…ーゃゅょっャュョッァィゥェォ", Opening = "（「『【(«“¿¡";
 
+    private const char Joiner = '\u200D', Pictured = '\uFE0F', Box = '\u20E3';
+
     /// <summary>A piece that stays together, shaped.</summary>
     /// <param name="IsBound">It must not begin a line: the rest of a word whose letters come from another face.</param>
     /// <param name="Level">See <see cref="Bidi"/>.</param>
@@ -29,7 +31,7 @@ internal static class Splitter
                 next = End(text, start, hasPhrases, out var breaksLine);
                 var level = levels?[letter] ?? 0;
                 if (levels is not null && Turn(levels, letter, next - start) is > 0 and var turn) (next, breaksLine) = (start + turn, false);
-                var face = Fonts.For(Rune(text, start));
+                var face = FaceAt(text, start);
                 var visible = text.AsSpan(start, next - start - (breaksLine ? 1 : 0));
                 // The shaper turns letters around, but not marks alone.
                 if (level % 2 == 1 && !Bidi.HasLetters(visible)) visible = Bidi.Mirror(visible);
@@ -54,7 +56,7 @@ internal static class Splitter
     private static int End(string text, int start, bool hasPhrases, out bool breaksLine)
     {
         breaksLine = false;
-        var face = Fonts.For(Rune(text, start));
+        var face = FaceAt(text, start);
         for (var i = start; i < text.Length;)
         {
             if (text[i] == '\n')
@@ -67,11 +69,22 @@ internal static class Splitter
             if (next >= text.Length) return next;
             if ((IsDense(letter) || (IsSpace(text[i]) && !IsSpace(text[next]))) && MayPart(text[i], text, next, hasPhrases)) return next;
             // A blank stays with its word, unless the face has none.
-            if (IsSpace(text[next]) ? !face.HasBlank : Fonts.For(Rune(text, next)) != face) return next;
+            if (IsSpace(text[next]) ? !face.HasBlank : !Clings(text[next], face) && FaceAt(text, next) != face) return next;
             i = next;
         }
         return text.Length;
     }
+
+    // What is marked as a picture, like the heart among the signs, comes from the face that has the others.
+    private static Face FaceAt(string text, int at)
+    {
+        var letter = Rune(text, at);
+        var next = at + (letter > 0xFFFF ? 2 : 1);
+        return next < text.Length && text[next] == Pictured ? Fonts.ForPicture(letter) : Fonts.For(letter);
+    }
+
+    // They make one picture of several: a family, a flag, a number in its box.
+    private static bool Clings(char letter, Face face) => letter is Joiner or Pictured || (letter == Box && face.Has(Box));
 
     private static int Rune(string text, int at) =>
         char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
