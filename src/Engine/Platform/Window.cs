@@ -15,6 +15,7 @@ public sealed unsafe partial class Window : IDisposable
     private const float LongestStep = 0.1f;
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
+    private const int Width = 1280, Height = 720;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private Renderer renderer = new();
@@ -37,18 +38,19 @@ public sealed unsafe partial class Window : IDisposable
         if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-            window = SDL3.SDL_CreateWindow(title, 1280, 720, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             made = window == null ? null : GlCanvas.Create(window, evenSlow: drawing == "gl");
             if (made is null && window != null) SDL3.SDL_DestroyWindow(window);
         }
         if (made is null)
         {
-            window = SDL3.SDL_CreateWindow(title, 1280, 720, Flags);
+            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags);
             if (window == null) throw new InvalidOperationException($"no window: {SDL3.SDL_GetError()}");
             made = new MemoryCanvas(window);
         }
         canvas = made;
         Current = this;
+        FitIntoScreen();
         if (App.Preferences.GetInt("FullScreen") == 1) SDL3.SDL_SetWindowFullscreen(window, true);
         SDL3.SDL_StartTextInput(window);
     }
@@ -165,6 +167,20 @@ public sealed unsafe partial class Window : IDisposable
 
     // The player only looks on, and little moves.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
+
+    // A small screen has less room, and its bar and the window's frame want some of that.
+    private void FitIntoScreen()
+    {
+        SDL_Rect room;
+        int top, left, bottom, right;
+        if (!SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetDisplayForWindow(window), &room)) return;
+        if (!SDL3.SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) (top, left, bottom, right) = (0, 0, 0, 0);
+        var scale = Math.Min((room.w - left - right) / (float)Width, (room.h - top - bottom) / (float)Height);
+        if (scale is <= 0 or >= 1) return;
+        var (width, height) = ((int)(Width * scale), (int)(Height * scale));
+        SDL3.SDL_SetWindowSize(window, width, height);
+        SDL3.SDL_SetWindowPosition(window, room.x + ((room.w + left - right - width) / 2), room.y + ((room.h + top - bottom - height) / 2));
+    }
 
     // Whatever the player does ends a long rest.
     private void Rest(TimeSpan time)
