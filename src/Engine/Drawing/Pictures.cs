@@ -152,7 +152,7 @@ public static class Pictures
         var natural = key with { Pixels = own };
         if (!images.TryGet(natural, out var whole)) whole = images.Add(natural, Raster.Draw(own.Width, own.Height, natural, Draw));
         // A low bar in a small window may have no pixel left between its corners: one there is always stretched.
-        var (left, top) = ((int)MathF.Round(edges.Left * corner), (int)MathF.Round(edges.Top * corner));
+        var (left, top) = (Math.Min(own.Width - 1, (int)MathF.Round(edges.Left * corner)), Math.Min(own.Height - 1, (int)MathF.Round(edges.Top * corner)));
         var middle = new SKRectI(
             left, top, Math.Max(left + 1, own.Width - (int)MathF.Round(edges.Right * corner)), Math.Max(top + 1, own.Height - (int)MathF.Round(edges.Bottom * corner)));
         return Raster.Draw(width, height, (whole, middle, new SKRect(0, 0, width, height)), static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.Item3, SKFilterMode.Linear));

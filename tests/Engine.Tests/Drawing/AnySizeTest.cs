@@ -7,7 +7,7 @@ namespace Zestova.Engine.Tests.Drawing;
 /// <summary>What pops up from nothing or flies towards the player is drawn at any size, and the next scene comes all the same. When it has gone, its pixels have, too.</summary>
 public sealed class AnySizeTest : EngineTest
 {
-    private const string Slices = """{ "board": [20, 20, 20, 24] }""";
+    private const string Slices = """{ "board": [20, 20, 20, 24], "bubble": [56, 32, 32, 48] }""";
     private const string Cook = """
         {
           "size": [100, 200],
@@ -22,6 +22,7 @@ public sealed class AnySizeTest : EngineTest
     [
         ("plain", static () => new Picture("ui/star")),
         ("stretched", static () => new Picture("ui/board", 300, 90)),
+        ("stretched, with one large corner", static () => new Picture("ui/bubble", 150, 110)),
         ("tinted", static () => new Picture("ui/board", 300, 90) { Tint = 0xFF80C0FF }),
         ("dyed", static () => new Picture("ui/board", 300, 90) { Dye = 0x80C0FF }),
         ("grey", static () => new Picture("ui/board", 500, 400) { IsGrey = true }),
@@ -41,7 +42,7 @@ public sealed class AnySizeTest : EngineTest
 
     public AnySizeTest()
     {
-        WritePack(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
+        WritePack(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("ui/bubble.picture", Drawing(100, 96)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
             ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40)));
         Assert.True(Resources.Open("sizes", pack));
     }
