@@ -14,8 +14,8 @@ internal static partial class Accounts
 
     public static readonly Operation[] Operations =
     [
-        new("user_login_by_device_id", ByDevice, Asker.Anybody) { HasSave = true },
-        new("user_login_by_cloud_username", BySocialId, Asker.Anybody) { HasSave = true },
+        new("user_login_by_device_id", ByDevice, Asker.Anybody),
+        new("user_login_by_cloud_username", BySocialId, Asker.Anybody),
     ];
 
     /// <summary>As whom the device is logged in; 0 when it has no account here.</summary>

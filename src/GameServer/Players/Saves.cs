@@ -8,7 +8,7 @@ internal static class Saves
 {
     private const int MostBytes = 1024 * 1024, MostKeys = 2000, Kept = 3;
 
-    public static readonly Operation[] Operations = [new("user_data_push", Push) { HasSave = true, MostBytes = 3 * 1024 * 1024 }];
+    public static readonly Operation[] Operations = [new("user_data_push", Push) { MostBytes = 3 * 1024 * 1024 }];
 
     /// <summary>What a login says about the save: the game takes it, sends its own, or has the same.</summary>
     public sealed record Comparison(bool Pull, bool Push, string Mark, string Data);

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Net;
 using Microsoft.AspNetCore.Http;
@@ -9,12 +8,14 @@ namespace Zestova.GameServer.Wire;
 /// <summary>Takes the game's requests: a form comes in, JSON goes out.</summary>
 internal sealed class Desk(World world)
 {
-    private const int SavesAtOnce = 4;
-
     // As long as a game waits for its answer.
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    private readonly ConcurrentDictionary<IPAddress, SemaphoreSlim> saves = new();
+    private readonly Shelf shelf = new();
+
+    // Whole saves are large while they are worked at, and one after the other is written anyway. Nobody outside can hold these up.
+    private readonly SemaphoreSlim hands = new(4);
+
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
 
     public async Task Serve(HttpContext context, string name)
@@ -29,41 +30,37 @@ internal sealed class Desk(World world)
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
-        if (!operation.HasSave)
-        {
-            await Serve(context, operation);
-            return;
-        }
-        // Nobody knows yet who asks, and many whole saves at the same time, or waiting for those who never read them, would take all memory:
-        // those of one address wait for each other. All players may come from this computer's, through a web server.
-        var sender = Sender(context);
-        var most = sender.Equals(IPAddress.Loopback) ? 4 * SavesAtOnce : SavesAtOnce;
-        var queue = saves.GetOrAdd(sender, _ => new SemaphoreSlim(most));
-        if (!await queue.WaitAsync(patience, context.RequestAborted))
-        {
-            context.Response.StatusCode = StatusCodes.Status408RequestTimeout;
-            return;
-        }
-        try
-        {
-            await Serve(context, operation);
-        }
-        finally
-        {
-            // Whoever leaves nobody behind takes the queue along: addresses come and go.
-            if (queue.Release() == most - 1) saves.TryRemove(sender, out _);
-        }
+        using var parcel = shelf.Lay(context);
+        if (await Handle(context, operation, parcel) is not { } text) return;
+        context.Response.ContentType = "application/json; charset=utf-8";
+        context.Response.ContentLength = text.Length;
+        using var end = End(context);
+        // Piece by piece: what the connection has taken lies in memory a second time.
+        foreach (var piece in text.Chunk(Operation.UsualSize)) await context.Response.Body.WriteAsync(piece, end.Token);
     }
 
-    private async Task Serve(HttpContext context, Operation operation)
+    /// <summary>Null when a code says it all.</summary>
+    private async Task<byte[]?> Handle(HttpContext context, Operation operation, Shelf.Parcel parcel)
     {
         var began = Stopwatch.GetTimestamp();
-        var (code, player, reply) = (StatusCodes.Status500InternalServerError, 0, (Reply?)null);
+        var (code, player, status, text) = (StatusCodes.Status500InternalServerError, 0, (int?)null, (byte[]?)null);
         try
         {
-            var form = await ReadForm(context, operation);
-            reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), Sender(context), out player);
-            code = StatusCodes.Status200OK;
+            using var end = End(context);
+            await Receive(context, operation, parcel, end.Token);
+            await hands.WaitAsync(end.Token);
+            try
+            {
+                var form = await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
+                var reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), Sender(context), out player);
+                text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
+                parcel.Weigh(text.Length);
+                (code, status) = (StatusCodes.Status200OK, reply.Status);
+            }
+            finally
+            {
+                hands.Release();
+            }
         }
         catch (BadHttpRequestException error)
         {
@@ -89,22 +86,23 @@ internal sealed class Desk(World world)
         {
             world.Options.Log?.Invoke($"{operation.Name} failed: {error}");
         }
-        world.Note(operation.Name, player, reply?.Status ?? code, began);
+        world.Note(operation.Name, player, status ?? code, began);
         context.Response.StatusCode = code;
-        if (reply is null) return;
-        var text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
-        context.Response.ContentType = "application/json; charset=utf-8";
-        context.Response.ContentLength = text.Length;
-        using var end = End(context);
-        await context.Response.Body.WriteAsync(text, end.Token);
+        return text;
     }
 
-    private static async Task<IFormCollection> ReadForm(HttpContext context, Operation operation)
+    // The form grows on the shelf until it is whole.
+    private static async Task Receive(HttpContext context, Operation operation, Shelf.Parcel parcel, CancellationToken end)
     {
         if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
-        using var end = End(context);
-        return await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
+        for (var isWhole = false; !isWhole;)
+        {
+            var part = await context.Request.BodyReader.ReadAsync(end);
+            isWhole = part.IsCompleted;
+            parcel.Weigh(part.Buffer.Length);
+            context.Request.BodyReader.AdvanceTo(part.Buffer.Start, part.Buffer.End);
+        }
     }
 
     // The game has gone, or doesn't wait any longer.

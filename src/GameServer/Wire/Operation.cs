@@ -19,9 +19,6 @@ internal sealed record Operation(string Name, Func<Turn, Form, object> Work, Ask
 
     public int MostBytes { get; init; } = UsualSize;
 
-    /// <summary>A whole save comes with the form, or goes with the reply.</summary>
-    public bool HasSave { get; init; }
-
     /// <summary>The form may carry a once_id: sent again, it gets the first answer again and nothing else happens.</summary>
     public bool Once { get; init; }
 

@@ -60,30 +60,29 @@ public class HostileTest : ServerTest
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
     }
 
-    /// <summary>They are sent without an end, or asked for and never read.</summary>
+    /// <summary>They are sent without an end, or asked for and never read, and all players may come through the same web server.</summary>
     [Theory]
-    [InlineData("user_data_push", 1000)]
-    [InlineData("user_login_by_device_id", 0)]
-    public async Task SavesThatNeverEndHoldUpOnlyTheirSender(string operation, int missing)
+    [InlineData("user_data_push", 1_000_000, 1000)]
+    [InlineData("user_login_by_device_id", 0, 0)]
+    public async Task SavesThatNeverEndHoldUpNobody(string operation, int sent, int missing)
     {
-        Assert.SkipWhen(OperatingSystem.IsMacOS(), "It has one address of its own only.");
         var game = await NewGame();
         await Save();
-        var strangers = Enumerable.Range(0, 8).Select(_ => Enter(Server.Address.Port, 2)).ToArray();
-        var form = $"device_id={game.Device}";
+        var form = $"device_id={game.Device}&all_data={new string('x', sent)}";
+        var strangers = Enumerable.Range(0, 40).Select(_ => Enter(Server.Address.Port, 1)).ToArray();
         foreach (var stranger in strangers)
         {
             stranger.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
+            // The server says "Continue" when it begins to read.
+            while (stranger.Available < (missing > 0 ? 1 : 1000)) await Task.Delay(1, TestContext.Current.CancellationToken);
         }
-        // The server says "Continue" to those that it begins to read.
-        while (Read() < 4) await Task.Delay(10, TestContext.Current.CancellationToken);
-        for (var i = 0; i < 5; i++) await Save();
-        Assert.Equal(4, Read());
+        await Save();
+        // Nor do they take all memory: the first of them is gone.
+        var ended = strangers[0].GetStream().CopyToAsync(Stream.Null, TestContext.Current.CancellationToken);
+        Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
         foreach (var stranger in strangers) stranger.Dispose();
 
         async Task Save() => Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
-
-        int Read() => strangers.Count(static stranger => stranger.Available > 0);
     }
 
     [Fact]
