@@ -113,7 +113,12 @@ internal sealed class Desk(World world)
         return end;
     }
 
-    private static IPAddress Sender(HttpContext context) => context.Connection.RemoteIpAddress ?? IPAddress.None;
+    // All players may come through a web server on this computer. It says for whom it asks, after whatever the player himself has claimed.
+    private static IPAddress Sender(HttpContext context)
+    {
+        var sender = context.Connection.RemoteIpAddress ?? IPAddress.None;
+        return IPAddress.IsLoopback(sender) && IPAddress.TryParse($"{context.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var player) ? player : sender;
+    }
 
     private Reply Answer(Operation operation, Form form, IPAddress address, out int player)
     {

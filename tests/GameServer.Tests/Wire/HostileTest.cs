@@ -174,6 +174,22 @@ public class HostileTest : ServerTest
         await busy.Ask("team_me");
     }
 
+    /// <summary>Nor do those who come through the same web server wait for a stranger who asks without end.</summary>
+    [Fact]
+    public async Task AWebServerSaysForWhomItAsks()
+    {
+        for (var i = 0; i < 100; i++) Assert.Equal(HttpStatusCode.OK, await Ask($"5.6.7.{i}, 1.2.3.4"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Ask("1.2.3.4"));
+        Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.5"));
+        await NewGame();
+
+        Task<HttpStatusCode> Ask(string sender) => Send(new HttpRequestMessage(HttpMethod.Post, "apix/country")
+        {
+            Headers = { { "X-Forwarded-For", sender } },
+            Content = new FormUrlEncodedContent([]),
+        });
+    }
+
     private async Task<HttpStatusCode> Send(HttpRequestMessage request)
     {
         using var client = new HttpClient { BaseAddress = Server.Address };
