@@ -70,18 +70,12 @@ public static class Achievements
     public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
 
     /// <summary>Notes that the player is told of all tiers that were reached.</summary>
-    /// <returns>The name of the highest new one, empty when there is none, and its gems.</returns>
+    /// <returns>What the list pays first for a new one: its name, empty when there is none, and its gems.</returns>
     public static (string Name, int Gems) Tell()
     {
-        var told = ("", 0);
-        foreach (var achievement in List().OrderBy(static achievement => achievement.archivnetType))
-        {
-            var tier = achievement.Reached;
-            if (tier <= Told(achievement)) continue;
-            DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, tier);
-            if (tier > achievement.levelDone) told = (achievement.NameOf(tier), achievement.RewardOf(tier));
-        }
-        return told;
+        var news = List().FindAll(static achievement => achievement.Reached > Told(achievement));
+        foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.Reached);
+        return news.Find(static achievement => achievement.percentDone >= 1) is { } first ? (first.NameOf(first.levelDone + 1), first.Reward) : ("", 0);
     }
 
     private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);

@@ -49,11 +49,13 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(2, Buttons(Texts.Of("Clam")).Count(static button => button.IsEnabled));
     }
 
-    /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none.</summary>
+    /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none. It names what the list then pays first.</summary>
     [Theory]
     [InlineData(0, 0, 0, "")]
-    [InlineData(3, 0, 0, "III")]
-    [InlineData(3, 1, 0, "Hero")]
+    [InlineData(3, 0, 0, "I")]
+    [InlineData(3, 0, 1, "II")]
+    [InlineData(3, 1, 0, "I")]
+    [InlineData(0, 1, 0, "Hero")]
     [InlineData(1, 0, 1, "")]
     [InlineData(2, 0, 1, "II")]
     public void ANewTierIsToldOnce(int tier, int shore, int claimed, string line)
