@@ -109,17 +109,19 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         return played > 0 && played < newest - 1 ? played : newest;
     }
 
-    // Left of the level, unless a neighbour stands there and the other side is free; always turned to it.
+    // Left of the level, or else right of it, or a step nearer to the player: where she hides neither a neighbour nor a button. Always turned to it.
     private void PlaceChef(int level)
     {
         var place = plan.Levels[level - 1];
-        var side = new Vector2(74, 0);
-        var isRight = !IsFree(place - side) && IsFree(place + side);
-        chef.Position = place + (isRight ? side : -side) - new Vector2(0, 40);
-        chef.Scale = new Vector2(isRight ? -1 : 1, 1);
+        var taken = plan.Levels.Where(other => other != place).Concat(plan.Places.Select(MapRestaurant.ButtonOf)).ToArray();
+        Vector2[] sides = [new(-74, 0), new(74, 0), new(-74, -50), new(74, -50)];
+        var side = Array.Find(sides, side => IsFree(place + side));
+        if (side == default) side = sides[0];
+        chef.Position = place + side - new Vector2(0, 40);
+        chef.Scale = new Vector2(side.X > 0 ? -1 : 1, 1);
 
         // She is taller than a level, and stars hang below each of them.
-        bool IsFree(Vector2 at) => !plan.Levels.Exists(other => other != place && MathF.Abs(other.X - at.X) < 72 && other.Y - at.Y is > -72 and < 125);
+        bool IsFree(Vector2 at) => !taken.Any(other => MathF.Abs(other.X - at.X) < 72 && other.Y - at.Y is > -72 and < 125);
     }
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);

@@ -10,6 +10,8 @@ public sealed class MapRestaurant : Button
         Burst = 46, Speed = (220, 460), Direction = (40, 140), Life = (0.9f, 1.6f), Gravity = 420, Turn = (-260, 260), Spread = 1.5f,
     };
 
+    private static readonly Vector2 upgradePlace = new(98, -62);
+
     private readonly Picture building;
     private readonly Picture site = new("map/site");
     private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
@@ -24,7 +26,7 @@ public sealed class MapRestaurant : Button
         Name = $"Restaurant{id}";
         Size = new Vector2(230, 220);
         building = new Picture(picture);
-        upgrade = new BtnUpgradeManage(id) { Position = new Vector2(98, -62), Zoom = 0.8f };
+        upgrade = new BtnUpgradeManage(id) { Position = upgradePlace, Zoom = 0.8f };
         Children.Add([building, site, post, upgrade, download, hand]);
         Tapped = OnTap;
         download.Tapped = Download;
@@ -32,6 +34,9 @@ public sealed class MapRestaurant : Button
     }
 
     public int Id { get; }
+
+    /// <summary>Where the button of a place is that must be seen: a restaurant's way to its upgrades, or the sight itself.</summary>
+    public static Vector2 ButtonOf(MapPlan.Place place) => place.Picture.Contains("restaurant", StringComparison.Ordinal) ? place.At + upgradePlace : place.At;
 
     public void Refresh()
     {

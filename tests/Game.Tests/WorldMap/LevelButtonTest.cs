@@ -182,4 +182,22 @@ public sealed class LevelButtonTest : GameTest
         Step(0.3f);
         Assert.Equal((true, true), (key.IsDestroyed, level.IsActive));
     }
+
+    /// <summary>Whoever has come so far in the second world finds the chef beside his level, and the way to the upgrades.</summary>
+    [Fact]
+    public void TheChefStandsBeforeNoButton()
+    {
+        WorldMapScene.PlayedUpTo(130, 2);
+        Scenes.Open(2);
+        Step();
+        var map = ManageLevel.Instance!;
+        var buttons = map.Sights.FindAll<BtnUpgradeManage>().Select(static button => button.StagePosition).ToArray();
+        var chef = map.Node.FindFirst<MCMap>()!;
+        for (var level = 1; level <= 130; level++)
+        {
+            DataManager.GetDataWorld(2).UnlockState = level;
+            map.UpdateLevels();
+            Assert.DoesNotContain(buttons, button => Vector2.Distance(button, chef.StagePosition + new Vector2(0, 57)) < 60);
+        }
+    }
 }
