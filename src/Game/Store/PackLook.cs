@@ -78,6 +78,7 @@ internal static class PackLook
         var heap = kind switch
         {
             REWARD_TYPE.Gems => $"ui/gems-{Enumerable.Range(1, 8).FirstOrDefault(number => GameSetting.GemPacks[number].GemsSales >= amount, 8)}",
+            REWARD_TYPE.Coins when GameSetting.IDWorldMap > 1 => CoinPicture.Tips,
             REWARD_TYPE.Coins => $"store/coins-{Enumerable.Range(1, 6).FirstOrDefault(number => GameSetting.ComboPacks[number].CoinsSales >= amount, 6)}",
             _ => RewardCell.Icon(kind),
         };
