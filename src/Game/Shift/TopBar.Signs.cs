@@ -10,7 +10,7 @@ public sealed partial class TopBar
     private bool isClosed;
 
     /// <summary>"Open" or "Closed". It hangs behind the bar.</summary>
-    private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Position = new Vector2(-15, SignHidden), Children = { Close_txt } };
+    private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Y = SignHidden, Children = { Close_txt } };
 
     /// <summary>Turns the sign: closed when nobody comes any more, open when the shift begins or goes on.</summary>
     public void ShowCloseCus(bool isActive)
