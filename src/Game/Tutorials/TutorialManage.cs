@@ -126,7 +126,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;
-        hand.PointAt(Node.ToStage(pointed.Center + (pointed.Size * new Vector2(0.12f, -0.16f))));
+        hand.PointAt(Node.ToStage(pointed.Center), pointed.Size);
     }
 
     protected override void Created()

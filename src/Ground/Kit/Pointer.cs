@@ -29,11 +29,16 @@ public sealed class Pointer : Node
         }
     } = 1;
 
-    /// <summary>Points at a place of the canvas. Near the lower edge the hand comes from the side, near the right one from the left: there it is seen whole.</summary>
-    public void PointAt(Vector2 place)
+    /// <summary>
+    /// Points at a place of the canvas; at a thing of some size near its edge, so that what stands on it can be read. Near the lower edge
+    /// the hand comes from the side, near the right one from the left: there it is seen whole.
+    /// </summary>
+    public void PointAt(Vector2 place, Vector2 size = default)
     {
+        var edge = size * new Vector2(0.42f, -0.16f);
+        var side = place.X + edge.X > Rightmost ? -1 : 1;
+        place += edge * new Vector2(side, 1);
         StagePosition = place;
-        var side = place.X > Rightmost ? -1 : 1;
         Scale = new Vector2(side, 1);
         Rotation = place.Y < Lowest ? 60 * side : 0;
         // Its words stand upright all the same.
