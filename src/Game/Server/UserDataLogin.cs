@@ -3,6 +3,9 @@ namespace Zestova.Game.Server;
 /// <summary>Starts on the map what needs the server: the login where there was no connection before, the server's time, and once in each run the look for a newer version.</summary>
 public sealed partial class UserDataLogin : Component
 {
+    // The server knows a newer version, and the player wasn't told yet.
+    private static bool isOutdated;
+
     /// <summary>The server has told the time since this map opened.</summary>
     public bool getTimeSeverDone { get; private set; }
 
@@ -21,6 +24,7 @@ public sealed partial class UserDataLogin : Component
         {
             if (TimeUtils.IsInDoubt && GameConstan.HasInternet()) GetTimeServer();
         });
+        Every(1, TellOfUpdate);
         DataUtils.SetString(PlayerPrefKey.CheckUpdatAvailable, "ok");
         GameSetting.isCheckUpdateAvailable = false;
     }
@@ -43,7 +47,15 @@ public sealed partial class UserDataLogin : Component
         APIServerManager.SendPostAPI(new APIUserGetUpdateAvailable(), static reply =>
         {
             if (reply.datas is not { version.Length: > 0 } update || !update.status.Equals("yes", StringComparison.OrdinalIgnoreCase)) return;
-            if (GameConstan.compareString(GameConstan.AppVersion, update.version) && ThankUpdateVersion.Instance is null) UIController.Instance.InitUpdateAvailable();
+            if (GameConstan.compareString(GameConstan.AppVersion, update.version) && ThankUpdateVersion.Instance is null) isOutdated = true;
         });
+    }
+
+    // Not over a lesson: the answer may come at any time.
+    private static void TellOfUpdate()
+    {
+        if (!isOutdated || !UIMapHandle.IsQuiet) return;
+        isOutdated = false;
+        UIController.Instance.InitUpdateAvailable();
     }
 }

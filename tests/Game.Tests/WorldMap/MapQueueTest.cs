@@ -61,10 +61,14 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(UIController.Instance.Newest);
     }
 
-    /// <summary>The server tells of it when it likes; the chef isn't interrupted.</summary>
+    /// <summary>The server tells of a prize and of a newer version when it likes; the chef isn't interrupted.</summary>
     [Fact]
-    public void ATournamentsPrizeWaitsForTheEndOfTheLesson()
+    public void WhatTheServerTellsWaitsForTheEndOfTheLesson()
     {
+        FakeServer.Answer("user_get_update_version", """{"status":"yes","version":"99.0"}""");
+        Services.Add(new SkeletonIRVExample());
+        InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.NetVerified, HasNetwork: true));
+        Step(1);
         WorldMapScene.PlayedUpTo(9, 2);
         Scenes.Open(2);
         Step(3);
@@ -78,7 +82,14 @@ public sealed class MapQueueTest : GameTest
         }
         LevelScreen.instance!.Close();
         Step(2);
-        Assert.IsType<FoodTournamentReward>(UIController.Instance.Newest);
+        var prize = Assert.IsType<FoodTournamentReward>(UIController.Instance.Newest);
+        for (var i = 0; i < 9 && !prize.IsDestroyed; i++)
+        {
+            prize.Close();
+            Step(1);
+        }
+        Step(2);
+        Assert.IsType<UpdateAvailable>(UIController.Instance.Newest);
     }
 
     /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
