@@ -19,37 +19,56 @@ public sealed class AskHeartController : FriendPanel
     }, RefreshData, owner: this, waiting: true, retry: true);
 }
 
-/// <summary>Answers friends who need lives. It costs the player none.</summary>
-public sealed class SendHeartController : FriendPanel
+/// <summary>What friends have written, of one kind. As long as there is nothing, it looks again now and then.</summary>
+public abstract class RequestPanel : FriendPanel
 {
-    // The server may still be forgetting them when it is asked again.
+    private const float Pause = 10;
+
+    private readonly string type, text;
     private readonly HashSet<string> answered = [];
 
-    public SendHeartController() : base("F15", "Friends/NobodyAsks") => RefreshData();
+    /// <param name="type">What they ask for, or have sent.</param>
+    /// <param name="text">What is said about it.</param>
+    protected RequestPanel(string type, string text, string button, string whenEmpty) : base(button, whenEmpty)
+    {
+        (this.type, this.text) = (type, text);
+        RefreshData();
+        Every(Pause, () =>
+        {
+            if (IsEmpty) Load(isAwaited: false);
+        });
+    }
 
-    private void RefreshData() => APIServerManager.SendPostAPI(new APISocialRequests(), reply => Show(reply.requests
-        .Where(request => request.Is(SocialRequest.Ask) && request.from is not null && !answered.Contains(request.id)).Select(static request => (request.id, request.from!, Texts.Of("F28")))), owner: this, waiting: true, retry: true);
+    protected void RefreshData() => Load(isAwaited: true);
 
+    /// <summary>It is done with. The server may still be forgetting it when it is asked again.</summary>
+    protected void Forget(string request)
+    {
+        answered.Add(request);
+        APIServerManager.SendPostAPI(new APISocialRequestDelete(request));
+    }
+
+    private void Load(bool isAwaited) => APIServerManager.SendPostAPI(new APISocialRequests(), reply =>
+    {
+        // Nobody's ticks are lost to an answer that comes late.
+        if (isAwaited || IsEmpty) Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(request => (request.id, request.from!, Texts.Of(text))));
+    }, owner: this, waiting: isAwaited, retry: isAwaited);
+}
+
+/// <summary>Answers friends who need lives. It costs the player none.</summary>
+public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28", "F15", "Friends/NobodyAsks")
+{
     protected override void Send(IReadOnlyList<FriendRow> ticked) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, ticked.Select(static row => row.Friend.id).Distinct()), reply =>
     {
-        foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id)))
-        {
-            answered.Add(row.Id);
-            APIServerManager.SendPostAPI(new APISocialRequestDelete(row.Id));
-        }
+        foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id))) Forget(row.Id);
         Show([]);
         RefreshData();
     }, RefreshData, owner: this, waiting: true, retry: true);
 }
 
 /// <summary>Takes lives that friends have sent, as many as the player can hold.</summary>
-public sealed class AcceptHeartController : FriendPanel
+public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "F11", "F29", "Friends/NothingSent")
 {
-    public AcceptHeartController() : base("F29", "Friends/NothingSent") => RefreshData();
-
-    private void RefreshData() => APIServerManager.SendPostAPI(new APISocialRequests(), reply => Show(reply.requests
-        .Where(static request => request.Is(SocialRequest.Send) && request.from is not null).Select(static request => (request.id, request.from!, Texts.Of("F11")))), owner: this, waiting: true, retry: true);
-
     protected override void Send(IReadOnlyList<FriendRow> ticked)
     {
         var room = GameConstan.maxHeart - GameConstan.GetHeart();

@@ -24,6 +24,8 @@ public abstract class FriendPanel : Node
     /// <summary>Covers the social screen with it.</summary>
     public void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, act.Label.Text, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
 
+    protected bool IsEmpty => rows.Count == 0;
+
     private List<FriendRow> Ticked => [.. rows.Where(static row => row.IsTicked)];
 
     /// <summary>Shows friends: an id each, for <see cref="Send"/>, and what is said about them.</summary>

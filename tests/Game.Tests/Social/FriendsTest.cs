@@ -123,6 +123,20 @@ public sealed class FriendsTest : ServedTest
         Assert.Contains(rows[^1].FindAll<Label>(), static label => label.Text == "Chef Bruno");
     }
 
+    [Fact]
+    public void AnOpenWindowHearsOfAFriendWhoAsks()
+    {
+        FakeServer.Answer("social_request_get_list", "[]");
+        var help = App.Stage.Root.AddChild(new SendHeartController());
+        Step(1);
+        Assert.Null(help.FindFirst<FriendRow>());
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
+        Step(11);
+        help.FindFirst<FriendRow>()!.Tap();
+        Step(11);
+        Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
+    }
+
     /// <summary>It begins by itself a moment later.</summary>
     [Fact]
     public void WhoeverCannotWaitToSignInDoesSoOnce()
