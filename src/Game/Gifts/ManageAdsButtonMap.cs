@@ -42,7 +42,8 @@ public sealed class ManageAdsButtonMap : Component
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
         var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
-        var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).ToArray();
+        // The chef stands in front of them, too.
+        var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).Append(ManageLevel.Instance.Chef).ToArray();
         (Vector2? best, var most) = (null, 0f);
         for (var tries = 0; tries < Tries; tries++)
         {

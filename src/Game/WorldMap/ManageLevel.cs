@@ -27,6 +27,9 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>
     public Node Sights { get; } = new("Sights") { Corner = Spot.Left, Components = { new ObjectMap(plan) } };
 
+    /// <summary>The chef's middle, counted like the levels' places.</summary>
+    public Vector2 Chef => chef.Position + new Vector2(0, 57);
+
     /// <summary>How far the map is scrolled, and how far it can be.</summary>
     public float Offset
     {
