@@ -16,7 +16,7 @@ public sealed class Input(Stage stage)
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
     private (ITouch? Holder, Vector2 At, double Time) lastTap;
 
-    private enum Kind { Down, Grab, Move, Up, Wheel, Key, Text }
+    private enum Kind { Down, Grab, Move, Up, Wheel, Key, Composition, Text }
 
     private readonly record struct Happening(Kind Kind, int Finger, Vector2 At, float Amount, Key Key, string? Text);
 
@@ -62,6 +62,10 @@ public sealed class Input(Stage stage)
     public void Press(Key key) => happenings.Add(new(Kind.Key, 0, default, 0, key, null));
 
     public void Type(string text) => happenings.Add(new(Kind.Text, 0, default, 0, Key.None, text));
+
+    /// <summary>An input method puts something together; it is typed when it is done.</summary>
+    /// <param name="caret">Where in it the player is.</param>
+    public void Compose(string text, int caret) => happenings.Add(new(Kind.Composition, 0, default, caret, Key.None, text));
 
     /// <summary>The node in front at this point of the canvas that listens to taps, or null.</summary>
     public Node? At(Vector2 point) => Find(stage.Root, point, static (node, at) => node is ITouch touch && touch.Accepts(at));
@@ -120,6 +124,9 @@ public sealed class Input(Stage stage)
                 {
                     if (KeyHandlers[i](what.Key)) break;
                 }
+                break;
+            case Kind.Composition:
+                Focus?.Compose(what.Text!, (int)what.Amount);
                 break;
             case Kind.Text:
                 Focus?.Type(what.Text!);
@@ -215,7 +222,13 @@ public interface IWheel
 /// <summary>A node that text is typed into.</summary>
 public interface ITyping
 {
+    /// <summary>Stands where the next letter goes.</summary>
+    Node Caret { get; }
+
     void Type(string text);
+
+    /// <summary>Shows what isn't typed yet (<see cref="Input.Compose"/>), in place of what it showed before.</summary>
+    void Compose(string text, int caret);
 
     /// <summary>Whether it used the key.</summary>
     bool Press(Key key);

@@ -25,6 +25,7 @@ public sealed unsafe partial class Window
     {
         lastChange = lastMuch = App.Clock.Real;
         var input = App.Stage.Input;
+        if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN) taken = "";
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -37,12 +38,14 @@ public sealed unsafe partial class Window
                 Hide(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                EndComposition();
                 if (FocusLost is { } turnedAway) Safely.Call(turnedAway);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                 renderer.Forget();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                EndComposition();
                 input.Down(Place(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_MIDDLE:
@@ -58,6 +61,7 @@ public sealed unsafe partial class Window
                 input.HasMouse = false;
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                EndComposition();
                 input.Down(Place(happened.tfinger), Finger(happened.tfinger));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:
@@ -70,7 +74,7 @@ public sealed unsafe partial class Window
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):
-                input.Type(SDL3.SDL_GetClipboardText() ?? "");
+                if (composed.Length == 0) input.Type(SDL3.SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_A && IsCommand(happened.key.mod):
                 input.Press(Key.All);
@@ -79,8 +83,11 @@ public sealed unsafe partial class Window
                 if (key == Key.F11) IsFullScreen = !IsFullScreen;
                 else input.Press(key);
                 break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Compose(happened.edit.GetText() ?? "", happened.edit.start + Math.Max(0, happened.edit.length));
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { } text:
-                input.Type(text);
+                TakeText(text);
                 break;
         }
     }
@@ -93,7 +100,9 @@ public sealed unsafe partial class Window
         if (hidden) App.Preferences.Flush();
     }
 
-    private static bool IsCommand(SDL_Keymod held) => (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+    // Ctrl and Alt together write letters on many keyboards: there they are AltGr.
+    private static bool IsCommand(SDL_Keymod held) =>
+        (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
 
     // Touches also arrive as those of a made-up mouse.
     private static bool IsMouse(SDL_MouseID which) => which != SDL3.SDL_TOUCH_MOUSEID;

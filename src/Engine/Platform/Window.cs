@@ -33,6 +33,8 @@ public sealed unsafe partial class Window : IDisposable
         Device.ReturnMemory();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         TakesFirstClick = true;
+        // What an input method puts together is drawn in the field.
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
         ICanvas? made = null;
         if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
@@ -52,7 +54,6 @@ public sealed unsafe partial class Window : IDisposable
         Current = this;
         FitIntoScreen();
         if (App.Preferences.GetInt("FullScreen") == 1) SDL3.SDL_SetWindowFullscreen(window, true);
-        SDL3.SDL_StartTextInput(window);
     }
 
     /// <summary>The program's window; null in tests and pictures of screens.</summary>
@@ -214,6 +215,7 @@ public sealed unsafe partial class Window : IDisposable
         App.Stage.View = new View(width / grain, height / grain);
         App.Stage.KeepsFrame = canvas.Keeps;
         App.Step(seconds);
+        FollowWriting();
         if (isHidden) return;
         if (canvas.Begin(width, height)) renderer.Forget();
         if (failures > 0)

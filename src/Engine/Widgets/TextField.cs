@@ -14,8 +14,11 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     // Lies behind the text while all of it is chosen: what is typed then takes its place.
     private readonly Block chosen;
-    private string text = "", proposed = "";
-    private int place;
+
+    // What an input method is putting together at the caret is underlined, and no part of the text yet.
+    private readonly Node underline;
+    private string text = "", proposed = "", composed = "";
+    private int place, placeInComposed;
 
     /// <param name="wraps">Long texts go on in the next line; what has no room any more moves up.</param>
     /// <param name="sign">A picture at its right end.</param>
@@ -33,6 +36,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         window.Children.Add(this.hint);
         window.Children.Add(caret);
         chosen = window.AddChild(new Block(0x70FFB52E, radius: 6) { Anchor = label.Anchor, Pivot = label.Pivot, Order = -1, IsActive = false });
+        underline = window.AddChild(new Node("Underline") { Anchor = label.Anchor });
         Children.Add(new Picture("ui/field", width, height));
         Children.Add(window);
         if (sign is not null) Children.Add(new Picture(sign) { Anchor = Spot.TopRight, Position = new Vector2(-32, -30) }.Within(30, 30));
@@ -59,6 +63,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     /// <summary>Stands there in pale letters until something is typed.</summary>
     public string Hint { get => hint.Text; set => hint.Text = value; }
 
+    public Node Caret => caret;
+
     public bool IsFocused => App.Stage.Input.Focus == this;
 
     /// <summary>Puts a text there in place of the one that was proposed before. What the player has typed stays.</summary>
@@ -70,6 +76,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public void Focus()
     {
+        if (!IsFocused) (composed, placeInComposed) = ("", 0);
         App.Stage.Input.Focus = this;
         Show();
     }
@@ -83,8 +90,16 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         Focus();
     }
 
+    public void Compose(string text, int caret)
+    {
+        if (text.Length > 0 && chosen.IsActive) Empty();
+        (composed, placeInComposed) = (text, caret);
+        Show();
+    }
+
     public void Type(string typed)
     {
+        if (composed.Length > 0) Compose("", 0);
         typed = new string([.. typed.Where(c => !char.IsControl(c))]);
         if (typed.Length > 0 && chosen.IsActive) Empty();
         var room = MaxLength - new StringInfo(text).LengthInTextElements;
@@ -99,6 +114,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public bool Press(Key key)
     {
+        // Until it is done, all keys are the input method's.
+        if (composed.Length > 0) return true;
         var isAll = chosen.IsActive;
         chosen.IsActive = key == Key.All && text.Length > 0;
         switch (key)
@@ -146,6 +163,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         caret.IsActive = IsFocused && App.Clock.Real % 1 < 0.6;
         chosen.IsActive &= IsFocused;
+        if (composed.Length > 0 && !IsFocused) Compose("", 0);
     }
 
     protected override void OnHidden()
@@ -183,7 +201,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     }
 
     // A label makes a word smaller that is wider than the field.
-    private TextBlock Lines() => new(text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0, isEven: false);
+    private TextBlock Lines() => new(label.Text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0, isEven: false);
 
     private string Cut(string value)
     {
@@ -193,13 +211,23 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     private void Show()
     {
-        label.Text = text;
-        hint.IsActive = text.Length == 0;
+        label.Text = composed.Length == 0 ? text : text.Insert(place, composed);
+        hint.IsActive = label.Text.Length == 0;
         var lines = Lines();
-        var at = lines.Caret(place);
+        var at = lines.Caret(place + placeInComposed);
         if (wraps) label.Y = MathF.Max(0, at.Y + (lines.Size * 0.6f) - window.Height);
         else label.X = MathF.Min(0, window.Width - 4 - at.X);
         caret.Position = new Vector2(at.X + label.X + 1, wraps ? label.Y - at.Y : 0);
         (chosen.Size, chosen.Position) = (label.Size, label.Position);
+        underline.Children.Clear();
+        for (var i = place; i < place + composed.Length; i++) Underline(lines.Caret(i), lines.Caret(i + 1), lines.Size * 0.55f);
+    }
+
+    private void Underline(Vector2 from, Vector2 to, float depth)
+    {
+        // The first letter of a line begins at its left.
+        if (from.Y != to.Y) from.X = 0;
+        underline.Position = label.Position;
+        underline.Children.Add(new Block(0xFF7A451D, to.X - from.X, 2) { Position = new Vector2((from.X + to.X) / 2, (wraps ? -to.Y : 0) - depth) });
     }
 }

@@ -54,6 +54,29 @@ public sealed class WindowTest : EngineTest
         Assert.All(faults.Keys, fault => Assert.InRange(lines.Count(line => line.Contains($"InvalidDataException: {fault}", StringComparison.Ordinal) && (line.Contains("   at ", StringComparison.Ordinal) || fault == "task")), 1, 3));
     }
 
+    /// <summary>Some input methods forget an unfinished word, others send it after the tap. And AltGr, which may arrive as Ctrl and Alt, writes letters.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void ATapFinishesTheWordThatIsBeingComposed(bool isSentAfterwards)
+    {
+        var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
+        field.Focus();
+        fixed (byte* letter = "어\0"u8, other = "ą\0"u8)
+        {
+            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            if (isSentAfterwards) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
+            Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_A, mod = SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT } });
+            Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = other } });
+            Root.After(0.2f, () => window.IsClosing = true);
+            Assert.True(window.Run());
+        }
+        Assert.Equal("한국어ą", field.Text);
+
+        static void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {

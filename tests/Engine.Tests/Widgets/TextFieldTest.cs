@@ -79,4 +79,27 @@ public sealed class TextFieldTest : EngineTest
         field.Type("!");
         Assert.Equal("Mia!", field.Text);
     }
+
+    [Fact]
+    public void WhatIsBeingComposedIsSeenAndHasAllKeysButIsNoPartOfTheTextYet()
+    {
+        var sent = "";
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "ab", MaxLength = 4, Submitted = text => sent = text });
+        field.Focus();
+        var input = App.Stage.Input;
+        input.Press(Key.Left);
+        input.Compose("にほんご", 4);
+        foreach (var key in new[] { Key.Enter, Key.Escape, Key.Backspace, Key.Left }) input.Press(key);
+        Step(0.1f);
+        Assert.Equal(("aにほんごb", "ab", "", true), (field.FindFirst<Label>()!.Text, field.Text, sent, field.IsFocused));
+        input.Type("日本語");
+        input.Press(Key.Enter);
+        Step(0.1f);
+        Assert.Equal(("a日本b", "a日本b"), (field.FindFirst<Label>()!.Text, sent));
+        input.Compose("ご", 1);
+        Step(0.1f);
+        input.Focus = null;
+        Step(0.1f);
+        Assert.Equal("a日本b", field.FindFirst<Label>()!.Text);
+    }
 }
