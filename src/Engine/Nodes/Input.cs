@@ -1,6 +1,6 @@
 namespace Zestova.Engine.Nodes;
 
-public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two, Three, All }
+public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab, Space, F11, One, Two, Three, All, Copy, Cut }
 
 /// <summary>
 /// Taps, wheel and keys. The window, a test or the level player say what happens; nodes that are <see cref="ITouch"/> hear of it
@@ -37,6 +37,9 @@ public sealed class Input(Stage stage)
 
     /// <summary>The node that typed text goes to.</summary>
     public ITyping? Focus { get; set; }
+
+    /// <summary>What the player copies: the window hands it to the system.</summary>
+    public string? Copied { get; set; }
 
     /// <summary>Keys that no focused node wanted. A handler that used the key returns true, and older ones are not asked.</summary>
     public List<Func<Key, bool>> KeyHandlers { get; } = [];

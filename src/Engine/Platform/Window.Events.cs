@@ -76,8 +76,8 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):
                 if (composed.Length == 0) input.Type(SDL3.SDL_GetClipboardText() ?? "");
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_A && IsCommand(happened.key.mod):
-                input.Press(Key.All);
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when CommandOf(happened.key) is var command and not Key.None:
+                input.Press(command);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is var key and not Key.None:
                 if (key == Key.F11) IsFullScreen = !IsFullScreen;
@@ -103,6 +103,14 @@ public sealed unsafe partial class Window
     // Ctrl and Alt together write letters on many keyboards: there they are AltGr.
     private static bool IsCommand(SDL_Keymod held) =>
         (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
+
+    private static Key CommandOf(in SDL_KeyboardEvent pressed) => !IsCommand(pressed.mod) ? Key.None : pressed.key switch
+    {
+        SDL_Keycode.SDLK_A => Key.All,
+        SDL_Keycode.SDLK_C => Key.Copy,
+        SDL_Keycode.SDLK_X => Key.Cut,
+        _ => Key.None,
+    };
 
     // Touches also arrive as those of a made-up mouse.
     private static bool IsMouse(SDL_MouseID which) => which != SDL3.SDL_TOUCH_MOUSEID;

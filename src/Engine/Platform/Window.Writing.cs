@@ -3,7 +3,7 @@ using SDL;
 
 namespace Zestova.Engine.Platform;
 
-/// <summary>How the system helps with writing: accents, and input methods for languages with more letters than keys.</summary>
+/// <summary>How the system helps with writing: accents, input methods for languages with more letters than keys, and the clipboard.</summary>
 public sealed unsafe partial class Window
 {
     private ITyping? written;
@@ -16,6 +16,8 @@ public sealed unsafe partial class Window
     private void FollowWriting()
     {
         var input = App.Stage.Input;
+        if (input.Copied is { } copied) SDL3.SDL_SetClipboardText(copied);
+        input.Copied = null;
         if (input.Focus is { } field) PointAt(field.Caret);
         if (input.Focus == written) return;
         composed = "";

@@ -117,11 +117,18 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         // Until it is done, all keys are the input method's.
         if (composed.Length > 0) return true;
         var isAll = chosen.IsActive;
-        chosen.IsActive = key == Key.All && text.Length > 0;
+        chosen.IsActive = text.Length > 0 && (key == Key.All || (key == Key.Copy && isAll));
         switch (key)
         {
             case Key.All:
                 place = text.Length;
+                break;
+            case Key.Copy when isAll:
+                App.Stage.Input.Copied = text;
+                break;
+            case Key.Cut when isAll:
+                App.Stage.Input.Copied = text;
+                Empty();
                 break;
             case Key.Backspace or Key.Delete when isAll:
                 Empty();

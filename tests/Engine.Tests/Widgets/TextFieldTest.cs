@@ -81,6 +81,19 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void WhatIsChosenCanBeCopiedAndTakenOut()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        field.Press(Key.Cut);
+        Assert.Null(App.Stage.Input.Copied);
+        field.Press(Key.All);
+        field.Press(Key.Copy);
+        Assert.Equal(("Mila", "Mila"), (App.Stage.Input.Copied, field.Text));
+        field.Press(Key.Cut);
+        Assert.Equal("", field.Text);
+    }
+
+    [Fact]
     public void WhatIsBeingComposedIsSeenAndHasAllKeysButIsNoPartOfTheTextYet()
     {
         var sent = "";
