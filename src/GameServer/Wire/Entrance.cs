@@ -136,7 +136,9 @@ internal sealed class Entrance(IConnectionListenerFactory network, int places) :
             CanMakeRoom = false;
             try
             {
-                Features.GetRequiredFeature<IConnectionSocketFeature>().Socket.Shutdown(SocketShutdown.Both);
+                using var socket = Features.GetRequiredFeature<IConnectionSocketFeature>().Socket;
+                // Windows goes on listening to a guest that doesn't say goodbye, too: only closing ends that.
+                socket.Shutdown(SocketShutdown.Both);
             }
             catch (Exception error) when (error is SocketException or ObjectDisposedException)
             {
