@@ -169,15 +169,16 @@ public sealed unsafe partial class Window : IDisposable
     // The player only looks on, and little moves.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
 
-    // A small screen has less room, and its bar and the window's frame want some of that.
+    // As large as the player wants things on this screen. A small one has less room, and its bar and the window's frame want some of that.
     private void FitIntoScreen()
     {
         SDL_Rect room;
         int top, left, bottom, right;
         if (!SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetDisplayForWindow(window), &room)) return;
         if (!SDL3.SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) (top, left, bottom, right) = (0, 0, 0, 0);
-        var scale = Math.Min((room.w - left - right) / (float)Width, (room.h - top - bottom) / (float)Height);
-        if (scale is <= 0 or >= 1) return;
+        var wanted = SDL3.SDL_GetWindowDisplayScale(window) / SDL3.SDL_GetWindowPixelDensity(window);
+        var scale = Math.Min(wanted >= 1 ? wanted : 1, Math.Min((room.w - left - right) / (float)Width, (room.h - top - bottom) / (float)Height));
+        if (scale is <= 0 or 1) return;
         var (width, height) = ((int)(Width * scale), (int)(Height * scale));
         SDL3.SDL_SetWindowSize(window, width, height);
         SDL3.SDL_SetWindowPosition(window, room.x + ((room.w + left - right - width) / 2), room.y + ((room.h + top - bottom - height) / 2));
