@@ -24,8 +24,9 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
     public async ValueTask DisposeAsync()
     {
         WebRequest.Network = network;
-        Dispose();
+        // Its records may lie in the test's folder, and Windows deletes no open file.
         await server.DisposeAsync();
+        Dispose();
         GC.SuppressFinalize(this);
     }
 

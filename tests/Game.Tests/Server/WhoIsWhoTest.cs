@@ -115,7 +115,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn(code);
         await GoTo(away);
         Assert.Equal("Ben", DataLoginUtils.SyncFullName);
-        await away.DisposeAsync();
+        await home.DisposeAsync();
     }
 
     /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
@@ -390,7 +390,7 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignOut();
         await GoTo(away);
         Assert.Equal(gems + 50, GameConstan.GetGem());
-        await away.DisposeAsync();
+        await home.DisposeAsync();
     }
 
     /// <summary>Somebody else's account was played here for a while, also at home.</summary>
@@ -422,7 +422,7 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal(gems, GameConstan.GetGem());
         await GoTo(away);
         Assert.Equal((gems, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
-        await away.DisposeAsync();
+        await home.DisposeAsync();
     }
 
     private async Task Win()
