@@ -32,9 +32,12 @@ public static partial class Device
     /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Where others in the same network find this computer; "127.0.0.1" without one.</summary>
+    /// <summary>
+    /// Where others in the same network find this computer; "127.0.0.1" without one. Networks that only lead to programs on this computer have no gateway.
+    /// </summary>
     public static string NetworkAddress => NetworkInterface.GetAllNetworkInterfaces()
         .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
+        .OrderByDescending(static card => card.GetIPProperties().GatewayAddresses.Count > 0)
         .SelectMany(static card => card.GetIPProperties().UnicastAddresses).Select(static found => found.Address)
         .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
 
