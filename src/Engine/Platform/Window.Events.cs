@@ -80,8 +80,8 @@ public sealed unsafe partial class Window
                 input.Press(command);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(happened.key.key) is var key and not Key.None:
-                if (key == Key.F11) IsFullScreen = !IsFullScreen;
-                else input.Press(key);
+                if (key != Key.F11 && (key != Key.Enter || (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) == 0)) input.Press(key);
+                else if (!happened.key.repeat) IsFullScreen = !IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
                 Compose(happened.edit.GetText() ?? "", happened.edit.start + Math.Max(0, happened.edit.length));

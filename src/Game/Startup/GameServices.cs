@@ -17,6 +17,7 @@ public static class GameServices
         Services.Add(new AddScorePiggy());
         Services.Add(new SaveNotice());
         _ = MyFirebase.Instance;
+        Window.Current?.ShowIcon("title/icon");
         if (Window.Current is not null) Audio.Open();
         _ = AudioManage.instance;
         _ = GameController.Instance;
