@@ -37,6 +37,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 Hide(false);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                moved = App.Clock.Real;
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();
                 if (FocusLost is { } turnedAway) Safely.Call(turnedAway);

@@ -11,14 +11,10 @@ namespace Zestova.Engine.Platform;
 /// </summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    /// <summary>The preference that keeps where the window was: left, top, width, height, and 1 when it was maximised.</summary>
-    public const string LastPlace = "WindowPlace";
-
     private const string Failed = "GameFailed";
     private const float LongestStep = 0.1f;
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
-    private const int Width = 1280, Height = 720;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
     private readonly SDL_Window* window;
     private Renderer renderer = new();
@@ -71,49 +67,6 @@ public sealed unsafe partial class Window : IDisposable
 
     /// <summary>The player turned to another window while this one stays in sight: reason enough to pause, but not to take anything.</summary>
     public Action? FocusLost { get; set; }
-
-    /// <summary>Whether it fills the screen. The player's choice is kept.</summary>
-    public bool IsFullScreen
-    {
-        get => (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-        set
-        {
-            if (value) NotePlace();
-            SDL3.SDL_SetWindowFullscreen(window, value);
-            App.Preferences.SetInt("FullScreen", value ? 1 : 0);
-            if (value) return;
-            // Not every system puts it back where it was.
-            SDL3.SDL_SyncWindow(window);
-            FitIntoScreen();
-        }
-    }
-
-    /// <summary>Shows a picture of the content in the window's frame and in the task bar, drawn anew for each size.</summary>
-    public void ShowIcon(string name)
-    {
-        if (Pictures.Source(name) is not { } picture) return;
-        SDL_Surface* icon = null;
-        foreach (var size in (ReadOnlySpan<int>)[32, 16, 24, 48, 64, 128])
-        {
-            var drawn = SDL3.SDL_CreateSurface(size, size, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
-            if (drawn == null) continue;
-            using (var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul), drawn->pixels, drawn->pitch))
-            {
-                surface.Canvas.Scale(size / picture.CullRect.Width, size / picture.CullRect.Height);
-                surface.Canvas.DrawPicture(picture);
-            }
-            if (icon == null)
-            {
-                icon = drawn;
-                continue;
-            }
-            SDL3.SDL_AddSurfaceAlternateImage(icon, drawn);
-            SDL3.SDL_DestroySurface(drawn);
-        }
-        if (icon == null) return;
-        SDL3.SDL_SetWindowIcon(window, icon);
-        SDL3.SDL_DestroySurface(icon);
-    }
 
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
     public bool TakesFirstClick
@@ -169,6 +122,7 @@ public sealed unsafe partial class Window : IDisposable
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
             if (isCalled) Raise();
+            FollowPlace();
             var now = Stopwatch.GetTimestamp();
             var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
@@ -208,41 +162,6 @@ public sealed unsafe partial class Window : IDisposable
 
     // The player only looks on, and little moves.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
-
-    // Where the window was the last time, or in the middle and as large as the player wants things on this screen. A small one has less room,
-    // and its bar and the window's frame want some of that.
-    private void FitIntoScreen()
-    {
-        SDL_Rect room;
-        int top, left, bottom, right;
-        var last = Array.ConvertAll(App.Preferences.GetString(LastPlace).Split(' '), static part => int.TryParse(part, out var number) ? number : 0);
-        var isKnown = last is [_, _, > 0, > 0, _];
-        var place = isKnown ? new SDL_Rect { x = last[0], y = last[1], w = last[2], h = last[3] } : new SDL_Rect { w = Width, h = Height };
-        if (!SDL3.SDL_GetDisplayUsableBounds(isKnown ? SDL3.SDL_GetDisplayForRect(&place) : SDL3.SDL_GetDisplayForWindow(window), &room)) return;
-        if (!SDL3.SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) (top, left, bottom, right) = (0, 0, 0, 0);
-        var wanted = isKnown ? 1 : SDL3.SDL_GetWindowDisplayScale(window) / SDL3.SDL_GetWindowPixelDensity(window);
-        var scale = Math.Min(wanted >= 1 ? wanted : 1, Math.Min((room.w - left - right) / (float)place.w, (room.h - top - bottom) / (float)place.h));
-        if (scale <= 0 || (scale == 1 && !isKnown)) return;
-        (place.w, place.h) = ((int)(place.w * scale), (int)(place.h * scale));
-        if (!isKnown) (place.x, place.y) = (room.x + ((room.w + left - right - place.w) / 2), room.y + ((room.h + top - bottom - place.h) / 2));
-        SDL3.SDL_SetWindowSize(window, place.w, place.h);
-        SDL3.SDL_SetWindowPosition(window, Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w), Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h));
-        if (isKnown && last[4] == 1) SDL3.SDL_MaximizeWindow(window);
-    }
-
-    // What fills the screen has no place of its own: the one before that stays.
-    private void NotePlace()
-    {
-        var state = SDL3.SDL_GetWindowFlags(window);
-        if ((state & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
-        int x, y, width, height;
-        SDL3.SDL_GetWindowPosition(window, &x, &y);
-        SDL3.SDL_GetWindowSize(window, &width, &height);
-        var isLarge = (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
-        if (isLarge) (width, height) = (Width, Height);
-        var place = isLarge && App.Preferences.GetString(LastPlace) is { Length: > 2 } last ? last[..^2] : $"{x} {y} {width} {height}";
-        App.Preferences.SetString(LastPlace, $"{place} {(isLarge ? 1 : 0)}");
-    }
 
     // Whatever the player does ends a long rest.
     private void Rest(TimeSpan time)
