@@ -153,6 +153,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
             case Key.Delete when place < text.Length:
                 Remove(place, After());
                 break;
+            case Key.Tab:
+                Next().Focus();
+                return true;
             case Key.Enter:
                 Submitted?.Invoke(text);
                 return true;
@@ -209,6 +212,13 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     // A label makes a word smaller that is wider than the field.
     private TextBlock Lines() => new(label.Text, label.Look with { Size = label.Look.Size * label.Fit }, wraps ? window.Width : 0, 0, isEven: false);
+
+    // The next one that nothing lies in front of; after the last one comes the first.
+    private TextField Next()
+    {
+        var fields = App.Stage.Root.FindAll<TextField>().Where(field => field == this || App.Stage.Input.At(field.StagePosition) == field).ToList();
+        return fields[(fields.IndexOf(this) + 1) % fields.Count];
+    }
 
     private string Cut(string value)
     {

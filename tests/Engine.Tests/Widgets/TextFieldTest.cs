@@ -81,6 +81,21 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void TabLeadsToTheNextFieldThatCanBeSeen()
+    {
+        TextField[] fields = [.. new[] { 100, 0, -100 }.Select(static y => App.Stage.Root.AddChild(new TextField(300, 60) { Y = y }))];
+        App.Stage.Root.AddChild(new Blocker { Size = new Vector2(300, 60) });
+        fields[0].Focus();
+        foreach (var letter in "abc")
+        {
+            App.Stage.Input.Type($"{letter}");
+            App.Stage.Input.Press(Key.Tab);
+            Step(0.1f);
+        }
+        Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
+    }
+
+    [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
