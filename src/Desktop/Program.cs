@@ -50,6 +50,8 @@ catch (Exception error)
 static int Play(Switches switches)
 {
     _ = StartScene.Prepare(new View(1280, 720).Scale);
+    // Whoever starts the program inside an archive, or has copied it alone, lacks all the rest: also the texts in his language.
+    if (!Resources.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack its whole folder and start it there.");
     var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
     try
     {

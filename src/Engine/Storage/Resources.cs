@@ -12,6 +12,23 @@ public static class Resources
     private static readonly List<Pack> packs = [];
     private static readonly Lock gate = new();
 
+    /// <summary>Whether the game's own pack is there and whole: without it there is nothing to play.</summary>
+    public static bool AreComplete
+    {
+        get
+        {
+            try
+            {
+                lock (gate) OpenOwn();
+                return packs.Count > 0;
+            }
+            catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
+            {
+                return false;
+            }
+        }
+    }
+
     /// <summary>Opens a pack; one of the same name is closed first. False when the file is no pack, or a damaged one.</summary>
     public static bool Open(string name, string file)
     {

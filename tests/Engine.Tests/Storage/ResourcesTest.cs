@@ -1,0 +1,25 @@
+namespace Zestova.Engine.Tests.Storage;
+
+public sealed class ResourcesTest : EngineTest
+{
+    private readonly string own = Path.Combine(AppContext.BaseDirectory, "content.pack");
+
+    /// <summary>The program was copied alone, or its archive unpacked only in part.</summary>
+    [Fact]
+    public void TheGameKnowsWhetherItsContentCameAlong()
+    {
+        byte[] whole = [.. "ZPK1"u8, 1, 0, 0, 0, 5, .. "a.txt"u8, .. new byte[8], 2, 0, 0, 0, .. "hi"u8];
+        Assert.False(Resources.AreComplete);
+        File.WriteAllBytes(own, whole[..^1]);
+        Assert.False(Resources.AreComplete);
+        File.WriteAllBytes(own, whole);
+        Assert.True(Resources.AreComplete);
+    }
+
+    public override void Dispose()
+    {
+        Resources.Close("");
+        File.Delete(own);
+        base.Dispose();
+    }
+}
