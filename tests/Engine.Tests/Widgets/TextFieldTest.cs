@@ -95,6 +95,20 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal(["ac", "", "b"], fields.Select(static field => field.Text));
     }
 
+    /// <summary>Some keys are also known by what they do elsewhere.</summary>
+    [Fact]
+    public void WhatIsTypedTakesThePlaceOfWhatIsChosen()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        foreach (var (key, letter) in new[] { (Key.One, "1"), (Key.Space, " "), (Key.None, "a") })
+        {
+            field.Press(Key.All);
+            if (key != Key.None) field.Press(key);
+            field.Type(letter);
+            Assert.Equal(letter, field.Text);
+        }
+    }
+
     [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
