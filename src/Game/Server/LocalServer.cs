@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Net;
 
 namespace Zestova.Game.Server;
@@ -11,7 +12,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 {
     private const int LongestAbsence = 12;
 
-    // Where a server by itself listens if nothing is said.
+    // Where a server for others listens if nothing is said.
     private const int UsualPort = 5080;
 
     private static readonly int[] pauses = [2, 2, 10, 60];
@@ -44,27 +45,40 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         _ => null,
     };
 
-    /// <summary>The server that the player has named, or null. "192.168.1.5" will do.</summary>
+    /// <summary>The server that the player has named, or null.</summary>
     internal static Uri? OfOthers()
     {
         var text = Named.Length > 0 ? Named : DataUtils.GetString("GameServer");
         if (text.Length == 0) return null;
-        var isShort = !text.Contains("://", StringComparison.Ordinal);
-        if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
-            return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal) ? new UriBuilder(address) { Port = UsualPort }.Uri : address;
+        if (AddressOf(text) is { } address) return address;
         Log.Write("The preference GameServer holds no address.");
         return null;
     }
 
-    internal static void ShowNote()
+    /// <summary>What the player means; "192.168.1.5" will do. Null when it is no address.</summary>
+    internal static Uri? AddressOf(string text)
     {
-        if (Note is { } note) Notice.Show(Texts.Of("Server/Title"), note);
+        var isShort = !text.Contains("://", StringComparison.Ordinal);
+        if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+            return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal) ? new UriBuilder(address) { Port = UsualPort }.Uri : address;
+        return null;
+    }
+
+    /// <summary>Starts the game again, at a friend's server or without a name at its own.</summary>
+    internal static void GoTo(string name)
+    {
+        DataUtils.SetString("GameServer", name);
+        if (Window.Current is not { } window) return;
+        var args = Environment.GetCommandLineArgs().Skip(1).ToList();
+        if (args.IndexOf("--server") is >= 0 and var named) args.RemoveRange(named, 2);
+        Process.Start(Environment.ProcessPath!, args);
+        window.IsClosing = true;
     }
 
     /// <summary>Only what a player has to know without asking.</summary>
     internal static void Warn()
     {
-        if (Warning is not null) ShowNote();
+        if (Warning is not null) Notice.Show(Texts.Of("Server/Title"), Note!);
     }
 
     protected override void Enabled()
@@ -80,8 +94,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         HoldUp.Until(Task.Run(async () => await own.DisposeAsync()), forServer);
     }
 
-    // As short as it leads there.
-    private static string NameOf(Uri address) => address is { Scheme: "http", AbsolutePath: "/" } ? $"{address.Host}:{address.Port}" : $"{address}".TrimEnd('/');
+    /// <summary>As short as it leads there.</summary>
+    internal static string NameOf(Uri address) => address is { Scheme: "http", AbsolutePath: "/" } ? $"{address.Host}:{address.Port}" : $"{address}".TrimEnd('/');
 
     /// <summary>At home or in this computer: nobody else is on the way.</summary>
     private static bool IsPrivate(Uri address)
@@ -115,8 +129,8 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Start is not { } start || App.DataFolder is not { } data) yield break;
         for (var tries = 0; ; tries++)
         {
-            // Friends know that port; who has it may be about to end. Otherwise any will do: what they are told names it.
-            var port = tries < 2 ? Port : 0;
+            // Friends come back to the same port; who has it may be about to end. Otherwise any will do: what they are told names it.
+            var port = tries >= 2 ? 0 : IsOpen && Port == 0 ? UsualPort : Port;
             var starting = Task.Run(() => start(Path.Combine(data, "server"), port, IsOpen));
             yield return starting;
             if (starting.IsCompletedSuccessfully)

@@ -111,7 +111,7 @@ public sealed class SettingControler : UIPopup
         if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs));
         if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
-        if (LocalServer.Note is not null) words.Add(new(Texts.Of("Server/Title"), LocalServer.ShowNote, 190));
+        words.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));
         var perRow = words.Count <= 3 ? words.Count : (words.Count + 1) / 2;
         return new Column { X = 45, Gap = -14, Children = { words.Chunk(perRow).Select(static row => new Row { Gap = 22, Children = { row } }) } };
     }
@@ -145,13 +145,6 @@ public sealed class SettingControler : UIPopup
         WithName();
         (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, "http://127.0.0.1:9/apix/");
-    }
-
-    [State("about a friend's server")]
-    private static void AtAFriends()
-    {
-        LocalServer.Named = "kitchen.example.com";
-        App.Stage.Root.After(0.2f, LocalServer.ShowNote);
     }
 
     private void OnSelectLanguage()

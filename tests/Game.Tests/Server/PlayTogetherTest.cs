@@ -1,0 +1,24 @@
+namespace Zestova.Game.Tests.Server;
+
+public sealed class PlayTogetherTest : ServedTest
+{
+    /// <summary>Columns: what the player types, "" for nothing and "there" for a friend's server; whether the game goes there.</summary>
+    [Theory]
+    [InlineData("there", true)]
+    [InlineData("", true)]
+    [InlineData("127.0.0.1:1", false)]
+    [InlineData("my friend", false)]
+    public async Task TheWayToAFriendIsTriedFirst(string typed, bool isThere)
+    {
+        if (typed == "there") typed = $"{server.Address.Host}:{server.Address.Port}";
+        DataUtils.SetString("GameServer", "kitchen.example.com");
+        PlayTogether.Open();
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
+        popup.Node.FindFirst<TextField>()!.Text = typed;
+        popup.Node.FindFirst<TextButton>()!.Tap();
+        Step(0.1f);
+        await WaitUntil(() => popup.Node.FindFirst<TextButton>()!.IsEnabled);
+        Assert.Equal((isThere ? typed : "kitchen.example.com", !isThere), (DataUtils.GetString("GameServer"), App.Stage.Root.FindFirst<TipText>() is not null));
+    }
+}
