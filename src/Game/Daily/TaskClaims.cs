@@ -18,7 +18,7 @@ public static class TaskClaims
         public static IEnumerable<int> Gifts => Enumerable.Range(0, giftGoals.Length);
 
         /// <summary>When the day's tasks end; local time.</summary>
-        public static Deadline End => new(PlayerPrefKey.COUNT_TIME_DAILYTASK, TimeOf.Local);
+        public static Deadline End => new(PlayerPrefKey.COUNT_TIME_DAILYTASK, TimeOf.Local, Length: TimeUtils.GetTomorrowTimeStamp() - App.Clock.Now);
 
         /// <summary>How many of today's tasks were claimed.</summary>
         public static int Claimed => GameSetting.LstDailyObj.Count(static task => task.perDone < 0);

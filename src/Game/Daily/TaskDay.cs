@@ -44,15 +44,10 @@ public static class TaskDay
         {
             ConnectDB.LoadDataDailyTask();
             ConnectDB.LoadGiftDailyTask();
-            var now = App.Clock.Now;
-            var midnight = now.Date.AddDays(1).AddSeconds(-1);
-
-            // Without a deadline, or with one from a clock that was ahead, the tasks stay until tonight.
-            if (!GameSetting.TryParseExactFormat(DataUtils.GetString(PlayerPrefKey.COUNT_TIME_DAILYTASK), out var deadline) || deadline > midnight) deadline = midnight;
-
-            var isOver = now >= deadline;
+            var isOver = DailyTasks.End.IsOver;
             if (isOver) Reset();
-            DataUtils.SetString(PlayerPrefKey.COUNT_TIME_DAILYTASK, GameSetting.ConvertTimeToString(isOver ? midnight : deadline));
+            // Without an end, or with one from a clock that was ahead, the tasks stay until tonight.
+            if (!DailyTasks.End.IsAhead) DailyTasks.End.Start();
             Draw();
             List();
             return isOver;

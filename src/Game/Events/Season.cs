@@ -13,16 +13,15 @@ public static partial class Season
 
     private static DataSeasonPass Pass => DataManager.GetDataModel().dataSeasonPass;
 
-    // A clock that was behind for a while has begun a season of its own: the one before goes on.
-    private static DateTime? Start => Past(Pass.SSP_TIME_AHEAD) ?? Past(Pass.SSP_TIME_START);
+    private static Deadline End => new(PlayerPrefKey.SSP_TIME_START, Rest: TimeSpan.FromDays(Days)) { Store = Pass };
 
     /// <summary>What the countdown shows.</summary>
-    public static TimeSpan Left => Start is { } start && !HasEnded ? start.AddDays(Days) - App.Clock.UtcNow : TimeSpan.Zero;
+    public static TimeSpan Left => End.Left;
 
     /// <summary>Levels bring points.</summary>
-    public static bool IsRunning => Start is not null && !HasEnded;
+    public static bool IsRunning => End.IsAhead;
 
-    public static bool HasEnded => Start is { } start && start.AddDays(Days) <= App.Clock.UtcNow;
+    public static bool HasEnded => End.IsOver;
 
     /// <summary>Something waits that the player only has to take, on the road or behind its end.</summary>
     public static bool HasGifts
@@ -52,8 +51,7 @@ public static partial class Season
     /// <summary>The player has come far enough to see the season: his thirty days begin.</summary>
     public static void Begin()
     {
-        if (Past(Pass.SSP_TIME_AHEAD) is not null) (Pass.SSP_TIME_AHEAD, Pass.SSP_TIME_START) = ("", Pass.SSP_TIME_AHEAD);
-        else if (Start is null) (Pass.SSP_TIME_AHEAD, Pass.SSP_TIME_START) = (Pass.SSP_TIME_START, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
+        if (!End.IsSet) End.Start();
     }
 
     /// <summary>The marks of a level: how often it was played, won and lost for the pass. Use them at once; the next call is about another one.</summary>
@@ -103,9 +101,6 @@ public static partial class Season
         }
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
-
-    // Null for one that lies ahead.
-    private static DateTime? Past(string saved) => GameSetting.DaysSince(saved, TimeOf.Utc) is not null && GameSetting.TryParseExactFormat(saved, out var time) ? time : null;
 
     private static DataSeasonPass About(string what)
     {

@@ -8,6 +8,8 @@ namespace Zestova.Game.Data;
 /// </summary>
 public sealed partial class DataCurrency() : DataManagerBase("cr")
 {
+    internal const string InfiniteSince = "time_heart_infinity1";
+
     private const string Stars = "total_stars";
 
     public int Gems
@@ -114,10 +116,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     public string TimeHeart { get => GetString("time_heart1", ""); set => SetString("time_heart1", value); }
 
     /// <summary>Since when lives are infinite (UTC); empty while they are not.</summary>
-    public string TimeHeartInfinity { get => GetString("time_heart_infinity1", ""); set => SetString("time_heart_infinity1", value); }
-
-    /// <summary>The same by a clock that was set back since.</summary>
-    public string TimeHeartInfinityAhead { get => GetString("time_heart_infinity_ahead", ""); set => SetString("time_heart_infinity_ahead", value); }
+    public string TimeHeartInfinity { get => GetString(InfiniteSince, ""); set => SetString(InfiniteSince, value); }
 
     public int PlayerMaxHeart { get => GetInt("PlayerMaxHeart", 5); set => SetInt("PlayerMaxHeart", value); }
 

@@ -11,9 +11,6 @@ public sealed class DataSeasonPass() : DataManagerBase("season_pass_1")
     /// <summary>When the season began (UTC).</summary>
     public string SSP_TIME_START { get => GetString("SSP_TIME_START", ""); set => SetString("SSP_TIME_START", value); }
 
-    /// <summary>A beginning that lay ahead when the season began anew: either clock may have been wrong.</summary>
-    public string SSP_TIME_AHEAD { get => GetString("SSP_TIME_AHEAD", ""); set => SetString("SSP_TIME_AHEAD", value); }
-
     /// <summary>"OK" once what was left of an ended season is paid.</summary>
     public string SSP_CLAIMED_OUTTIME { get => GetString("SSP_CLAIMED_OUTTIME", ""); set => SetString("SSP_CLAIMED_OUTTIME", value); }
 

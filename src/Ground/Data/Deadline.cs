@@ -9,22 +9,40 @@ public enum TimeOf
 /// <summary>
 /// A time kept among the preferences, and what is left until then: <c>new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER, Length: TimeSpan.FromHours(48)).Start()</c>.
 /// Where a key keeps the beginning of a rest instead of its end, say how long that rest is.
-/// No more can be left than the whole: a time further ahead was written while the clock was wrong, and counts as missing.
+/// No more can be left than the whole: a time further ahead comes from another clock than this one, and counts as missing. Which of the two is wrong
+/// nobody knows, so whoever starts anew keeps it beside the new one, and it counts again once the clock has come that far.
 /// To show it counting down, put a <see cref="Countdown"/> on a label.
 /// </summary>
 /// <param name="Length">How long it takes, where the key keeps its end.</param>
 public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, TimeSpan Rest = default, TimeSpan Length = default)
 {
+    private const char Beside = '|';
+
+    /// <summary>The player's store that keeps it, where it isn't among the preferences.</summary>
+    public DataManagerBase? Store { get; init; }
+
     /// <summary>Nothing for a time that is over or missing.</summary>
-    public TimeSpan Left => LeftOf(DataUtils.GetString(Key), Clock, Rest, Length);
+    public TimeSpan Left => LeftOf(Saved, Clock, Rest, Length);
 
     public bool IsAhead => Left > TimeSpan.Zero;
 
     /// <summary>Whether it was started: it runs, or is over.</summary>
-    public bool IsSet => Read(DataUtils.GetString(Key), Clock, Rest, Length) is not null;
+    public bool IsSet => Read(Saved, Clock, Rest, Length) is not null;
+
+    /// <summary>It was started, and its time has come.</summary>
+    public bool IsOver => IsSet && !IsAhead;
+
+    private string Saved => Store is null ? DataUtils.GetString(Key) : Store.GetString(Key);
 
     /// <summary>Starts anew: it is over after its length, after its rest, or after the time told.</summary>
-    public void Start(TimeSpan? length = null) => DataUtils.SetString(Key, GameSetting.ConvertTimeToString(Now(Clock) + (length ?? Length)));
+    public void Start(TimeSpan? length = null)
+    {
+        var (clock, rest, whole) = (Clock, Rest, Length);
+        var others = Saved.Split(Beside).Where(time => GameSetting.TryParseExactFormat(time, out _) && Read(time, clock, rest, whole) is null);
+        var saved = string.Join(Beside, [GameSetting.ConvertTimeToString(Now(Clock) + (length ?? Length)), .. others]);
+        if (Store is null) DataUtils.SetString(Key, saved);
+        else Store.SetString(Key, saved);
+    }
 
     /// <summary>The same for a time that is kept elsewhere.</summary>
     public static TimeSpan LeftOf(string? saved, TimeOf clock = TimeOf.Utc, TimeSpan rest = default, TimeSpan length = default) =>
@@ -37,11 +55,16 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
         _ => App.Clock.UtcNow,
     };
 
-    // Null for a missing one, less than nothing for one that is over.
+    // Null for a missing one, less than nothing for one that is over. Of several the last counts that this clock can have written.
     private static TimeSpan? Read(string? saved, TimeOf clock, TimeSpan rest, TimeSpan length)
     {
-        if (!GameSetting.TryParseExactFormat(saved, out var time)) return null;
-        var (left, whole) = (time + rest - Now(clock), rest + length);
-        return whole > TimeSpan.Zero && left > whole ? null : left;
+        TimeSpan? last = null;
+        foreach (var text in saved?.Split(Beside) ?? [])
+        {
+            if (!GameSetting.TryParseExactFormat(text, out var time)) continue;
+            var (left, whole) = (time + rest - Now(clock), rest + length);
+            if ((whole <= TimeSpan.Zero || left <= whole) && !(last >= left)) last = left;
+        }
+        return last;
     }
 }

@@ -69,7 +69,7 @@ public static partial class GameConstan
     public static void AddInfinityHeart(int minutes)
     {
         // A period that is over must not swallow the new minutes.
-        if (!GameSetting.CheckImmortalHeart()) DataManager.m_DataCurrency.TimeHeartInfinity = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
+        if (!GameSetting.CheckImmortalHeart()) GameSetting.InfiniteLives.Start();
         DataUtils.SetInt(PlayerPrefKey.TIME_INFINITY_HEART, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) + minutes);
         LogResource(GameSetting.TypeItemOrvane, GameSetting.ItemIdOrvaneSDK() + GameSetting.TypeItemOrvane, "InityHeart", minutes);
         EventDispatcher.Instance.Dispatch(EventName.UpdateUI, true);

@@ -37,7 +37,7 @@ public static class ManagerHeart
 
     // The second that has begun no longer counts.
     private static int SecondsLeft(string start, int length) =>
-        GameSetting.TryParseExactFormat(start, out var since) ? (int)Math.Ceiling((since.AddSeconds(length) - App.Clock.UtcNow).TotalSeconds) - 1 : 0;
+        Math.Max(0, (int)Math.Ceiling(Deadline.LeftOf(start, rest: TimeSpan.FromSeconds(length)).TotalSeconds) - 1);
 
     private static string Text(int seconds) => TimeText.Left(TimeSpan.FromSeconds(seconds));
 }

@@ -33,14 +33,28 @@ public sealed class WrongClockTest : GameTest
     {
         Play(today, finishes: false);
         GameConstan.AddInfinityHeart(120);
-        Play(new DateTimeOffset(2000, 1, 1, 0, 0, 0, TimeSpan.Zero), finishes: false);
-        Assert.True(GameSetting.CheckImmortalHeart());
+        GameSetting.AddScoreDailyTask(14, 10);
+        foreach (var minutes in (int[])[7, 5, 9])
+        {
+            Play(new DateTimeOffset(2000, 1, 1, 0, minutes, 0, TimeSpan.Zero), finishes: false);
+            Assert.True(GameSetting.CheckImmortalHeart());
+            Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, GameSetting.TimePiggy);
+        }
         Play(today.AddHours(1), finishes: false);
 
-        Assert.True(GameSetting.CheckImmortalHeart());
+        Assert.Equal(60, ManagerHeart.countTimeHeart / 60.0, 1);
+        Assert.Equal(GameSetting.TimePiggy - 1, OfferTimes.Piggy.Left.TotalHours, 1);
+        foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);
+        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
         Play(today.AddYears(1), finishes: false);
         Play(today.AddHours(2), finishes: false);
         Assert.InRange(Season.Left.TotalDays, 29, 30);
+
+        // Nor does it make anything last for ever.
+        Play(today.AddDays(31), finishes: false);
+        Play(today, finishes: false);
+        Play(today.AddDays(31), finishes: false);
+        Assert.Equal((true, false, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead, GameSetting.CheckImmortalHeart()));
     }
 
     private void Play(DateTimeOffset date, bool finishes)
@@ -58,6 +72,7 @@ public sealed class WrongClockTest : GameTest
         Festival.Ask();
         Step(1);
         OfferTimes.Update();
+        DailyTasks.CheckDay();
         Packs.Limited.Sale!.Begin();
         Packs.Features[0].Sale!.Begin();
         if (!finishes) return;
