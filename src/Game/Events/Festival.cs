@@ -30,6 +30,24 @@ public static class Festival
     /// <summary>A box was reached that the festival's screen hasn't shown yet.</summary>
     internal static bool HasNewBox => Reached > DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST);
 
+    // The festival, its score, the boxes that were shown, and for each whether it was taken.
+    private static string Standing
+    {
+        get => string.Join(',', [DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), Score, DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST), .. marks.Select(static mark => DataUtils.HasKey(mark) ? 1 : 0)]);
+        set
+        {
+            var numbers = ConnectDB.Numbers(value);
+            DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, numbers[0]);
+            DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, numbers[1]);
+            DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, numbers[2]);
+            foreach (var (mark, isTaken) in marks.Zip(numbers.Skip(3)))
+            {
+                if (isTaken == 0) DataUtils.DeleteKey(mark);
+                else DataUtils.SetString(mark, "ok");
+            }
+        }
+    }
+
     private static int Reached => Boxes.Count(static box => box.IsReached);
 
     /// <summary>The screen is open: it need not open by itself for what it shows.</summary>
@@ -52,15 +70,14 @@ public static class Festival
         return true;
     }
 
-    // A new one waits until the last has ended. What wasn't taken then is gone.
+    // A new one waits until the last has ended. What wasn't taken then is gone, unless that one comes again: a wrong clock had brought another year's.
     private static void Begin(EventFoodFest festival)
     {
-        if ((DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST) && DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id) || End.IsAhead) return;
-        foreach (var key in marks) DataUtils.DeleteKey(key);
-        DataUtils.DeleteKey(PlayerPrefKey.SCORE_FOODFEST);
-        DataUtils.DeleteKey(PlayerPrefKey.SHOW_FOODFEST);
+        if (DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id || End.IsAhead) return;
+        var (now, last) = (Standing, DataUtils.GetString(PlayerPrefKey.LAST_FOODFEST));
+        DataUtils.SetString(PlayerPrefKey.LAST_FOODFEST, now);
+        Standing = last.StartsWith($"{festival.id},", StringComparison.Ordinal) ? last : $"{festival.id},0,0,0,0,0";
         GameSetting.OpenFoodFest = festival.id;
-        DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, festival.id);
         DataUtils.SetString(PlayerPrefKey.TIME_END_FOODFEST, festival.time_to);
     }
 }

@@ -89,6 +89,7 @@ public static class PlayerPrefKey
     public const string isSubscriber = nameof(isSubscriber);
     public const string isUpdateAvailable = nameof(isUpdateAvailable);
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
+    public const string LAST_FOODFEST = nameof(LAST_FOODFEST);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
     public const string LastPurchase = nameof(LastPurchase);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);

@@ -57,6 +57,21 @@ public sealed class WrongClockTest : GameTest
         Assert.Equal((true, false, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead, GameSetting.CheckImmortalHeart()));
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void AFestivalGoesOnAfterTheOneOfAnotherYear(int years)
+    {
+        Play(today, finishes: false);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[1].Points);
+        Assert.NotEmpty(Festival.Boxes[0].Take());
+        Play(today.AddYears(years), finishes: false);
+        Assert.Equal((0, false), (Festival.Score, Festival.Boxes[0].IsTaken));
+        Play(today.AddHours(1), finishes: false);
+        Assert.Equal((Festival.Boxes[1].Points, true, false), (Festival.Score, Festival.Boxes[0].IsTaken, Festival.Boxes[1].IsTaken));
+        Assert.InRange(Festival.Left.TotalDays, 3, 4);
+    }
+
     private void Play(DateTimeOffset date, bool finishes)
     {
         App.Preferences.Flush();
