@@ -181,9 +181,11 @@ public sealed partial class APIServerManager
     private void Enter(LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        // A player known elsewhere, by the name he has chosen: this server has made one up for him, or heard that of the computer's own player.
-        var isStranger = login.sync_last_time.Length == 0 && DataLoginUtils.Account.Length > 0 && !DataLoginUtils.IsSaveOfAnother && (social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0);
-        var profile = isStranger ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        // A player known elsewhere, by the name he has chosen: this server has made one up for him, heard that of the computer's own player, or knows his former one.
+        var (cameFrom, isStranger) = (DataLoginUtils.Account, login.sync_last_time.Length == 0);
+        var bringsName = cameFrom.Length > 0 && !DataLoginUtils.IsSaveOfAnother
+            && (isStranger ? social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0 : social.changedAs == cameFrom && !login.sync_last_time.EndsWith(cameFrom, StringComparison.Ordinal));
+        var profile = bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
@@ -194,7 +196,7 @@ public sealed partial class APIServerManager
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
         GameSetting.DicProfile[login.user_id] = profile;
-        if (isStranger) GameSetting.SendProfile(profile);
+        if (bringsName) GameSetting.SendProfile(profile, () => social.changedAs = "");
         TakeSave(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();

@@ -24,6 +24,7 @@ public static class ProfileForOthers
             if (!reply.IsSucessRequest()) return;
             DicProfile[DataLoginUtils.SyncUserId] = profile;
             (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
+            DataManager.m_DataSocial.changedAs = DataLoginUtils.Account;
             DataLoginUtils.SyncFullName = profile.fullname;
             EventManager.RaiseOnUserChangeProfileEvent();
             changed?.Invoke();

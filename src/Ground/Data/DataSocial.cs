@@ -22,6 +22,9 @@ public sealed class DataSocial() : DataManagerBase("social")
     /// <summary>Not 0 once the player has edited the profile.</summary>
     public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
 
+    /// <summary>As which player of which server the profile was edited; empty once he has taken it to another one.</summary>
+    public string changedAs { get => GetString("changedAs", ""); set => SetString("changedAs", value); }
+
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
 
     /// <summary>The key with which this computer makes accounts, on whatever server, also after signing out; never stored in the clear.</summary>

@@ -118,6 +118,30 @@ public sealed class WhoIsWhoTest : ServedTest
         await home.DisposeAsync();
     }
 
+    [Fact]
+    public async Task ANameChosenAtAFriendsIsTakenHome()
+    {
+        await BeginAway();
+        await Play("Ann");
+        await GoTo(away);
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        await WaitUntil(static () => DataLoginUtils.SyncFullName == "Anna");
+        for (var i = 0; i < 2; i++)
+        {
+            await GoTo(home);
+            Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        }
+
+        // Meanwhile she calls herself something else at home, on another computer.
+        await GoTo(away);
+        server = home;
+        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        await Play("Annie", "other");
+        await GoTo(home);
+        Assert.Equal("Annie", DataLoginUtils.SyncFullName);
+        await away.DisposeAsync();
+    }
+
     /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
     [Fact]
     public async Task ANewNameIsNobodyElses()
