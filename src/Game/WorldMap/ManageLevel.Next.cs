@@ -11,6 +11,12 @@ public sealed partial class ManageLevel
     /// <summary>Whether the map may go on by itself: no longer once the player has closed what would open again, until something new is opened.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
+    // It opens at the end of the frame.
+    private Routine? opening;
+
+    /// <summary>A level's screen is about to open.</summary>
+    public bool IsOpening => opening is { IsOver: false };
+
     /// <summary>Opens what comes next, if it is to open by itself.</summary>
     public void CheckToShowAuto()
     {
@@ -24,7 +30,7 @@ public sealed partial class ManageLevel
         {
             // Who collects stars goes on with the next ten; who plays old levels otherwise chooses them one by one.
             var next = Drag_Level.Skip(GameSetting.GroupStart(played) + 9).FirstOrDefault(static level => level is { unlock: true, numberStar: < 3 });
-            if (next is not null) Run(OpenLevelScreen(next.idLevel));
+            if (next is not null) ReShowLevel(next.idLevel);
             else AutoShowLevelKey();
         }
     }
@@ -41,11 +47,11 @@ public sealed partial class ManageLevel
             return;
         }
         var next = Gates.Due(GameSetting.IDWorldMap)?.Level ?? NextJob.Find();
-        if (next > 0) Run(OpenLevelScreen(next));
+        if (next > 0) ReShowLevel(next);
     }
 
-    /// <summary>Opens a level's screen again.</summary>
-    public void ReShowLevel(int Level) => Run(OpenLevelScreen(Level));
+    /// <summary>Opens a level's screen, also again.</summary>
+    public void ReShowLevel(int Level) => opening = Run(OpenLevelScreen(Level));
 
     private IEnumerator OpenLevelScreen(int level)
     {

@@ -36,7 +36,7 @@ public sealed partial class UIMapHandle
     internal static bool IsQuiet =>
         !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
         && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
-        && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false }
+        && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false }
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
 
     // Gems that were bought or won in a screen count, too. Where the map goes on by itself, it tells of them in its turn.

@@ -38,6 +38,25 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal(30, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART));
     }
 
+    /// <summary>A day begins while he learns, and an upgrade has come. One after the other.</summary>
+    [Fact]
+    public void AfterTheLessonOnLivesNothingOpensTogetherWithTheLevel()
+    {
+        Arrive(4);
+        GameSetting.Num_LevelsTmp = 3;
+        TimedUpgrades.Start(KitchenItems.Of(1)[0], new TableUpgrade { TimeWait = 60 });
+        TapWhatIsAsked();
+        Time.Advance(TimeSpan.FromHours(13));
+        Follow();
+        foreach (var screen in (Type[])[typeof(ShopController), typeof(LevelScreen), typeof(ItemUpgradeDone)])
+        {
+            Step(1);
+            var open = Assert.Single(App.Stage.Root.FindAll<UIPopup>());
+            Assert.IsType(screen, open);
+            open.Close();
+        }
+    }
+
     [Fact]
     public void TheTeamButtonIsShownOnce()
     {
