@@ -129,10 +129,10 @@ public sealed class BoostGameplay : Component
         return false;
     }
 
-    /// <summary>Patience for those who have all of it would be wasted: says so. In a lesson it is shown all the same.</summary>
+    /// <summary>Patience for those who have all of it, or who are being helped already, would be wasted: says so. In a lesson it is shown all the same.</summary>
     private bool IsNeeded(int number, List<CustomerObject> customers)
     {
-        if (TutorialManage.IsRunning || customers.Exists(static customer => !customer.StatusObj.TimeLest.IsFull)) return true;
+        if (TutorialManage.IsRunning || customers.Exists(static customer => customer.StatusObj.TimeLest is { IsFull: false, isCupcakeAnimationRunning: false })) return true;
         UIGameplayManager.Instance?.initPopUpWarning(2, models[number], Texts.Of("Boost/NotNeeded"), new Vector2(150, -90));
         return false;
     }

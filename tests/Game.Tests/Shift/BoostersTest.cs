@@ -62,6 +62,28 @@ public sealed class BoostersTest : ShiftTest
         Assert.True(button.IsInviting);
     }
 
+    /// <summary>A second one for guests who are about to be helped would be wasted.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(10)]
+    public void ADeepBreathIsKeptWhileAnotherBoosterIsOnItsWay(int number)
+    {
+        Open("2", () =>
+        {
+            foreach (var booster in (int[])[5, number])
+            {
+                GameSetting.SetTutorial($"TUTORIAL_BOOST_{booster}", 1);
+                Owned.SetBooster(GameSetting.BoostOf(booster), 1);
+            }
+        });
+        Seat(1);
+        Wait(20);
+        Use(number);
+        Wait(0.4f);
+        Use(5);
+        Assert.Equal((0, 1), (Owned.GetBooster(GameSetting.BoostOf(number)), Owned.Boost5));
+    }
+
     /// <summary>It flies for a moment: nobody loses the rest of his patience meanwhile.</summary>
     [Theory]
     [InlineData(4)]
