@@ -15,7 +15,7 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
     private static void AddPiggyBankPoint(WinResult result)
     {
         if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_PIGGY_BANK) return;
-        if (result.Stage == 1 && IsNewChapter && (DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || OfferTimes.Piggy is { IsSet: true, IsAhead: false })) ResetKeyPiggy();
+        if (result.Stage == 1 && IsNewChapter && (DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || OfferTimes.Piggy.IsOver)) ResetKeyPiggy();
         var isKnown = GameData.OnGetLevel(0) >= GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataManager.GetLevelStage(1, GameSetting.LEVEL_UNLOCK_PIGGY_BANK) > 1;
         if (isKnown) DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "oK");
         if (!DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY) || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return;

@@ -8,6 +8,8 @@ namespace Zestova.Game.Data;
 /// </summary>
 public sealed partial class DataCurrency() : DataManagerBase("cr")
 {
+    public const string LastPresent = "TimeLogin_1";
+
     internal const string InfiniteSince = "time_heart_infinity1";
 
     private const string Stars = "total_stars";
@@ -49,7 +51,7 @@ public sealed partial class DataCurrency() : DataManagerBase("cr")
     /// <summary>When the game was first played, and when the login bonus was last taken (<see cref="GameSetting.ConvertTimeToString"/>).</summary>
     public string TimeActiveGame { get => GetString("TimeActiveGame1", ""); set => SetString("TimeActiveGame1", value); }
 
-    public string TimeLoginGame { get => GetString("TimeLogin_1", ""); set => SetString("TimeLogin_1", value); }
+    public string TimeLoginGame { get => GetString(LastPresent, ""); set => SetString(LastPresent, value); }
 
     /// <summary>The login bonus that comes next, 1 to 7. The preference stays on this computer, whoever plays there: it only counts for saves that lack their own.</summary>
     public int DayLoginGame

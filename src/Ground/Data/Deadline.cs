@@ -55,13 +55,21 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
         _ => App.Clock.UtcNow,
     };
 
+    /// <summary>The saved time, and those beside it.</summary>
+    internal static IEnumerable<DateTime> Times(string? saved)
+    {
+        foreach (var text in saved?.Split(Beside) ?? [])
+        {
+            if (GameSetting.TryParseExactFormat(text, out var time)) yield return time;
+        }
+    }
+
     // Null for a missing one, less than nothing for one that is over. Of several the last counts that this clock can have written.
     private static TimeSpan? Read(string? saved, TimeOf clock, TimeSpan rest, TimeSpan length)
     {
         TimeSpan? last = null;
-        foreach (var text in saved?.Split(Beside) ?? [])
+        foreach (var time in Times(saved))
         {
-            if (!GameSetting.TryParseExactFormat(text, out var time)) continue;
             var (left, whole) = (time + rest - Now(clock), rest + length);
             if ((whole <= TimeSpan.Zero || left <= whole) && !(last >= left)) last = left;
         }

@@ -18,7 +18,7 @@ public static partial class GameSetting
     /// back, and that is still the same day; a day further ahead was written while the clock was wrong, and counts as missing.
     /// </summary>
     public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local) =>
-        TryParseExactFormat(saved, out var time) && (Deadline.Now(clock).Date - time.Date).Days is >= -1 and var days ? Math.Max(0, days) : null;
+        Deadline.Times(saved).Select(time => (int?)(Deadline.Now(clock).Date - time.Date).Days).Where(static days => days >= -1).Min() is { } days ? Math.Max(0, days) : null;
 
     /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
     public static void CheckCurrentDay()

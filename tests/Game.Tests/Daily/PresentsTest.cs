@@ -29,6 +29,14 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal(before, Owned);
     }
 
+    /// <summary>Somebody else has come every day on this computer.</summary>
+    [Fact]
+    public void WhoIsNewBeginsWithTheFirstPresent()
+    {
+        DataUtils.SetInt(PlayerPrefKey.DAILY_BONUS, 6);
+        Assert.Equal((true, 1), (LoginBonus.IsDue, LoginBonus.Day));
+    }
+
     /// <summary>A video opens a box, then it rests; meanwhile gems open it, and its rest goes on.</summary>
     [Theory]
     [InlineData("WATCH_DAILY_GIFT", 5, 20)]

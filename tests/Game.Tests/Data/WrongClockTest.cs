@@ -34,18 +34,20 @@ public sealed class WrongClockTest : GameTest
         Play(today, finishes: false);
         GameConstan.AddInfinityHeart(120);
         GameSetting.AddScoreDailyTask(14, 10);
+        LoginBonus.Claim(5, 1);
         foreach (var minutes in (int[])[7, 5, 9])
         {
             Play(new DateTimeOffset(2000, 1, 1, 0, minutes, 0, TimeSpan.Zero), finishes: false);
             Assert.True(GameSetting.CheckImmortalHeart());
             Assert.InRange(OfferTimes.Piggy.Left.TotalHours, 1, GameSetting.TimePiggy);
+            LoginBonus.Claim(LoginBonus.Day, 1);
         }
         Play(today.AddHours(1), finishes: false);
 
-        Assert.Equal(60, ManagerHeart.countTimeHeart / 60.0, 1);
+        Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, ManagerHeart.countTimeHeart / 60.0, 1);
         Assert.Equal(GameSetting.TimePiggy - 1, OfferTimes.Piggy.Left.TotalHours, 1);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);
-        Assert.Equal(10, GameSetting.GetScoreDailyTask(14));
+        Assert.Equal((10, false, 7), (GameSetting.GetScoreDailyTask(14), LoginBonus.IsDue, LoginBonus.Day));
         Play(today.AddYears(1), finishes: false);
         Play(today.AddHours(2), finishes: false);
         Assert.InRange(Season.Left.TotalDays, 29, 30);
