@@ -4,7 +4,8 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/WelcomeBack")]
 public sealed class WelcomeBack : BoxReward2020
 {
-    private static readonly TimeSpan longTime = TimeSpan.FromHours(96);
+    // Since the player last saw the map.
+    private static Deadline LongTime => new(PlayerPrefKey.TIMEWELCOMEBACK, Rest: TimeSpan.FromHours(96));
 
     protected override string Title => Texts.Of("WelcomeBack/Title");
 
@@ -20,9 +21,9 @@ public sealed class WelcomeBack : BoxReward2020
     /// <summary>The map was opened: pays the present if there is one, and shows it as soon as nothing else is on the screen.</summary>
     public static void Check()
     {
-        var last = DataUtils.GetString(PlayerPrefKey.TIMEWELCOMEBACK);
-        DataUtils.SetString(PlayerPrefKey.TIMEWELCOMEBACK, GameSetting.ConvertTimeToString(App.Clock.UtcNow));
-        if (!GameSetting.TryParseExactFormat(last, out var time) || App.Clock.UtcNow - time < longTime) return;
+        var wasAway = LongTime.IsOver;
+        LongTime.Start();
+        if (!wasAway) return;
         var rows = ConnectDB.WelcomeBack();
         if (rows.Count == 0) return;
         var row = rows[App.Random.Next(rows.Count)];

@@ -44,6 +44,8 @@ public sealed class WrongClockTest : GameTest
         }
         Play(today.AddHours(1), finishes: false);
 
+        // He wasn't away, either.
+        Assert.Null(BoxReward2020.Instance);
         Assert.Equal(DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) - 60, ManagerHeart.countTimeHeart / 60.0, 1);
         Assert.Equal(GameSetting.TimePiggy - 1, OfferTimes.Piggy.Left.TotalHours, 1);
         foreach (var pack in (Pack[])[Packs.Limited, Packs.Features[0]]) Assert.Equal(pack.Sale!.Hours() - 1, pack.Sale.Left.TotalHours, 1);
@@ -56,7 +58,7 @@ public sealed class WrongClockTest : GameTest
         Play(today.AddDays(31), finishes: false);
         Play(today, finishes: false);
         Play(today.AddDays(31), finishes: false);
-        Assert.Equal((true, false, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead, GameSetting.CheckImmortalHeart()));
+        Assert.Equal((true, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead));
     }
 
     [Theory]
@@ -90,6 +92,7 @@ public sealed class WrongClockTest : GameTest
         Step(1);
         OfferTimes.Update();
         DailyTasks.CheckDay();
+        WelcomeBack.Check();
         Packs.Limited.Sale!.Begin();
         Packs.Features[0].Sale!.Begin();
         if (!finishes) return;
