@@ -426,6 +426,8 @@ public sealed class TravelTest : ServedTest
             // It is still logged in, and knows nothing of what has happened elsewhere.
             await WaitUntil(static () => GameSetting.SERVER_API_BASE_URL.Length > 0);
             IsLoggedIn = true;
+            // What it hadn't sent yet nobody else has heard of: that is a fork.
+            if (DataLoginUtils.SyncAllDatas != 0) Note(0, 0, 0);
             Touch();
             Tournament.Load();
             APIServerManager.Instance.CatchUp();
