@@ -70,8 +70,8 @@ public sealed class TextBlock
     /// <summary>Where the gap before a letter is: from the left, and the middle of its line from the top.</summary>
     public Vector2 Caret(int letter)
     {
-        var last = words.FindLastIndex(word => word.Start < letter);
-        if (last < 0) return new Vector2(0, look.Size * 0.6f);
+        if (words.Count == 0) return new Vector2(0, look.Size * 0.6f);
+        var last = Math.Max(0, words.FindLastIndex(word => word.Start < letter));
         var (word, place) = (words[last], places[last]);
         // Where writing goes to the left, the gap is at the left of the letter before it.
         var next = Array.FindIndex(word.Glyphs.Letters, one => word.Level % 2 == 1 ? one < letter - word.Start : one >= letter - word.Start);

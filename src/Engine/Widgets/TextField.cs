@@ -135,11 +135,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
             case Key.Backspace or Key.Delete when isAll:
                 Empty();
                 break;
-            case Key.Left:
-                place = Before();
-                break;
-            case Key.Right:
-                place = After();
+            case Key.Left or Key.Right:
+                place = (key == Key.Left) == GoesLeft ? After() : Before();
                 break;
             case Key.Home:
                 place = 0;
@@ -182,6 +179,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         if (IsFocused) App.Stage.Input.Focus = null;
     }
+
+    // Arabic and Hebrew do: there the letter on the left is the next one. A blank at the end goes as the whole text does.
+    private bool GoesLeft => Bidi.Levels($"{text} ")[^1] > 0;
 
     private void Empty()
     {
@@ -235,8 +235,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         var lines = Lines();
         var at = lines.Caret(place + placeInComposed);
         if (wraps) label.Y = MathF.Max(0, at.Y + (lines.Size * 0.6f) - window.Height);
-        else label.X = MathF.Min(0, window.Width - 4 - at.X);
-        caret.Position = new Vector2(at.X + label.X + 1, wraps ? label.Y - at.Y : 0);
+        else label.X = MathF.Max(-at.X, MathF.Min(0, window.Width - 4 - at.X));
+        caret.Position = new Vector2(MathF.Max(0, at.X + label.X) + 1, wraps ? label.Y - at.Y : 0);
         (chosen.Size, chosen.Position) = (label.Size, label.Position);
         underline.Children.Clear();
         for (var i = place; i < place + composed.Length; i++) Underline(lines.Caret(i), lines.Caret(i + 1), lines.Size * 0.55f);
@@ -247,6 +247,6 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         // The first letter of a line begins at its left.
         if (from.Y != to.Y) from.X = 0;
         underline.Position = label.Position;
-        underline.Children.Add(new Block(0xFF7A451D, to.X - from.X, 2) { Position = new Vector2((from.X + to.X) / 2, (wraps ? -to.Y : 0) - depth) });
+        underline.Children.Add(new Block(0xFF7A451D, MathF.Abs(to.X - from.X), 2) { Position = new Vector2((from.X + to.X) / 2, (wraps ? -to.Y : 0) - depth) });
     }
 }

@@ -109,6 +109,30 @@ public sealed class TextFieldTest : EngineTest
         }
     }
 
+    /// <summary>The arrows lead where they point, and the caret is always seen, also behind a blank and before the first letter.</summary>
+    [Theory]
+    [InlineData("cook", false)]
+    [InlineData("שלום ", false)]
+    [InlineData("مرحبا ", true)]
+    public void TheArrowsLeadWhereTheyPoint(string text, bool wraps)
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 110, look: TextLook.Default with { Size = 22 }, wraps: wraps) { Text = text });
+        field.Focus();
+        foreach (var _ in text) field.Press(Key.Right);
+        foreach (var (key, way) in new[] { (Key.Left, -1), (Key.Right, 1) })
+        {
+            List<float> places = [];
+            for (var i = 0; i <= text.Length; i++)
+            {
+                field.Press(key);
+                places.Add(field.Caret.X * way);
+            }
+            Assert.Equal(places.Order(), places);
+            Assert.InRange(places[^1] - places[0], 20, 100);
+            Assert.All(places, place => Assert.InRange(place * way, 0, 200));
+        }
+    }
+
     [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
