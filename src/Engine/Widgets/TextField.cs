@@ -101,6 +101,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     public void Type(string typed)
     {
         if (composed.Length > 0) Compose("", 0);
+        // Lines and columns that are pasted stay apart.
+        typed = typed.TrimEnd('\r', '\n').ReplaceLineEndings(" ").Replace('\t', ' ');
         typed = new string([.. typed.Where(c => !char.IsControl(c))]);
         if (typed.Length > 0 && chosen.IsActive) Empty();
         var room = MaxLength - new StringInfo(text).LengthInTextElements;

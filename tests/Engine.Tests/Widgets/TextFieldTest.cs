@@ -133,6 +133,17 @@ public sealed class TextFieldTest : EngineTest
         }
     }
 
+    [Theory]
+    [InlineData("Mila\r\n", "Mila")]
+    [InlineData("We cook\r\nevery day\nat\tten", "We cook every day at ten")]
+    [InlineData("\u001b\0Mila", "Mila")]
+    public void WhatIsPastedBecomesOneLine(string pasted, string expected)
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60));
+        field.Type(pasted);
+        Assert.Equal(expected, field.Text);
+    }
+
     [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
