@@ -76,6 +76,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
+                KeepLetter();
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):
                 if (composed.Length == 0) input.Type(SDL3.SDL_GetClipboardText() ?? "");
                 break;

@@ -12,6 +12,9 @@ public sealed unsafe partial class Window
     // What an input method is putting together, and what was taken from it before it was done: until the next key it may still come.
     private string composed = "", taken = "";
 
+    // What it put together last, and when it ended that without having sent anything.
+    private (string Letters, double Time) ended = ("", 0);
+
     // Its helpers are awake only while the player writes, and open beside the caret.
     private void FollowWriting()
     {
@@ -39,6 +42,7 @@ public sealed unsafe partial class Window
     private void Compose(string letters, int caret)
     {
         if (letters.Length > 0) taken = "";
+        else if (composed.Length > 0) ended = (composed, App.Clock.Real);
         composed = letters;
         // The system counts whole letters.
         App.Stage.Input.Compose(letters, caret < 0 ? letters.Length : letters.EnumerateRunes().Take(caret).Sum(static letter => letter.Utf16SequenceLength));
@@ -48,6 +52,7 @@ public sealed unsafe partial class Window
     {
         var isKnown = text == taken;
         composed = taken = "";
+        ended = ("", 0);
         if (!isKnown) App.Stage.Input.Type(text);
     }
 
@@ -59,6 +64,13 @@ public sealed unsafe partial class Window
         (taken, composed) = (composed, "");
         SDL3.SDL_StopTextInput(window);
         written = null;
+    }
+
+    // Korean sends its last letter as soon as Ctrl or Alt goes down, and on X11 nothing is written while they are held: the letter would be lost.
+    private void KeepLetter()
+    {
+        if (App.Clock.Real - ended.Time < 0.1) App.Stage.Input.Type(ended.Letters);
+        ended = ("", 0);
     }
 
     private Vector2 OnWindow(Vector2 place) => Vector2.Transform(place, App.Stage.View.ToPixels) * grain / SDL3.SDL_GetWindowPixelDensity(window);

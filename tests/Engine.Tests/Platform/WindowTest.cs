@@ -73,8 +73,26 @@ public sealed class WindowTest : EngineTest
             Assert.True(window.Run());
         }
         Assert.Equal("한국어ą", field.Text);
+    }
 
-        static void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+    /// <summary>On X11 the last letter of a Korean word doesn't arrive when Ctrl or Alt ends it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void AltFinishesTheWordThatIsBeingComposed(bool isSent)
+    {
+        var field = Root.AddChild(new TextField(300, 60) { Text = "한국" });
+        field.Focus();
+        fixed (byte* letter = "어\0"u8, nothing = "\0"u8)
+        {
+            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = letter, length = 1 } });
+            Happens(new SDL_Event { edit = new SDL_TextEditingEvent { type = SDL_EventType.SDL_EVENT_TEXT_EDITING, text = nothing } });
+            if (isSent) Happens(new SDL_Event { text = new SDL_TextInputEvent { type = SDL_EventType.SDL_EVENT_TEXT_INPUT, text = letter } });
+            for (var i = 0; i < 2; i++) Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LALT } });
+            Root.After(0.2f, () => window.IsClosing = true);
+            Assert.True(window.Run());
+        }
+        Assert.Equal("한국어", field.Text);
     }
 
     [Fact]
@@ -93,6 +111,8 @@ public sealed class WindowTest : EngineTest
         Log.Output = output;
         base.Dispose();
     }
+
+    private static unsafe void Happens(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
 
     private static IEnumerator Routine()
     {
