@@ -175,7 +175,8 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
     {
         caret.IsActive = IsFocused && App.Clock.Real % 1 < 0.6;
         chosen.IsActive &= IsFocused;
-        if (composed.Length > 0 && !IsFocused) Compose("", 0);
+        // A popup that opens by itself takes no word from whoever is writing.
+        if (composed.Length > 0 && !IsFocused) Type(composed);
     }
 
     protected override void OnHidden()

@@ -173,10 +173,12 @@ public sealed class TextFieldTest : EngineTest
         input.Press(Key.Enter);
         Step(0.1f);
         Assert.Equal(("a日本b", "a日本b"), (field.FindFirst<Label>()!.Text, sent));
+        // Something else takes the keys in the middle of a word.
+        input.Press(Key.Backspace);
         input.Compose("ご", 1);
         Step(0.1f);
         input.Focus = null;
         Step(0.1f);
-        Assert.Equal("a日本b", field.FindFirst<Label>()!.Text);
+        Assert.Equal(("a日ごb", "a日ごb"), (field.FindFirst<Label>()!.Text, field.Text));
     }
 }
