@@ -105,10 +105,13 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
         typed = typed.TrimEnd('\r', '\n').ReplaceLineEndings(" ").Replace('\t', ' ');
         typed = new string([.. typed.Where(c => !char.IsControl(c))]);
         if (typed.Length > 0 && chosen.IsActive) Empty();
-        var room = MaxLength - new StringInfo(text).LengthInTextElements;
-        if (room <= 0 || typed.Length == 0) return;
-        var fitting = new StringInfo(typed);
-        if (fitting.LengthInTextElements > room) typed = fitting.SubstringByTextElements(0, room);
+        // A Thai vowel joins the letter before it: there is room for it in a full field, too.
+        if (typed.Length > 0 && new StringInfo(text.Insert(place, typed)).LengthInTextElements > MaxLength)
+        {
+            var fitting = new StringInfo(typed);
+            typed = fitting.SubstringByTextElements(0, Math.Clamp(MaxLength - new StringInfo(text).LengthInTextElements, 0, fitting.LengthInTextElements));
+        }
+        if (typed.Length == 0) return;
         text = text.Insert(place, typed);
         place += typed.Length;
         Show();

@@ -145,6 +145,14 @@ public sealed class TextFieldTest : EngineTest
     }
 
     [Fact]
+    public void TheLastLetterThatFitsGetsItsMarks()
+    {
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { MaxLength = 2 });
+        foreach (var letter in "ที่นี่ก") field.Type($"{letter}");
+        Assert.Equal("ที่นี่", field.Text);
+    }
+
+    [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
         var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
