@@ -1,4 +1,5 @@
 using System.Text.Encodings.Web;
+using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
 
 namespace Zestova.GameServer.Wire;
@@ -14,6 +15,7 @@ internal static partial class Json
     {
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new Piecewise() },
     };
 
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
@@ -39,4 +41,19 @@ internal static partial class Json
     // A game that cuts a text may cut a letter in two, and no reader takes half of one.
     [GeneratedRegex(@"\\u[dD][89abAB]..\\u[dD][c-fC-F]|(?<half>\\u[dD][89a-fA-F][0-9a-fA-F]{2})|\\.")]
     private static partial Regex Escapes();
+
+    /// <summary>A whole save that is quoted at once takes sixteen times its size, and each thread keeps that for the next one.</summary>
+    private sealed class Piecewise : JsonConverter<string>
+    {
+        private const int Piece = 4096;
+
+        public override string? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.GetString();
+
+        public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options)
+        {
+            var left = value.AsSpan();
+            for (; left.Length > Piece; left = left[Piece..]) writer.WriteStringValueSegment(left[..Piece], isFinalSegment: false);
+            writer.WriteStringValueSegment(left, isFinalSegment: true);
+        }
+    }
 }

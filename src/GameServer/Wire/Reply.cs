@@ -8,7 +8,7 @@ internal sealed record Reply(int Status, string Data, string Reason = "")
         : new(0, Json.Write(result));
 
     /// <summary>Over HTTP the status is a text.</summary>
-    public string Http => $$"""{"status":"{{Status}}","data":{{Data}},"msg":"{{Reason}}","msg_params":""}""";
+    public string Http => $$"""{"status":"{{Status}}","data":""" + Data + $$""","msg":"{{Reason}}","msg_params":""}""";
 
     /// <summary>Over the socket it is a number.</summary>
     public string Socket => $$"""{"status":{{Status}},"data":{{Data}},"msg":"{{Reason}}"}""";

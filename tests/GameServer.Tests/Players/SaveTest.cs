@@ -29,6 +29,16 @@ public class SaveTest : ServerTest
         Assert.Equal(newest, login.String("sync_last_time"));
     }
 
+    /// <summary>Long ones travel in pieces, and a letter may lie on the seam.</summary>
+    [Fact]
+    public async Task AWholeSaveComesBackAsItWasSent()
+    {
+        var game = await NewGame();
+        var data = $$"""{"eggs":"{{string.Concat(Enumerable.Repeat("🍳", 50_000))}}","text":"{\"é\":\"\\n\"}"}""";
+        await Save(game, data);
+        Assert.Equal(data, (await game.LogIn()).String("all_data"));
+    }
+
     [Theory]
     [InlineData("[]")]
     [InlineData("{")]
