@@ -11,9 +11,10 @@ internal static class Once
     /// <summary>The act's own id; null where the game gives none.</summary>
     public static string? Id(Form form) => form.Find("once_id") is not { Length: > 0 } id ? null : id.Length <= LongestId ? id : throw Form.Bad("once_id");
 
-    public static Reply Answer(Turn turn, Operation operation, Form form)
+    /// <summary>What the operation returns, or a reply that is written already.</summary>
+    public static object Answer(Turn turn, Operation operation, Form form)
     {
-        if (!operation.Once || Id(form) is not { } id) return Reply.Of(operation.Work(turn, form));
+        if (!operation.Once || Id(form) is not { } id) return operation.Work(turn, form);
         if (turn.Value<string>("SELECT reply FROM once WHERE player_id = $1 AND id = $2", turn.Me, id) is { } known) return new Reply(0, known);
 
         var reply = Reply.Of(operation.Work(turn, form));

@@ -125,16 +125,18 @@ internal sealed class Desk(World world)
         var asker = 0;
         try
         {
-            return world.Take(turn =>
+            var result = world.Take(turn =>
             {
                 turn.Visitor = IPAddress.IsLoopback(address) ? null : address.ToString();
                 asker = turn.Me = Accounts.Player(turn, form.Find("device_id") ?? "");
                 if (!requests.Allows(asker == 0 ? address.ToString() : $"{asker}")) throw new TooManyRequests();
                 if (!IsWelcome(operation, form, turn.Me)) throw new Refusal(Why.UnknownPlayer, "log in first");
-                var reply = Once.Answer(turn, operation, form);
+                var answer = Once.Answer(turn, operation, form);
                 asker = turn.Me;
-                return reply;
+                return answer;
             });
+            // To write down a whole save takes longer than to find it, and the next one has his turn meanwhile.
+            return Reply.Of(result);
         }
         catch (Refusal refusal)
         {
