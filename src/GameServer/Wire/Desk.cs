@@ -30,17 +30,22 @@ internal sealed class Desk(World world)
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
-        using var parcel = shelf.Lay(context);
-        if (await Handle(context, operation, parcel) is not { } text) return;
+        var sender = Sender(context);
+        using var parcel = shelf.Lay(context, sender);
+        if (await Handle(context, operation, sender, parcel) is not { } text) return;
         context.Response.ContentType = "application/json; charset=utf-8";
         context.Response.ContentLength = text.Length;
         using var end = End(context);
         // Piece by piece: what the connection has taken lies in memory a second time.
-        foreach (var piece in text.Chunk(Operation.UsualSize)) await context.Response.Body.WriteAsync(piece, end.Token);
+        for (var sent = 0; sent < text.Length; sent += Operation.UsualSize)
+        {
+            parcel.Weigh(text.Length, hasMoved: true);
+            await context.Response.Body.WriteAsync(text.AsMemory(sent, Math.Min(Operation.UsualSize, text.Length - sent)), end.Token);
+        }
     }
 
     /// <summary>Null when a code says it all.</summary>
-    private async Task<byte[]?> Handle(HttpContext context, Operation operation, Shelf.Parcel parcel)
+    private async Task<byte[]?> Handle(HttpContext context, Operation operation, IPAddress sender, Shelf.Parcel parcel)
     {
         var began = Stopwatch.GetTimestamp();
         var (code, player, status, text) = (StatusCodes.Status500InternalServerError, 0, (int?)null, (byte[]?)null);
@@ -52,9 +57,8 @@ internal sealed class Desk(World world)
             try
             {
                 var form = await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
-                var reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), Sender(context), out player);
+                var reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), sender, out player);
                 text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
-                parcel.Weigh(text.Length);
                 (code, status) = (StatusCodes.Status200OK, reply.Status);
             }
             finally
@@ -96,11 +100,14 @@ internal sealed class Desk(World world)
     {
         if (context.Request.ContentType?.StartsWith("application/x-www-form-urlencoded", StringComparison.OrdinalIgnoreCase) != true) throw new InvalidDataException();
         context.Features.GetRequiredFeature<IHttpMaxRequestBodySizeFeature>().MaxRequestBodySize = operation.MostBytes;
-        for (var isWhole = false; !isWhole;)
+        for (var (isWhole, seen) = (false, 0L); !isWhole;)
         {
             var part = await context.Request.BodyReader.ReadAsync(end);
             isWhole = part.IsCompleted;
-            parcel.Weigh(part.Buffer.Length);
+            // A byte now and then is no progress.
+            var hasMoved = part.Buffer.Length >= seen + Operation.UsualSize;
+            if (hasMoved) seen = part.Buffer.Length;
+            parcel.Weigh(part.Buffer.Length, hasMoved);
             context.Request.BodyReader.AdvanceTo(part.Buffer.Start, part.Buffer.End);
         }
     }

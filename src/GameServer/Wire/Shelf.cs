@@ -1,47 +1,77 @@
+using System.Net;
 using Microsoft.AspNetCore.Http;
 
 namespace Zestova.GameServer.Wire;
 
 /// <summary>
-/// Forms that are still coming in and replies that nobody has read yet lie in memory, and nobody knows whose they are. Where they become too much,
-/// whoever has been at it longest loses his connection: a game needs but a moment, and asks again.
+/// Forms that are still coming in and replies that nobody has read yet lie in memory. Where they become too much, the address that has most of them
+/// loses the connection that has stood still longest: a game asks again, and nobody's save is lost to a stranger's.
 /// </summary>
 internal sealed class Shelf
 {
     private const long MostBytes = 32 * 1024 * 1024;
 
-    // In the order in which they came.
+    // Whoever has stood still longest comes first.
     private readonly List<Parcel> parcels = [];
+    private long bytes;
 
-    public Parcel Lay(HttpContext context)
+    public Parcel Lay(HttpContext context, IPAddress sender)
     {
-        var parcel = new Parcel(this, context);
+        var parcel = new Parcel(this, context, sender);
         lock (parcels) parcels.Add(parcel);
         return parcel;
     }
 
-    public sealed class Parcel(Shelf shelf, HttpContext context) : IDisposable
+    private void MakeRoom()
     {
-        private long bytes;
+        var most = parcels.GroupBy(static parcel => parcel.Sender).Select(static own => own.ToList()).MaxBy(Weight)!;
+        // Whatever weighs less than half of the average is a small request: to end it would free nothing.
+        var least = Weight(most) / most.Count / 2;
+        most.Find(parcel => parcel.Bytes >= least)!.Drop();
 
-        public void Weigh(long now)
+        static long Weight(List<Parcel> own) => own.Sum(static parcel => parcel.Bytes);
+    }
+
+    public sealed class Parcel(Shelf shelf, HttpContext context, IPAddress sender) : IDisposable
+    {
+        private bool isGone;
+
+        public IPAddress Sender => sender;
+
+        public long Bytes { get; private set; }
+
+        /// <summary>So much of it lies here now. Whoever has moved on is the last to make room.</summary>
+        public void Weigh(long now, bool hasMoved)
         {
             lock (shelf.parcels)
             {
-                bytes = now;
-                while (shelf.parcels.Sum(static parcel => parcel.bytes) > MostBytes)
+                if (isGone) return;
+                shelf.bytes += now - Bytes;
+                Bytes = now;
+                if (hasMoved)
                 {
-                    shelf.parcels[0].Drop();
-                    shelf.parcels.RemoveAt(0);
+                    shelf.parcels.Remove(this);
+                    shelf.parcels.Add(this);
                 }
+                while (shelf.bytes > MostBytes) shelf.MakeRoom();
             }
+        }
+
+        public void Drop()
+        {
+            Dispose();
+            context.Abort();
         }
 
         public void Dispose()
         {
-            lock (shelf.parcels) shelf.parcels.Remove(this);
+            lock (shelf.parcels)
+            {
+                if (isGone) return;
+                isGone = true;
+                shelf.parcels.Remove(this);
+                shelf.bytes -= Bytes;
+            }
         }
-
-        private void Drop() => context.Abort();
     }
 }

@@ -53,7 +53,7 @@ public class HostileTest : ServerTest
     {
         using var client = new TcpClient();
         client.Connect(IPAddress.Loopback, Server.Address.Port);
-        client.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/team_me HTTP/1.1\r\nHost: x\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\ndevice_id="));
+        Begin(client, "team_me", "device_id=", 1000);
         await NewGame();
         // Nor does it keep the server from ending.
         var ended = Server.DisposeAsync().AsTask();
@@ -72,7 +72,7 @@ public class HostileTest : ServerTest
         var strangers = Enumerable.Range(0, 40).Select(_ => Enter(Server.Address.Port, 1)).ToArray();
         foreach (var stranger in strangers)
         {
-            stranger.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
+            Begin(stranger, operation, form, missing);
             // The server says "Continue" when it begins to read.
             while (stranger.Available < (missing > 0 ? 1 : 1000)) await Task.Delay(1, TestContext.Current.CancellationToken);
         }
@@ -83,6 +83,36 @@ public class HostileTest : ServerTest
         foreach (var stranger in strangers) stranger.Dispose();
 
         async Task Save() => Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
+    }
+
+    /// <summary>A player on a slow line sends his save while a stranger fills the server's memory with halves of others, again and again.</summary>
+    [Theory]
+    [InlineData("from another address", "1.2.3.5", "user_data_push", 900_000, 0)]
+    [InlineData("with a small request", "1.2.3.4", "team_me", 0, 0)]
+    [InlineData("piece by piece", "1.2.3.4", "user_data_push", 0, 100_000)]
+    public async Task ASlowPlayerIsNotThrownOut(string what, string address, string operation, int sent, int step)
+    {
+        var game = await NewGame();
+        using var slow = new TcpClient("127.0.0.1", Server.Address.Port);
+        var rest = new string('x', 1_000_000 - sent);
+        if (step == 0) rest = rest[..1000];
+        Begin(slow, operation, $"device_id={game.Device}&star=1&level=1&all_data={new string('x', sent)}", rest.Length, address);
+        var strangers = new List<TcpClient>();
+        for (var stranger = 0; stranger < 60; stranger++)
+        {
+            strangers.Add(Enter(Server.Address.Port, 1));
+            Begin(strangers[^1], "user_data_push", $"device_id=x&all_data={new string('x', 1_000_000)}", 1000, "1.2.3.4");
+            while (strangers[^1].Available == 0) await Task.Delay(1, TestContext.Current.CancellationToken);
+            if (stranger % 6 > 0 || step == 0) continue;
+            slow.GetStream().Write(Encoding.ASCII.GetBytes(rest[..step]));
+            rest = rest[step..];
+        }
+        slow.GetStream().Write(Encoding.ASCII.GetBytes(rest));
+        using var answer = new StreamReader(slow.GetStream());
+        var line = await answer.ReadLineAsync(TestContext.Current.CancellationToken);
+        while (line is "HTTP/1.1 100 Continue" or "") line = await answer.ReadLineAsync(TestContext.Current.CancellationToken);
+        Assert.True(line == "HTTP/1.1 200 OK", what);
+        strangers.ForEach(static stranger => stranger.Dispose());
     }
 
     [Fact]
@@ -125,7 +155,7 @@ public class HostileTest : ServerTest
         var known = Enter(small.Address.Port, address);
         Assert.True(await IsAnswered(known));
         var halves = Enumerable.Range(0, 80).Select(_ => Enter(small.Address.Port, address)).ToArray();
-        foreach (var half in halves[40..]) half.GetStream().Write(Encoding.ASCII.GetBytes($"POST /apix/team_me HTTP/1.1\r\nHost: x\r\nContent-Type: {FormType}\r\nContent-Length: 1000\r\n\r\ndevice_id="));
+        foreach (var half in halves[40..]) Begin(half, "team_me", "device_id=", 1000);
         Assert.True(await IsAnswered(Enter(small.Address.Port, address)));
         Assert.True(await IsAnswered(known));
         foreach (var half in halves) half.Dispose();
@@ -196,6 +226,10 @@ public class HostileTest : ServerTest
         using var response = await client.SendAsync(request);
         return response.StatusCode;
     }
+
+    /// <summary>Sends a form whose end is missing. The server says "Continue" when it begins to read.</summary>
+    private static void Begin(TcpClient guest, string operation, string form, int missing, string sender = "") => guest.GetStream().Write(Encoding.ASCII.GetBytes(
+        $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nX-Forwarded-For: {sender}\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
 
     private static TcpClient Enter(int port, int address)
     {
