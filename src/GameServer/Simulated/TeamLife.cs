@@ -21,7 +21,7 @@ internal sealed class TeamLife
     {
         (this.turn, this.team, this.from) = (turn, team, from);
         PlanDays();
-        foreach (var row in turn.Rows("SELECT id, type, player_id, at FROM message WHERE team_id = $1 AND at > $2", ReadRow, team, from - Times.Day)) React(row);
+        foreach (var row in turn.Rows("SELECT id, type, player_id, at FROM message WHERE team_id = $1 AND (at > $2 OR type = 5)", ReadRow, team, from - Times.Day)) React(row);
         if (Membership.OwnerOf(turn, team) > Accounts.LastSimulated) PlanNewMembers();
     }
 
@@ -82,8 +82,10 @@ internal sealed class TeamLife
             case RowType.Joined when isPerson:
                 After(row, Draw.GreetAt, 10, 60, at => Say(at, isGreeting: true));
                 break;
-            case RowType.AsksToJoin:
-                After(row, Draw.AcceptAt, Times.Minute, 5 * Times.Minute, _ => Accept(row.Player));
+            case RowType.AsksToJoin when Membership.OwnerOf(turn, team) <= Accounts.LastSimulated:
+                var answer = row.At + Between(Times.Minute, (5 * Times.Minute) + 1, Draw.AcceptAt, row.At);
+                // Nobody has looked for days, or a clock was wrong: whoever still waits is let in now.
+                Plan(answer > from && row.At <= turn.Now ? answer : from + 1, () => Membership.Admit(turn, row.Player, team));
                 break;
             case RowType.AsksForLives when isPerson:
                 After(row, Draw.HelpAt, Times.Minute, 6 * Times.Minute, at => Help(row, 0, at));
@@ -136,11 +138,6 @@ internal sealed class TeamLife
         var player = free[Between(0, free.Count, Draw.NewMember, at)];
         if (turn.Value<int>("SELECT type FROM team WHERE id = $1", team) == 0) Membership.Enter(turn, player, team, at);
         else Membership.Ask(turn, player, team, at);
-    }
-
-    private void Accept(int player)
-    {
-        if (Membership.OwnerOf(turn, team) <= Accounts.LastSimulated) Membership.Admit(turn, player, team);
     }
 
     private void Ask(RowType type, long at, int booster)

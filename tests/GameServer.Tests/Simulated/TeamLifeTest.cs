@@ -26,12 +26,24 @@ public class TeamLifeTest : ServerTest
     public async Task APrivateTeamAnswersWhoeverWaits()
     {
         var ann = await NewGame();
-        var team = (await ann.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
-        await ann.Ask("team_join", ("team_id", team));
-        Assert.Equal(1, (await ann.Team()).GetProperty("join_status").GetInt32());
+        await AskPrivateTeam(ann);
         await ann.Connect();
         await Pass(TimeSpan.FromMinutes(5), ann);
         await ann.Hear("team_accept_request_join_result");
+        Assert.Equal(0, (await ann.Team()).GetProperty("join_status").GetInt32());
+    }
+
+    /// <summary>He has ended the game at once and comes back next week, or the clock was wrong when he asked.</summary>
+    [Theory]
+    [InlineData(0, 7)]
+    [InlineData(365, -365)]
+    public async Task APrivateTeamAnswersWhoeverComesBackMuchLater(int ahead, int days)
+    {
+        var ann = await NewGame();
+        Wake(ahead);
+        await AskPrivateTeam(ann);
+        Wake(days);
+        Jump(TimeSpan.FromHours(1));
         Assert.Equal(0, (await ann.Team()).GetProperty("join_status").GetInt32());
     }
 
@@ -85,6 +97,20 @@ public class TeamLifeTest : ServerTest
         Time.Advance(TimeSpan.FromSeconds(5));
         await Later(TimeSpan.FromDays(2), ann);
         Assert.Contains(await Chat(ann), row => string.CompareOrdinal(row.GetProperty("time_request").GetString(), "2026/03/07 12") > 0);
+    }
+
+    /// <summary>The server wakes up on another day.</summary>
+    private void Wake(int days)
+    {
+        Jump(TimeSpan.FromDays(days));
+        Time.Advance(TimeSpan.FromSeconds(5));
+    }
+
+    private static async Task AskPrivateTeam(Game game)
+    {
+        var team = (await game.Ask("team_top_global", ("page", 0))).Data.EnumerateArray().First(static team => team.GetProperty("type").GetInt32() == 1).GetProperty("id").GetInt32();
+        await game.Ask("team_join", ("team_id", team));
+        Assert.Equal(1, (await game.Team()).GetProperty("join_status").GetInt32());
     }
 
     private static async Task<List<JsonElement>> Chat(Game game) =>
