@@ -7,6 +7,9 @@ internal static class SocialNetwork
 
     public const int RequestsLast = 14 * Times.Day;
 
+    // What lies further ahead than any answer was written by a wrong clock, or is read by one.
+    private const int LatestAnswer = Times.Hour;
+
     private enum Draw
     {
         AnswerAfter = 200,
@@ -64,27 +67,30 @@ internal static class SocialNetwork
         {
             if (player > Accounts.LastSimulated) Add(turn, type, turn.Me, player, turn.Now);
             // Simulated friends send a life when they are asked for one, some minutes later.
-            else if (type == "ask_lives") Add(turn, "send_lives", player, turn.Me, turn.Now + turn.Dice.Between(Times.Minute, Times.Hour, (int)Draw.AnswerAfter, player, turn.Now));
+            else if (type == "ask_lives") Add(turn, "send_lives", player, turn.Me, turn.Now + turn.Dice.Between(Times.Minute, LatestAnswer, (int)Draw.AnswerAfter, player, turn.Now));
         }
         return new { To = string.Join(',', to.Select(static friend => friend.SocialId)) };
     }
 
-    // One of a kind is open between two players.
-    private static void Add(Turn turn, string type, int from, int to, long at) =>
-        turn.Run("INSERT INTO social_request(type, from_id, to_id, at) VALUES ($1, $2, $3, $4) ON CONFLICT DO NOTHING", type, from, to, at);
+    // One of a kind is open between two players. One that nobody sees any more makes room.
+    private static void Add(Turn turn, string type, int from, int to, long at) => turn.Run(
+        """
+        INSERT INTO social_request(type, from_id, to_id, at) VALUES ($1, $2, $3, $4)
+        ON CONFLICT DO UPDATE SET at = excluded.at WHERE at <= $now - $5
+        """, type, from, to, at, RequestsLast);
 
     private static object Requests(Turn turn, Form form) => Signed(turn)
         ? turn.Rows(
             """
             SELECT social_request.id, type, social_id, name FROM social_request JOIN player ON player.id = from_id
-            WHERE to_id = $1 AND at <= $now AND at > $now - $2 ORDER BY at LIMIT $3
+            WHERE to_id = $1 AND at > $now - $2 AND at NOT BETWEEN $now + 1 AND $now + $3 ORDER BY at LIMIT $4
             """,
             static row => new
             {
                 Id = $"{row.GetInt32(0)}",
                 Data = $$"""{"type":"{{row.GetString(1)}}","userId":""}""",
                 From = new { Id = row.GetString(2), Name = row.GetString(3) },
-            }, turn.Me, RequestsLast, MostRequests)
+            }, turn.Me, RequestsLast, LatestAnswer, MostRequests)
         : throw NotSignedIn();
 
     private static object Delete(Turn turn, Form form)

@@ -1,6 +1,6 @@
 namespace Zestova.GameServer.Tests.Records;
 
-/// <summary>An empty battery: for one day the date is years ahead, then it is right again.</summary>
+/// <summary>An empty battery: for one day the date is years ahead, or long past, then it is right again.</summary>
 public class WrongClockTest : ServerTest
 {
     [Fact]
@@ -23,6 +23,38 @@ public class WrongClockTest : ServerTest
 
         // Each has one letter, in the order in which they came.
         async Task<string> Claim(Game game) => (await game.Ask("email_user_claim_gift", ("email_id", game == ann ? 1 : 2), claim)).Status;
+    }
+
+    [Theory]
+    [InlineData(365)]
+    [InlineData(-2000)]
+    public async Task NeitherChatsNorFriendsForget(int days)
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await ann.SignIn("local-00000a01", "a");
+        await bo.SignIn("local-00000b01", "b");
+        await ann.Found("Soup Stars");
+        await ann.Connect();
+        await ann.Emit("team_chat_send_message", new { msg = "Hi all" });
+        await ann.Hear("team_chat_send_message_result");
+        await Send();
+
+        await Later(TimeSpan.FromDays(days), ann);
+        Time.Advance(TimeSpan.FromSeconds(5));
+        await Later(TimeSpan.FromDays(-days), ann);
+        Time.Advance(TimeSpan.FromSeconds(5));
+
+        Assert.Equal("Hi all", (await ann.Tell("team_get_current_message", new { })).GetProperty("data").EnumerateArray().Single().GetProperty("msg").GetString());
+        Assert.Equal(1, await Requests());
+        // What came on that day, or is too old, doesn't stand in the way of the next.
+        Jump(TimeSpan.FromDays(15));
+        Assert.Equal(0, await Requests());
+        await Send();
+        Assert.Equal(1, await Requests());
+
+        Task<Answer> Send() => ann.Ask("social_request_send", ("type", "send_lives"), ("to", """["local-00000b01"]"""));
+
+        async Task<int> Requests() => (await bo.Ask("social_request_get_list")).Data.GetArrayLength();
     }
 
     [Fact]

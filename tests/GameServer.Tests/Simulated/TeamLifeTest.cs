@@ -23,6 +23,17 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
+    public async Task WhoFoundsATeamByAWrongClockHasCompanyToo()
+    {
+        var ann = await NewGame();
+        Wake(365);
+        await ann.Found("Soup Stars");
+        Wake(-365);
+        Jump(TimeSpan.FromDays(2));
+        Assert.NotEqual(1, (await ann.Team()).GetProperty("member").GetInt32());
+    }
+
+    [Fact]
     public async Task APrivateTeamAnswersWhoeverWaits()
     {
         var ann = await NewGame();
@@ -88,6 +99,12 @@ public class TeamLifeTest : ServerTest
         var before = (await Chat(ann)).Select(Story).ToList();
         Jump(TimeSpan.FromDays(-1));
         await ann.Team();
+        Assert.Equal(before, (await Chat(ann)).Select(Story));
+
+        // Years back, and right again: nothing is told twice.
+        await Later(TimeSpan.FromDays(-2000), ann);
+        Time.Advance(TimeSpan.FromSeconds(5));
+        await Later(TimeSpan.FromDays(2000), ann);
         Assert.Equal(before, (await Chat(ann)).Select(Story));
 
         // A year ahead, and back: the chat goes on the next day.
