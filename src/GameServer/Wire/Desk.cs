@@ -30,7 +30,7 @@ internal sealed class Desk(World world)
             context.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
         }
-        var sender = Sender(context);
+        var sender = Sender.Of(context);
         using var parcel = shelf.Lay(context, sender);
         if (await Handle(context, operation, sender, parcel) is not { } text) return;
         context.Response.ContentType = "application/json; charset=utf-8";
@@ -118,13 +118,6 @@ internal sealed class Desk(World world)
         var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted);
         end.CancelAfter(patience);
         return end;
-    }
-
-    // All players may come through a web server on this computer. It says for whom it asks, after whatever the player himself has claimed.
-    private static IPAddress Sender(HttpContext context)
-    {
-        var sender = context.Connection.RemoteIpAddress ?? IPAddress.None;
-        return IPAddress.IsLoopback(sender) && IPAddress.TryParse($"{context.Request.Headers["X-Forwarded-For"]}".Split(',')[^1].Trim(), out var player) ? player : sender;
     }
 
     private Reply Answer(Operation operation, Form form, IPAddress address, out int player)

@@ -204,19 +204,27 @@ public class HostileTest : ServerTest
         await busy.Ask("team_me");
     }
 
-    /// <summary>Nor do those who come through the same web server wait for a stranger who asks without end.</summary>
-    [Fact]
-    public async Task AWebServerSaysForWhomItAsks()
+    /// <summary>Nor do those who come through the same web server wait for a stranger who asks without end, or makes one account after the other.</summary>
+    [Theory]
+    [InlineData("1.2.3.4", "1.2.3.4", "1.2.3.5")]
+    [InlineData("1.2.3.4:1000", "1.2.3.4:1001", "1.2.3.5:1000")]
+    [InlineData("2001:db8::1", "[2001:db8::2]:1000", "2001:db8:0:1::1")]
+    public async Task AWebServerSaysForWhomItAsks(string stranger, string same, string other)
     {
-        for (var i = 0; i < 100; i++) Assert.Equal(HttpStatusCode.OK, await Ask($"5.6.7.{i}, 1.2.3.4"));
-        Assert.Equal(HttpStatusCode.TooManyRequests, await Ask("1.2.3.4"));
-        Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.5"));
+        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask($"5.6.7.{i}, {stranger}", "user_login_by_device_id"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Ask(same, "user_login_by_device_id"));
+        Assert.Equal(HttpStatusCode.OK, await Ask(other, "user_login_by_device_id"));
+        for (var i = 0; i < 89; i++) Assert.Equal(HttpStatusCode.OK, await Ask(same, "country"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Ask(stranger, "country"));
+        Assert.Equal(HttpStatusCode.OK, await Ask(other, "country"));
         await NewGame();
+        Time.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
 
-        Task<HttpStatusCode> Ask(string sender) => Send(new HttpRequestMessage(HttpMethod.Post, "apix/country")
+        Task<HttpStatusCode> Ask(string sender, string operation) => Send(new HttpRequestMessage(HttpMethod.Post, $"apix/{operation}")
         {
             Headers = { { "X-Forwarded-For", sender } },
-            Content = new FormUrlEncodedContent([]),
+            Content = new FormUrlEncodedContent([new("device_id", $"{Guid.NewGuid()}")]),
         });
     }
 
