@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.WebSockets;
 using System.Threading.Channels;
 
@@ -17,6 +18,8 @@ internal sealed class Connection(WebSocket socket, Action abort, TimeProvider ti
     private bool isLeaving;
 
     public string Id { get; } = Guid.NewGuid().ToString("N");
+
+    public IPAddress Sender { get; init; } = IPAddress.None;
 
     /// <summary>Who has announced himself here; 0 for nobody.</summary>
     public int Player

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 
@@ -42,13 +43,13 @@ internal sealed class Sockets
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
         }
+        var sender = Sender.Of(context);
         lock (connections)
         {
-            // Whoever only holds a place, without a name, gives it to the next one.
-            if (connections.Count >= MostConnections && connections.Find(static connection => connection.Owner == 0) is { } nameless)
+            if (connections.Count >= MostConnections && WhoMakesRoom(sender) is { } other)
             {
-                connections.Remove(nameless);
-                nameless.Abort();
+                connections.Remove(other);
+                other.Abort();
             }
             if (isStopping || connections.Count >= MostConnections)
             {
@@ -58,7 +59,7 @@ internal sealed class Sockets
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         // Not the context's own: that one can't be asked any more once the game has left.
-        var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time);
+        var connection = new Connection(socket, context.Features.GetRequiredFeature<IHttpRequestLifetimeFeature>().Abort, world.Options.Time) { Sender = sender };
         lock (connections)
         {
             connections.Add(connection);
@@ -86,6 +87,14 @@ internal sealed class Sockets
     {
         lock (connections) isStopping = true;
         foreach (var connection in All()) connection.Abort();
+    }
+
+    // Whoever only holds a place, without a name; else the address that has most, unless the next one comes from there himself.
+    private Connection? WhoMakesRoom(IPAddress next)
+    {
+        if (connections.Find(static connection => connection.Owner == 0) is { } nameless) return nameless;
+        var most = connections.GroupBy(static connection => connection.Sender).Select(static own => own.ToList()).MaxBy(static own => own.Count)!;
+        return most.Count > connections.Count(connection => connection.Sender.Equals(next)) + 1 ? most[0] : null;
     }
 
     private List<Connection> All()

@@ -51,13 +51,24 @@ public class SocketTest : ServerTest
         Assert.True(game.Socket!.Connected);
     }
 
-    [Fact]
-    public async Task NamelessConnectionsKeepNobodyOut()
+    [Theory]
+    [InlineData("without a name")]
+    [InlineData("with fifty accounts")]
+    public async Task OneStrangerKeepsNobodyOut(string how)
     {
-        var nameless = new List<ClientWebSocket>();
-        for (var i = 0; i < 200; i++) nameless.Add(await Connect());
+        var sockets = new List<ClientWebSocket>();
+        var account = await NewGame();
+        for (var i = 0; i < 200; i++)
+        {
+            sockets.Add(await Connect("1.2.3.4"));
+            if (how == "without a name") continue;
+            // Each may have four.
+            if (i % 4 == 0) account = await NewGame();
+            await Send(sockets[^1], $$"""42["user_connect_socket","{\"device_id\":\"{{account.Device}}\"}"]""");
+            Assert.False(await IsDropped(sockets[^1]));
+        }
         await (await NewGame()).Connect();
-        foreach (var socket in nameless) socket.Dispose();
+        foreach (var socket in sockets) socket.Dispose();
     }
 
     [Fact]
@@ -116,9 +127,10 @@ public class SocketTest : ServerTest
         Assert.True(isDropped);
     }
 
-    private async Task<ClientWebSocket> Connect()
+    private async Task<ClientWebSocket> Connect(string sender = "")
     {
         var socket = new ClientWebSocket();
+        socket.Options.SetRequestHeader("X-Forwarded-For", sender);
         await socket.ConnectAsync(new UriBuilder(Server.Address) { Scheme = "ws", Path = "socket.io/", Query = "EIO=4&transport=websocket" }.Uri, CancellationToken.None);
         await Send(socket, "40");
         return socket;
