@@ -58,7 +58,7 @@ internal sealed class Desk(World world)
             {
                 var form = await context.Request.ReadFormAsync(new FormOptions { ValueLengthLimit = operation.MostBytes }, end.Token);
                 var reply = Answer(operation, new Form(field => form[field] is [var first, ..] ? first : null), sender, out player);
-                text = Encoding.UTF8.GetBytes(operation.Bare ? reply.Data : reply.Http);
+                text = operation.Bare ? reply.Data : reply.Http;
                 (code, status) = (StatusCodes.Status200OK, reply.Status);
             }
             finally

@@ -20,6 +20,8 @@ internal static partial class Json
 
     public static string Write(object value) => JsonSerializer.Serialize(value, value.GetType(), Options);
 
+    public static byte[] Bytes(object value) => JsonSerializer.SerializeToUtf8Bytes(value, value.GetType(), Options);
+
     /// <summary>Texts that hold a record each, under the record's number.</summary>
     public static Dictionary<string, string> Keyed<T>(IEnumerable<T> records, Func<T, int> number) where T : notnull =>
         records.ToDictionary(record => $"{number(record)}", record => Write(record));
@@ -45,7 +47,7 @@ internal static partial class Json
     /// <summary>A whole save that is quoted at once takes sixteen times its size, and each thread keeps that for the next one.</summary>
     private sealed class Piecewise : JsonConverter<string>
     {
-        private const int Piece = 4096;
+        private const int Piece = 16 * 1024;
 
         public override string? Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options) => reader.GetString();
 

@@ -106,11 +106,9 @@ internal sealed class Sockets
     {
         var to = All().FindAll(connection => connection.Player != 0 && news.Players.Contains(connection.Player));
         if (to.Count == 0) return;
-        ReadOnlyMemory<byte> frame = Encoding.UTF8.GetBytes(Frame(news.Name, Reply.Of(news.Data)));
+        var frame = Reply.Of(news.Data).Socket(news.Name);
         foreach (var connection in to) connection.Send(frame);
     }
-
-    private static string Frame(string name, Reply reply) => $$"""42["{{name}}",{{reply.Socket}}]""";
 
     private void Read(Connection connection, string frame)
     {
@@ -145,7 +143,7 @@ internal sealed class Sockets
         var isOwn = player != 0 && Form.Whole(form.Find("user_id") ?? "0") is { } named && (named == 0 || named == player);
         connection.Player = isOwn ? player : 0;
         var reply = Reply.Of(isOwn ? Json.Empty : new Refusal(Why.UnknownPlayer, "log in first"));
-        connection.Send(Frame("user_connect_socket_result", reply));
+        connection.Send(reply.Socket("user_connect_socket_result"));
         world.Note("user_connect_socket", player, reply.Status, began);
         if (isOwn && All().FindAll(other => other.Owner == player) is { Count: > MostOfOnePlayer } own) own[0].Abort();
     }
@@ -174,7 +172,7 @@ internal sealed class Sockets
 
         void Answer(Reply? reply)
         {
-            if (reply is not null) connection.Send(Frame($"{operation.Name}_result", reply));
+            if (reply is not null) connection.Send(reply.Socket($"{operation.Name}_result"));
         }
     }
 }
