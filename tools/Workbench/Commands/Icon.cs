@@ -1,15 +1,27 @@
+using System.Buffers.Binary;
+using System.Text;
 using SkiaSharp;
 
 namespace Zestova.Workbench.Commands;
 
-/// <summary>Windows shows a program file with the icon inside it: the game's own one, drawn in each size.</summary>
+/// <summary>Windows and Macs show a program with the icon that comes with it: the game's own one, drawn in each size.</summary>
 internal sealed class Icon : ICommand
 {
     private static readonly int[] sizes = [16, 20, 24, 32, 40, 48, 64, 128, 256];
 
-    public string Help => "makes the icon of the Windows program anew from title/icon: src/Desktop/Zestova.ico";
+    // By their names in an .icns.
+    private static readonly (string Name, int Size)[] macSizes = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
+
+    public string Help => "makes the program's icons anew from title/icon: Zestova.ico and Zestova.icns in src/Desktop";
 
     public int Run(string[] args)
+    {
+        WriteForWindows();
+        WriteForMac();
+        return 0;
+    }
+
+    private static void WriteForWindows()
     {
         var pictures = Array.ConvertAll(sizes, Draw);
         using var file = new BinaryWriter(File.Create(ContentFolder.Find().File("../src/Desktop/Zestova.ico")));
@@ -24,7 +36,26 @@ internal sealed class Icon : ICommand
             place += picture.Length;
         }
         foreach (var picture in pictures) file.Write(picture);
-        return 0;
+    }
+
+    private static void WriteForMac()
+    {
+        var pictures = Array.ConvertAll(macSizes, static size => Draw(size.Size));
+        using var file = File.Create(ContentFolder.Find().File("../src/Desktop/Zestova.icns"));
+        Head("icns", pictures.Sum(static picture => 8 + picture.Length));
+        foreach (var (size, picture) in macSizes.Zip(pictures))
+        {
+            Head(size.Name, picture.Length);
+            file.Write(picture);
+        }
+
+        void Head(string name, int length)
+        {
+            Span<byte> head = stackalloc byte[8];
+            Encoding.ASCII.GetBytes(name, head);
+            BinaryPrimitives.WriteInt32BigEndian(head[4..], 8 + length);
+            file.Write(head);
+        }
     }
 
     private static byte[] Draw(int size)
