@@ -60,8 +60,7 @@ public sealed unsafe partial class Window
     private void EndComposition()
     {
         if (composed.Length == 0) return;
-        App.Stage.Input.Type(composed);
-        (taken, composed) = (composed, "");
+        Finish(composed);
         SDL3.SDL_StopTextInput(window);
         written = null;
     }
@@ -69,8 +68,14 @@ public sealed unsafe partial class Window
     // Korean sends its last letter as soon as Ctrl or Alt goes down, and on X11 nothing is written while they are held: the letter would be lost.
     private void KeepLetter()
     {
-        if (App.Clock.Real - ended.Time < 0.1) App.Stage.Input.Type(ended.Letters);
+        if (ended.Letters.Length > 0 && App.Clock.Real - ended.Time < 0.1) Finish(ended.Letters);
         ended = ("", 0);
+    }
+
+    private void Finish(string letters)
+    {
+        App.Stage.Input.Type(letters);
+        (taken, composed) = (letters, "");
     }
 
     private Vector2 OnWindow(Vector2 place) => Vector2.Transform(place, App.Stage.View.ToPixels) * grain / SDL3.SDL_GetWindowPixelDensity(window);
