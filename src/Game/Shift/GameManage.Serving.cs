@@ -76,7 +76,8 @@ public sealed partial class GameManage
     private static void HandOver(CustomerObject customer, int dish, int price)
     {
         customer.ServeProductDone(dish, price, GameSetting.GoalType is LEVEL_TYPE.COIN or LEVEL_TYPE.DISH);
-        if (customer.ProductID.Count > 0) return;
+        // Several dishes may arrive at once: the guest is content once.
+        if (customer.ProductID.Count > 0 || customer.isServe) return;
         if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
         customer.StatusObj.TimeLest.HideLikes();
         customer.StatusObj.TimeLest.Smile();

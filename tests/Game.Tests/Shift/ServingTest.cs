@@ -90,6 +90,17 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal((true, false), (guest.isServe, GameSetting.isHungry));
     }
 
+    /// <summary>Two quick hands, or the helping hand, may bring a whole order in one frame: that is one guest who was served, not one for each dish.</summary>
+    [Fact]
+    public void DishesThatArriveTogetherMakeOneGuestContent()
+    {
+        Open("2 3 1");
+        var guest = Seat(1)[0];
+        foreach (var dish in (int[])[2, 3, 1]) Manage.ServeCustomer(dish, default);
+        Until(() => !guest.isActive);
+        Assert.Equal((1, 3), (DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests), GameSetting.Current_Dishes));
+    }
+
     /// <summary>From the third dish on a combo pays; after eight it begins anew, and a long wait ends it.</summary>
     [Fact]
     public void CombosPay()
