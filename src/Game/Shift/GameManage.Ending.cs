@@ -117,7 +117,7 @@ public sealed partial class GameManage
 
     private void CheckEndGame()
     {
-        if (GameSetting.LstCustomerCreate.Count > 0 || _endGame) return;
+        if (GameSetting.LstCustomerCreate.Count > 0 || _endGame || TutorialManage.IsRunning) return;
         Cancel(CheckEndGame);
         EndGame();
     }

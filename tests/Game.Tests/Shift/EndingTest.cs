@@ -116,6 +116,25 @@ public sealed class EndingTest : ShiftTest
         Until(() => Shift.State == ShiftState.Ended, 6);
     }
 
+    /// <summary>The first tip is explained a second after it was paid, and meanwhile time may be up: the board waits until the chef was heard.</summary>
+    [Fact]
+    public void TheBoardDoesNotOpenBehindTheChef()
+    {
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.GOAL) = (1, 60, 1), hasTutorials: true);
+        GameData.OnSetLevelUnlock(1, 10);
+        Seat(1);
+        var second = GameSetting.CUS_NUM;
+        Until(() => GameSetting.CUS_NUM < second);
+        GameSetting.CUS_NUM = 1;
+        Wait(0.8f);
+        Serve(2);
+        Until(static () => TutorialManage.IsRunning, 2);
+        Wait(8);
+        Assert.Equal((true, false), (GameSetting.isNeedTimer, GameSetting.isGamewin));
+        App.Stage.Input.Tap(Vector2.Zero);
+        Until(static () => GameSetting.isGamewin, 2);
+    }
+
     [Fact]
     public void BeginningAgainGivesAllTheTimeBack()
     {

@@ -9,7 +9,8 @@ public abstract class ShiftTest : GameTest
 
     /// <summary>Opens a shift. A customer comes each second and waits for 40; nobody tips, unless <paramref name="prepare"/> says otherwise.</summary>
     /// <param name="orders">What they want: "1 2, 3" is juice and a donut for the first, a chocolate donut for the second.</param>
-    protected void Open(string orders, Action? prepare = null)
+    /// <param name="hasTutorials">Whether the chef explains what is new.</param>
+    protected void Open(string orders, Action? prepare = null, bool hasTutorials = false)
     {
         ConnectDB.LoadDataGame();
         KitchenStates.Prepare(1);
@@ -21,7 +22,7 @@ public abstract class ShiftTest : GameTest
         GameSetting.Max_Cus = GameSetting.CUS_NUM = GameSetting._infoCusLevel.Count;
         (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.TIME_CUS, GameSetting.TimeCreateCustomer, GameSetting.Time_Combo) = (1, 9999, 40, 1, 5);
         prepare?.Invoke();
-        Shift = ShiftRun.Start();
+        Shift = ShiftRun.Start(hasTutorials);
     }
 
     /// <summary>Waits until so many sit at the bar, and returns them from the first who came on.</summary>
