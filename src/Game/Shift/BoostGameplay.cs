@@ -108,7 +108,7 @@ public sealed class BoostGameplay : Component
 
     private static bool IsOpen(int number) => HasLearned(number) || BoosterRow.IsUnlocked(number);
 
-    private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static c => c is { isOrder: true, isServe: false });
+    private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static c => c is { isOrder: true, DoneSever: false });
 
     private static void Serve(CustomerObject customer)
     {

@@ -62,6 +62,25 @@ public sealed class BoostersTest : ShiftTest
         Assert.True(button.IsInviting);
     }
 
+    /// <summary>Whoever gets the last dish in this very moment waits for nothing more.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void NoBoosterIsSpentOnWhoHasEverything(int number)
+    {
+        Open("2", () =>
+        {
+            GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.SetBooster(GameSetting.BoostOf(number), 1);
+        });
+        Seat(1);
+        Wait(20);
+        Manage.ServeCustomer(2, default);
+        Use(number);
+        Assert.Equal(1, Owned.GetBooster(GameSetting.BoostOf(number)));
+    }
+
     /// <summary>A second one for guests who are about to be helped would be wasted.</summary>
     [Theory]
     [InlineData(4)]
