@@ -78,7 +78,8 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Opens the pause screen.</summary>
     public void PauseGame()
     {
-        if (GameSetting.isPauseGame || GameSetting.isGameLose || GameSetting.isGamewin) return;
+        // The button may have been held down while the shift stopped by itself.
+        if (UIGameplayManager.Instance is not { IsPlaying: true }) return;
         GameSetting.showAdsInterOnce(ref GameSetting.iapGamePause, "Ads inter gamePause");
         UIGameplayManager.Instance?.onShowGamePause();
     }

@@ -28,6 +28,24 @@ public sealed class PauseTest : ShiftTest
         }
     }
 
+    /// <summary>Somebody leaves hungry while the pause button is held down: no pause lies in the way of the second chance, and who gives up has lost.</summary>
+    [Fact]
+    public void APauseThatComesTooLateIsNone()
+    {
+        Open("2, 2", () => GameSetting.Condition_Level = 3);
+        Seat(1);
+        App.Stage.Input.Down(pause);
+        Step(0.1f);
+        GameSetting.isHungry = true;
+        Step(0.1f);
+        App.Stage.Input.Up(pause);
+        Step(5);
+        Assert.Null(PauseGameControll.Instance);
+        ContinueOffer.Open!.Close();
+        Step(1);
+        Assert.NotNull(App.Stage.Root.FindFirst<LevelFailed>());
+    }
+
     /// <summary>Another window costs no life and no guest; not even one that came in front while the shift opened.</summary>
     [Theory]
     [InlineData(true)]
