@@ -1,3 +1,5 @@
+using SDL;
+
 namespace Zestova.Game.Tests.Shift;
 
 public sealed class PauseTest : ShiftTest
@@ -59,6 +61,20 @@ public sealed class PauseTest : ShiftTest
         GameSetting.isStartGame = true;
         Step(0.5f);
         Assert.Equal((true, true, 5), (GameSetting.isPauseGame, GameSetting.isOnPause, GameConstan.GetHeart()));
+    }
+
+    /// <summary>Loading takes a moment: time enough to turn to another window, and to stay there.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public unsafe void AShiftThatOpensBehindAnotherWindowWaits(bool isInFront)
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        if (!isInFront) SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
+        Open("2");
+        Step(0.5f);
+        Assert.Equal(!isInFront, GameSetting.isPauseGame);
     }
 
     /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes.</summary>
