@@ -127,6 +127,8 @@ public sealed class MiniTopbar : PopupBase
     // Coins come in bundles.
     private static void ToStore(TAB_IAP tab)
     {
+        // What leaves with its popup isn't what was meant: in a shift the boosters are there, and the guests wait.
+        if (Instance?.requests.Exists(static request => request.Popup is not UIPopup { IsClosing: true }) != true) return;
         if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(tab);
         else UIController.Instance.InitPopupShop(tab);
     }

@@ -51,6 +51,24 @@ public sealed class ResumeTest : ShiftTest
         Assert.Equal(4, GameConstan.GetHeart());
     }
 
+    /// <summary>The gems over an offer slide away from where the boosters are: a quick tap on one of those opens no store, behind which the shift would go on.</summary>
+    [Fact]
+    public void AShiftThatGoesOnHasNoStoreInFrontOfIt()
+    {
+        Open("2, 2", () => GameSetting.Condition_Level = 2);
+        Seat(1);
+        GameSetting.isItemFire = true;
+        Until(() => ContinueOffer.Open is not null);
+        Wait(1);
+        ContinueOffer.Open!.OnClickUseBoostItem();
+        for (var taps = 0; taps < 5; taps++)
+        {
+            if (MiniTopbar.Instance is { } bar) App.Stage.Input.Tap(bar.imgGem.StagePosition);
+            Wait(0.1f);
+        }
+        Assert.Null(ShopController.Instance);
+    }
+
     private void Continue<T>() where T : ContinueOffer
     {
         Until(() => ContinueOffer.Open is not null);
