@@ -5,20 +5,19 @@ public sealed partial class GameManage : IShift
 {
     public void GoOn(int amount)
     {
-        // What burnt while the last guests left is no reason to pay once more.
-        Forgive();
         GameSetting.CUS_NUM = amount;
         countSeconds = 0;
         if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);
-        GoOn();
+        // What burnt while the last guests left, or is about to, is no reason to pay once more.
+        GoOn(GameSetting.ConditionType);
         CreateCusUsingBoost();
     }
 
     public void GoOn(LEVEL_TYPE broken)
     {
-        Forgive();
+        GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
         if (broken == LEVEL_TYPE.NO_BURN)
         {
             foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
@@ -33,7 +32,11 @@ public sealed partial class GameManage : IShift
                 if (customer.MoveTarget == Target.GOTOBAR) customer.StatusObj.TimeLest.AddTimesBoost(GameData.OnGetTimeWait());
             }
         }
-        GoOn();
+        if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
+        _endGame = isRuleBroken = GameSetting.isNeedTimer = false;
+        UIGameplayManager.Instance?.ShowLockClick(false);
+        GameSetting.UnPauseGame();
+        if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
     }
 
     public WinResult Win()
@@ -76,16 +79,5 @@ public sealed partial class GameManage : IShift
     {
         if (showsOffers) UIGameplayManager.Instance?.CheckShowWelcomePack();
         else UIGameplayManager.Instance?.CheckBackMap();
-    }
-
-    private static void Forgive() => GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
-
-    private void GoOn()
-    {
-        if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
-        _endGame = isRuleBroken = GameSetting.isNeedTimer = false;
-        UIGameplayManager.Instance?.ShowLockClick(false);
-        GameSetting.UnPauseGame();
-        if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
     }
 }

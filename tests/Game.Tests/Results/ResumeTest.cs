@@ -19,6 +19,22 @@ public sealed class ResumeTest : ShiftTest
         Assert.NotEmpty(Shift.Customers);
     }
 
+    /// <summary>Nothing may burn here, and something was about to when time ran out: it would cost a second chance as soon as more time is paid.</summary>
+    [Fact]
+    public void MoreTimeIsEnoughToTakeWhatIsDone()
+    {
+        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, 2));
+        Shift.Stations.First(static station => station.Station is Ingredient).RestaurantAction();
+        var pan = Shift.Stations.Select(static station => station._clock).First(static clock => clock is { isNull: true })!;
+        Until(() => pan.isComplete);
+        GameSetting.CUS_NUM = 1;
+        Until(static () => GameSetting.isNeedTimer);
+        pan.time = pan.TimeCook + pan.TimeBurnt - 0.5f;
+        Continue<NeedBuyTimes>();
+        Wait(2);
+        Assert.False(GameSetting.isItemFire);
+    }
+
     /// <summary>Also where the last one has left hungry, and must not: nobody buys a second chance first, which would bring no guests.</summary>
     [Theory]
     [InlineData(0)]
