@@ -112,6 +112,6 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
 
     private void Offer()
     {
-        if (isFull) GameManage.Instance?.ServeCustomer(IDFood, Node.StagePosition, _itemStorage: this);
+        if (isFull && !GameSetting.isOnPause) GameManage.Instance?.ServeCustomer(IDFood, Node.StagePosition, _itemStorage: this);
     }
 }

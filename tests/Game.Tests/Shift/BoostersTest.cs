@@ -175,6 +175,22 @@ public sealed class BoostersTest : ShiftTest
         Assert.False(Shift.Plates[0].isFull);
     }
 
+    /// <summary>A pause may come while it reaches out for a dish: a second chance must not be offered for a guest whom it serves meanwhile.</summary>
+    [Fact]
+    public void TheHelpingHandRestsInAPause()
+    {
+        Open("2", () => GameSetting.useBoost26 = true);
+        Seat(1);
+        Shift.Plates[0].Put(2);
+        Wait(0.8f);
+        GameSetting.OnPauseGame();
+        Wait(2);
+        Assert.Equal(0, GameSetting.Current_Dishes);
+        GameSetting.UnPauseGame();
+        Wait(2);
+        Assert.Equal(1, GameSetting.Current_Dishes);
+    }
+
     /// <summary>It never makes anybody wait: the next drink is handed over the moment its cup is full.</summary>
     [Fact]
     public void TheHelpingHandIsQuick()
