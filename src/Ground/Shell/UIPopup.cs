@@ -14,6 +14,8 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
+    private Node? shield;
+
     /// <summary>The dark ground.</summary>
     protected Block imgBlack { get; } = new(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0 };
 
@@ -35,7 +37,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
     protected virtual Counters Above => Counters.Map;
 
-    /// <summary>It comes in the middle of quick taps on something else: seconds in which none of them reaches its buttons.</summary>
+    /// <summary>It comes in the middle of quick taps on something else: seconds in which none of them reaches its buttons, and Escape doesn't close it.</summary>
     protected virtual float Shield => 0;
 
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
@@ -71,7 +73,7 @@ public abstract class UIPopup : PopupBase
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         if (Shield == 0) return;
-        var shield = Node.AddChild(new Blocker { Stretch = Edges.None });
+        shield = Node.AddChild(new Blocker { Stretch = Edges.None });
         shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
     }
 
@@ -109,7 +111,7 @@ public abstract class UIPopup : PopupBase
     private bool OnKey(Key key)
     {
         if (key != Key.Escape) return false;
-        if (IsClosing) return true;
+        if (IsClosing || shield.Alive() is not null) return true;
         AudioManage.instance.PlayButtonClose();
         Close();
         return true;

@@ -104,6 +104,19 @@ public sealed class OffersTest : ResultTest
         Assert.Null(ContinueOffer.Open);
     }
 
+    /// <summary>Whoever wants to pause in the last second doesn't give up what opens in that moment.</summary>
+    [Theory]
+    [InlineData(0.3f, 0)]
+    [InlineData(1, 1)]
+    public void EscapeGivesUpOnlyWhatWasSeen(float seconds, int lost)
+    {
+        Open("UI/Gameplay/NeedBuyTime");
+        Step(seconds);
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        Assert.Equal(lost, Shift.Heard.Count);
+    }
+
     /// <summary>Points of earlier shifts stay the player's, and nobody loses any in a tournament that he hasn't joined.</summary>
     [Theory]
     [InlineData(true, "24")]
