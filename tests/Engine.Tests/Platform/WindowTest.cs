@@ -95,6 +95,28 @@ public sealed class WindowTest : EngineTest
         Assert.Equal("한국어", field.Text);
     }
 
+    /// <summary>It pauses: held down, it would go on at once. But who holds another key writes on.</summary>
+    [Fact]
+    public void EscapeCountsOnceHoweverLongItIsHeld()
+    {
+        var pressed = new List<Key>();
+        App.Stage.Input.KeyHandlers.Add(key =>
+        {
+            pressed.Add(key);
+            return true;
+        });
+        foreach (var key in (SDL_Keycode[])[SDL_Keycode.SDLK_ESCAPE, SDL_Keycode.SDLK_BACKSPACE])
+        {
+            foreach (var isRepeated in (bool[])[false, true, true])
+            {
+                Happens(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, repeat = isRepeated } });
+            }
+        }
+        Root.After(0.2f, () => window.IsClosing = true);
+        window.Run();
+        Assert.Equal([Key.Escape, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
