@@ -60,8 +60,9 @@ public sealed class DailyTaskController : UIPopup
         instance = this;
         DailyTasks.CheckDay();
         base.Created();
-        Refresh();
-        Every(1, CountTime);
+        Every(1, static () => DailyTasks.CheckDay());
+        // The map behind it begins new days, too.
+        Follow(static () => DataUtils.GetString(PlayerPrefKey.COUNT_TIME_DAILYTASK), _ => Refresh());
     }
 
     protected override Counters Above => Counters.None;
@@ -100,11 +101,6 @@ public sealed class DailyTaskController : UIPopup
         Medal.PunchScale(new Vector2(1.25f), 0.5f);
         process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / Tasks).RealTime();
         Opened();
-    }
-
-    private void CountTime()
-    {
-        if (DailyTasks.CheckDay()) Refresh();
     }
 
     [State]

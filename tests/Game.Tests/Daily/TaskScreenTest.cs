@@ -191,6 +191,23 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Contains("23 h 59 min", Screen.Node.FindAll<Label>().Select(static label => label.Text));
     }
 
+    [Fact]
+    public void AComputerThatSleepsOverMidnightWakesToTheNewTasks()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(60);
+        Scenes.Open(1);
+        Step(1);
+        UIController.Instance.InitDailyTask();
+        foreach (var task in Today.ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
+        Screen.Refresh();
+        Step(1);
+        Assert.Equal(8, Buttons(Texts.Of("Clam")).Count());
+        Time.Advance(TimeSpan.FromHours(20));
+        Step(2);
+        Assert.Empty(Buttons(Texts.Of("Clam")));
+    }
+
     private void ReturnToTheFirstWorld()
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
