@@ -4,7 +4,6 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/DailyTask")]
 public sealed class DailyTaskController : UIPopup
 {
-    private const int Tasks = 8;
     private const float RoadWidth = 692, RoadEdge = 8;
 
     private static DailyTaskController? instance;
@@ -89,17 +88,17 @@ public sealed class DailyTaskController : UIPopup
         };
     }
 
-    private static float PlaceOf(int tasks) => -46 - (RoadWidth / 2) + RoadEdge + ((RoadWidth - (2 * RoadEdge)) * tasks / Tasks) - (tasks == Tasks ? 16 : 0);
+    private static float PlaceOf(int tasks) => -46 - (RoadWidth / 2) + RoadEdge + ((RoadWidth - (2 * RoadEdge)) * tasks / DailyTasks.Number) - (tasks == DailyTasks.Number ? 16 : 0);
 
     /// <summary>The road grows from so many tasks to those that are claimed.</summary>
     private void AnimProcess(int from)
     {
         var claimed = DailyTasks.Claimed;
-        txtNumberDone.Text = $"{claimed}/{Tasks}";
-        process.Progress = (float)from / Tasks;
+        txtNumberDone.Text = $"{claimed}/{DailyTasks.Number}";
+        process.Progress = (float)from / DailyTasks.Number;
         if (from == claimed) return;
         Medal.PunchScale(new Vector2(1.25f), 0.5f);
-        process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / Tasks).RealTime();
+        process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / DailyTasks.Number).RealTime();
         Opened();
     }
 

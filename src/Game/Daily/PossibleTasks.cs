@@ -23,8 +23,8 @@ public static class PossibleTasks
             Deed.UseDeepBreath => BoosterRow.IsUnlocked(5),
             Deed.UseDoubleCoins => BoosterRow.IsUnlocked(3),
             Deed.GiveCupcake => BoosterRow.IsUnlocked(10),
-            Deed.SpendCoinsOnUpgrades or Deed.BuyUpgrade =>
-                KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Any(static item => item is { IsUnlocked: true, IsComplete: false }),
+            Deed.SpendCoinsOnUpgrades => UpgradesLeft(world).Sum(static upgrade => upgrade?.Price ?? 0) >= row.Goal,
+            Deed.BuyUpgrade => UpgradesLeft(world).Count() >= row.Goal,
             Deed.WinCard => IsLeft(GameSetting.CheckCardDone),
             Deed.WinKey => IsLeft(GameSetting.CheckKeyDone),
             Deed.EarnTips => GameData.OnGetLevel(1) >= CustomerObject.FirstTips,
@@ -35,6 +35,12 @@ public static class PossibleTasks
             _ => true,
         };
 
-        bool IsLeft(Func<int, int, bool> isWon) => Enumerable.Range(1, GameData.TotalLevels(world)).Count(level => !isWon(world, level)) >= row.Goal;
+        // The way from a complete world leads on to the next.
+        bool IsLeft(Func<int, int, bool> isWon) =>
+            GameConstan.lstIdWorldMap.Where(id => id >= world).Sum(id => Enumerable.Range(1, GameData.TotalLevels(id)).Count(level => !isWon(id, level))) >= row.Goal;
     }
+    // What can be bought in the newest restaurant.
+    private static IEnumerable<TableUpgrade?> UpgradesLeft(int world) =>
+        KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Where(static item => item is { IsUnlocked: true, IsComplete: false })
+            .SelectMany(static item => Enumerable.Range(item.Level + 1, item.TopLevel - item.Level).Select(level => ConnectDB.UpgradeRow(item.Restaurant, item.Id, level)));
 }

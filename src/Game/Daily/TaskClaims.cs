@@ -23,11 +23,14 @@ public static class TaskClaims
         /// <summary>How many of today's tasks were claimed.</summary>
         public static int Claimed => GameSetting.LstDailyObj.Count(static task => task.perDone < 0);
 
-        public static int GoalOf(int gift) => giftGoals[gift];
+        /// <summary>How many tasks the day has.</summary>
+        public static int Number => GameSetting.LstDailyObj.Count is > 0 and var count ? count : giftGoals[^1];
+
+        public static int GoalOf(int gift) => Math.Min(giftGoals[gift], DailyTasks.Number);
 
         public static bool IsGiftClaimed(int gift) => DataUtils.HasKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift);
 
-        public static bool IsGiftReady(int gift) => DailyTasks.Claimed >= giftGoals[gift] && !DailyTasks.IsGiftClaimed(gift);
+        public static bool IsGiftReady(int gift) => DailyTasks.Claimed >= DailyTasks.GoalOf(gift) && !DailyTasks.IsGiftClaimed(gift);
 
         /// <summary>What is in a gift today.</summary>
         public static Prize[] PrizesOf(int gift) =>

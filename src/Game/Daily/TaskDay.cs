@@ -29,7 +29,8 @@ public static class TaskDay
         {
             if (RowOf(group) is not null) continue;
             var possible = rows.FindAll(PossibleTasks.IsPossible);
-            if (possible.Count == 0) possible = rows;
+            // Who has won all keys and cards has a task less.
+            if (possible.Count == 0) continue;
             DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
         }
         if (!DataUtils.HasKey(PlayerPrefKey.DAILY_TASK_GIFT)) DataUtils.SetInt(PlayerPrefKey.DAILY_TASK_GIFT, App.Random.Next(ConnectDB.tableGiftDailyTask.Count) + 1);

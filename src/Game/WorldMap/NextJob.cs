@@ -17,11 +17,13 @@ public static class NextJob
         return 0;
     }
 
-    /// <summary>Goes there and taps it, with all that a player's own tap would bring.</summary>
+    /// <summary>Goes there and taps it, with all that a player's own tap would bring. Who has won all stars goes to the newest extra level.</summary>
     public static void Go()
     {
-        if (Find() is not (> 0 and var level) || ManageLevel.Instance is not { } path) return;
-        path.ScrollMap(level);
-        path.Drag_Level[level - 1].ClickButton();
+        if (ManageLevel.Instance is not { } path) return;
+        var next = Find() is > 0 and var level ? path.Drag_Level[level - 1] : Array.FindLast(path.Drag_Level, static button => button.isLevelExtra);
+        if (next is null) return;
+        path.ScrollMap(next.idLevel);
+        next.ClickButton();
     }
 }

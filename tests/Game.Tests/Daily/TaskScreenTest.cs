@@ -208,6 +208,32 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Empty(Buttons(Texts.Of("Clam")));
     }
 
+    /// <summary>There is no key or card left to ask for; the other tasks lead to an extra level.</summary>
+    [Fact]
+    public void WhoHasWonEverythingCanDoAllThatTheDayAsksFor()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(131, 2);
+        foreach (var world in GameConstan.lstIdWorldMap)
+        {
+            DataManager.GetDataWorld(world).RewardWorld = 1;
+            for (var level = 1; level <= GameData.TotalLevels(world); level++) DataManager.SetLevelStage(world, level, 3);
+        }
+        Scenes.Open(2);
+        Step(1);
+        Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard);
+        foreach (var task in Today.ToArray())
+        {
+            DailyTasks.AddScore(task.idTask, task.Goal);
+            DailyTasks.Claim(task);
+        }
+        Assert.All(DailyTasks.Gifts, static gift => Assert.NotEmpty(DailyTasks.ClaimGift(gift)));
+
+        TaskWay.Go((int)Deed.WinLevel);
+        Step(1.5f);
+        Assert.Equal((4, true), (GameSetting.Tier_Level, LevelScreen.instance is not null));
+    }
+
     private void ReturnToTheFirstWorld()
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
