@@ -53,6 +53,8 @@ public static class LuckyWheel
     /// <summary>A video was watched to its end.</summary>
     public static void AddVideo()
     {
+        // It counts for the day that has begun meanwhile.
+        GameController.CheckLastTimeLogin();
         DataUtils.SetInt(PlayerPrefKey.ADS_SPIN_QUANTITY, Common.QuantitySpinAfterWatchAds);
         DataUtils.SetInt(PlayerPrefKey.ADS_SPIN, VideosUsed + 1);
     }

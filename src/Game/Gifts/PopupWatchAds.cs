@@ -80,7 +80,9 @@ public sealed class PopupWatchAds : UIPopup
 
     private void Watch()
     {
-        if (VideoLadder.IsOpen) AllAdsController.Watch("WatchAds_BtnMap", "Reward_PopupWatchAds", static () => BoxReward2020.Show(VideoLadder.PayNext()));
+        if (!VideoLadder.IsOpen) return;
+        var promised = VideoLadder.Steps[VideoLadder.Paid];
+        AllAdsController.Watch("WatchAds_BtnMap", "Reward_PopupWatchAds", () => BoxReward2020.Show(VideoLadder.PayNext(promised)));
     }
 
     [State]

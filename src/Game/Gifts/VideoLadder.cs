@@ -40,7 +40,8 @@ public static class VideoLadder
     public static bool IsOpen => Paid < Steps.Count && RestLeft == TimeSpan.Zero;
 
     /// <summary>Pays the next step. All of it is saved in one.</summary>
-    public static IReadOnlyList<Prize> PayNext()
+    /// <param name="promised">What it was when its video began: a new day may have come meanwhile.</param>
+    public static IReadOnlyList<Prize> PayNext(Prize? promised = null)
     {
         var steps = Steps;
         var step = Paid;
@@ -48,7 +49,7 @@ public static class VideoLadder
         DataUtils.SetInt(Count, step + 1);
         if ((step + 1) % Round == 0) new Deadline(Rest, TimeOf.Server).Start();
         DailyTasks.Count(Deed.WatchGiftVideo);
-        return Rewards.Grant([steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
+        return Rewards.Grant([promised ?? steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
     }
 
     // The row of the player's kind is fixed for the day at its first look.

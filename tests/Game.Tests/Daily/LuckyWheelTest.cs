@@ -98,8 +98,10 @@ public sealed class LuckyWheelTest : ResultTest
         }
         const SpinPrice free = SpinPrice.Free, video = SpinPrice.Video, spin = SpinPrice.PaidByVideo, gems = SpinPrice.Gems;
         Assert.Equal([free, free, video, spin, spin, gems, video, spin, spin, gems, gems, gems], prices);
+        // It had begun the evening before.
         Time.Advance(TimeSpan.FromDays(1));
-        Assert.Equal(free, LuckyWheel.Price);
+        LuckyWheel.AddVideo();
+        Assert.Equal((free, 2), (LuckyWheel.Price, LuckyWheel.VideoLeft));
     }
 
     /// <summary>The video's turn waits for the connection; no gems are taken without a tap.</summary>

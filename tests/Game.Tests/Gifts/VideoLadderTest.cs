@@ -27,6 +27,22 @@ public sealed class VideoLadderTest : GameTest
         Assert.Equal(1, VideoLadder.Paid);
     }
 
+    [Fact]
+    public void AVideoThatGoesOnPastMidnightPaysWhatItPromised()
+    {
+        Services.Add(new SkeletonIRVExample());
+        for (var step = 0; step < 4; step++) VideoLadder.PayNext();
+        var (kind, amount) = VideoLadder.Steps[4];
+        var popup = Templates.Create<PopupWatchAds>("Prefabs/PopupWatchAds", UIController.Instance.Node)!;
+        Step(1);
+        popup.Node.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("watch")).Tap();
+        Step(1);
+        Time.Advance(TimeSpan.FromHours(12));
+        Step(4);
+        var paid = BoxReward2020.Instance!.Node.FindAll<ItemRewardPopup>().Single();
+        Assert.Equal((kind, amount, 1), (paid.Type_, paid.Value, VideoLadder.Paid));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(95)]
