@@ -45,10 +45,11 @@ public static class TaskDay
         {
             ConnectDB.LoadDataDailyTask();
             ConnectDB.LoadGiftDailyTask();
-            var isOver = DailyTasks.End.IsOver;
+            var end = DailyTasks.End;
+            var isOver = end.IsOver;
             if (isOver) Reset();
-            // Without an end, or with one from a clock that was ahead, the tasks stay until tonight.
-            if (!DailyTasks.End.IsAhead) DailyTasks.End.Start();
+            // Without an end, or with one from a clock that was ahead, the tasks stay until tonight. One of tomorrow, from before a journey to the west, is forgotten.
+            if (!end.IsAhead) (end with { Length = end.Length + TimeSpan.FromDays(1) }).Start(end.Length);
             Draw();
             List();
             return isOver;

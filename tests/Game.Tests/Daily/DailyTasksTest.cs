@@ -71,6 +71,7 @@ public sealed class DailyTasksTest : GameTest
     [Theory]
     [InlineData("unreadable")]
     [InlineData("2031/01/01 23:59:59")]
+    [InlineData("2026/05/21 23:59:59")]
     public void AWrongDeadlineNeverStopsTheDays(string deadline)
     {
         DailyTasks.CheckDay();
