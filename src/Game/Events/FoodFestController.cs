@@ -19,7 +19,8 @@ public sealed class FoodFestController : UIPopup
         Festival.TellOfBoxes();
         var isDone = Festival.Score >= Festival.Most;
         var panel = new Panel(null, Close);
-        ShowBoxes();
+        // The next festival may begin while the player looks on.
+        Follow(static () => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), _ => ShowBoxes());
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [

@@ -1,0 +1,31 @@
+namespace Zestova.Game.Tests.Events;
+
+public sealed class FestivalTest : GameTest
+{
+    [Fact]
+    public void AnOpenScreenShowsTheBoxesOfTheNewWeek()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        Services.Add(new SkeletonIRVExample());
+        _ = APIServerManager.Instance;
+        Begin(1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
+        UIController.Instance.InitFoodFest();
+        Step(1);
+        Assert.Equal(1, Waiting);
+
+        Time.Advance(TimeSpan.FromDays(3));
+        Begin(2);
+        Assert.Equal(0, Waiting);
+    }
+
+    /// <summary>Boxes that ask to be taken.</summary>
+    private static int Waiting => App.Stage.Root.FindFirst<FoodFestController>()!.Node.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
+
+    private void Begin(int id)
+    {
+        FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":{{id}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(App.Clock.UtcNow.AddDays(2))}}"}""");
+        Festival.Ask();
+        Step(1);
+    }
+}
