@@ -70,7 +70,9 @@ public sealed class PopupHeart : UIPopup
     {
         DailyTasks.Count(Deed.WatchGiftVideo);
         HidePopup();
-        BoxReward2020.Show([(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, lives, "Popup_Heart", raisesMaximum: false))]);
+        // The last missing one may have grown back during the video.
+        var isFull = ManagerHeart.IsFull;
+        BoxReward2020.Show([(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, lives, "Popup_Heart", raisesMaximum: isFull))]);
     });
 
     [State]

@@ -109,6 +109,19 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal((3, 100), (GameConstan.GetHeart(), GameConstan.GetGem()));
     }
 
+    [Fact]
+    public void ALifeForAVideoIsNotLostToOneThatGrowsBackMeanwhile()
+    {
+        GameConstan.AddHeart(-1, "");
+        UIController.Instance.InitPopupHeart();
+        Step(1);
+        App.Stage.Root.FindFirst<PopupHeart>()!.Node.FindAll<TileButton>().Last().Tap();
+        Step(1);
+        Time.Advance(TimeSpan.FromMinutes(30));
+        Step(3);
+        Assert.Equal((6, true), (GameConstan.GetHeart(), BoxReward2020.Instance is not null));
+    }
+
     [Theory]
     [InlineData(0, "Res1_0_14")]
     [InlineData(7, "Res2_3_7")]
