@@ -27,9 +27,10 @@ public static class ManageLevelExtras
         if (idModeExtra == 0 || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
         for (var restaurant = 1; restaurant <= 8; restaurant++)
         {
-            if (GameSetting.CheckWoldMap(restaurant) != GameSetting.IDWorldMap) continue;
-            if (!_idlevelExtraRes.ContainsKey(restaurant) && GameSetting.CheckFullStarRes(restaurant)) _idlevelExtraRes[restaurant] = Draw(restaurant);
-            if (_idlevelExtraRes.TryGetValue(restaurant, out var level)) buttons[level - 1].ChangeUILevelExtra();
+            // Somebody else may have signed in since they were drawn.
+            if (GameSetting.CheckWoldMap(restaurant) != GameSetting.IDWorldMap || !GameSetting.CheckFullStarRes(restaurant)) continue;
+            if (!_idlevelExtraRes.TryGetValue(restaurant, out var level)) _idlevelExtraRes[restaurant] = level = Draw(restaurant);
+            buttons[level - 1].ChangeUILevelExtra();
         }
     }
 

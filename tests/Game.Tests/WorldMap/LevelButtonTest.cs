@@ -141,6 +141,11 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         Assert.Equal(4, GameSetting.Tier_Level);
         Assert.NotNull(LevelScreen.instance);
+
+        // Somebody else signs in, who still lacks stars there.
+        Assert.True(DataSyncUtils.ChangeOwner("guest"));
+        Scenes.Open(1);
+        Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level, static level => level.isLevelExtra);
     }
 
     [Fact]
