@@ -4,8 +4,8 @@ using Microsoft.AspNetCore.Http;
 namespace Zestova.GameServer.Wire;
 
 /// <summary>
-/// Forms that are still coming in and replies that nobody has read yet lie in memory. Where they become too much, the address that has most of them
-/// loses the connection that has stood still longest: a game asks again, and nobody's save is lost to a stranger's.
+/// Forms that are still coming in and replies that nobody has read yet lie in memory. Where they become too much, the address that asks one thing
+/// most of all loses the connection that has stood still longest: a game asks again, and neither its save nor its login is lost to strangers' saves.
 /// </summary>
 internal sealed class Shelf
 {
@@ -24,7 +24,7 @@ internal sealed class Shelf
 
     private void MakeRoom()
     {
-        var most = parcels.GroupBy(static parcel => parcel.Sender).Select(static own => own.ToList()).MaxBy(Weight)!;
+        var most = parcels.GroupBy(static parcel => (parcel.Sender, parcel.Path)).Select(static own => own.ToList()).MaxBy(Weight)!;
         // Whatever weighs less than half of the average is a small request: to end it would free nothing.
         var least = Weight(most) / most.Count / 2;
         most.Find(parcel => parcel.Bytes >= least)!.Drop();
@@ -37,6 +37,8 @@ internal sealed class Shelf
         private bool isGone;
 
         public IPAddress Sender => sender;
+
+        public PathString Path { get; } = context.Request.Path;
 
         public long Bytes { get; private set; }
 

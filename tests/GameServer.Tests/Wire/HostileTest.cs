@@ -67,7 +67,7 @@ public class HostileTest : ServerTest
     public async Task SavesThatNeverEndHoldUpNobody(string operation, int sent, int missing)
     {
         var game = await NewGame();
-        await Save();
+        await Save(game);
         var form = $"device_id={game.Device}&all_data={new string('x', sent)}";
         var strangers = Enumerable.Range(0, 40).Select(_ => Enter(Server.Address.Port, 1)).ToArray();
         foreach (var stranger in strangers)
@@ -76,26 +76,26 @@ public class HostileTest : ServerTest
             // The server says "Continue" when it begins to read.
             while (stranger.Available < (missing > 0 ? 1 : 1000)) await Task.Delay(1, TestContext.Current.CancellationToken);
         }
-        await Save();
+        await Save(game);
         // Nor do they take all memory: the first of them is gone.
         var ended = strangers[0].GetStream().CopyToAsync(Stream.Null, TestContext.Current.CancellationToken);
         Assert.Same(ended, await Task.WhenAny(ended, Task.Delay(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)));
         foreach (var stranger in strangers) stranger.Dispose();
-
-        async Task Save() => Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
     }
 
-    /// <summary>A player on a slow line sends his save while a stranger fills the server's memory with halves of others, again and again.</summary>
+    /// <summary>A player on a slow line sends or gets his save while a stranger fills the server's memory with halves of others, again and again.</summary>
     [Theory]
     [InlineData("from another address", "1.2.3.5", "user_data_push", 900_000, 0)]
     [InlineData("with a small request", "1.2.3.4", "team_me", 0, 0)]
     [InlineData("piece by piece", "1.2.3.4", "user_data_push", 0, 100_000)]
+    [InlineData("with an answer on its way", "1.2.3.4", "user_login_by_device_id", 0, 0)]
     public async Task ASlowPlayerIsNotThrownOut(string what, string address, string operation, int sent, int step)
     {
         var game = await NewGame();
+        await Save(game);
         using var slow = new TcpClient("127.0.0.1", Server.Address.Port);
         var rest = new string('x', 1_000_000 - sent);
-        if (step == 0) rest = rest[..1000];
+        if (step == 0) rest = operation == "user_login_by_device_id" ? "" : rest[..1000];
         Begin(slow, operation, $"device_id={game.Device}&star=1&level=1&all_data={new string('x', sent)}", rest.Length, address);
         var strangers = new List<TcpClient>();
         for (var stranger = 0; stranger < 60; stranger++)
@@ -109,9 +109,8 @@ public class HostileTest : ServerTest
         }
         slow.GetStream().Write(Encoding.ASCII.GetBytes(rest));
         using var answer = new StreamReader(slow.GetStream());
-        var line = await answer.ReadLineAsync(TestContext.Current.CancellationToken);
-        while (line is "HTTP/1.1 100 Continue" or "") line = await answer.ReadLineAsync(TestContext.Current.CancellationToken);
-        Assert.True(line == "HTTP/1.1 200 OK", what);
+        var text = await answer.ReadToEndAsync(TestContext.Current.CancellationToken);
+        Assert.True(text.Contains("HTTP/1.1 200 OK", StringComparison.Ordinal) && text.EndsWith('}'), what);
         strangers.ForEach(static stranger => stranger.Dispose());
     }
 
@@ -228,6 +227,9 @@ public class HostileTest : ServerTest
         });
     }
 
+    private static async Task Save(Game game) =>
+        Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
+
     private async Task<HttpStatusCode> Send(HttpRequestMessage request)
     {
         using var client = new HttpClient { BaseAddress = Server.Address };
@@ -237,7 +239,7 @@ public class HostileTest : ServerTest
 
     /// <summary>Sends a form whose end is missing. The server says "Continue" when it begins to read.</summary>
     private static void Begin(TcpClient guest, string operation, string form, int missing, string sender = "") => guest.GetStream().Write(Encoding.ASCII.GetBytes(
-        $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nX-Forwarded-For: {sender}\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
+        $"POST /apix/{operation} HTTP/1.1\r\nHost: x\r\nConnection: close\r\nX-Forwarded-For: {sender}\r\nExpect: 100-continue\r\nContent-Type: {FormType}\r\nContent-Length: {form.Length + missing}\r\n\r\n{form}"));
 
     private static TcpClient Enter(int port, int address)
     {
