@@ -73,7 +73,11 @@ internal static partial class Accounts
 
     private static int Create(Turn turn, Form form)
     {
-        if (turn.Visitor is { } address && !turn.World.NewAccounts.Allows(address)) throw new TooManyRequests();
+        if (turn.Visitor is { } address)
+        {
+            if (!turn.World.NewAccounts.Allows(address)) throw new TooManyRequests();
+            turn.Undone += () => turn.World.NewAccounts.TakeBack(address);
+        }
         var about = Json.Read(form.Find("client_info") ?? "") ?? default;
         var id = Math.Max(turn.Value<int>("SELECT max(id) FROM player"), LastSimulated) + 1;
         turn.Run("INSERT INTO player(id, name, country, ref_code, start_version, made_at, seen_at) VALUES ($1, $2, $3, $4, $5, $now, $now)",

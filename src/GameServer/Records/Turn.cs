@@ -23,6 +23,9 @@ internal sealed class Turn(World world, RecordsFile file)
 
     public List<News> News { get; } = [];
 
+    /// <summary>For what isn't in the records and must not stay when nothing was written.</summary>
+    public Action? Undone { get; set; }
+
     public void Tell(IReadOnlyCollection<int> players, string name, object data) => News.Add(new News(players, name, data));
 
     /// <summary>Writes, and says how many records it has changed. In every statement $1, $2 … are the values and $now is the time.</summary>

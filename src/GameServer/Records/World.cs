@@ -93,6 +93,7 @@ internal sealed class World : IDisposable
         {
             // A full disk has ended the transaction already.
             if (file.InTransaction) turn.Run("ROLLBACK");
+            turn.Undone?.Invoke();
             throw;
         }
     }

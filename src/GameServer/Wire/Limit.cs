@@ -18,6 +18,12 @@ internal sealed class Limit(int most, TimeSpan span, TimeProvider time)
             return (counts[who] = counts.GetValueOrDefault(who) + 1) <= most;
         }
     }
+
+    /// <summary>It hasn't happened after all.</summary>
+    public void TakeBack(string who)
+    {
+        lock (counts) counts[who] = counts.GetValueOrDefault(who) - 1;
+    }
 }
 
 internal sealed class TooManyRequests : Exception;

@@ -220,12 +220,23 @@ public class HostileTest : ServerTest
         Time.Advance(TimeSpan.FromHours(1));
         Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
 
-        Task<HttpStatusCode> Ask(string sender, string operation) => Send(new HttpRequestMessage(HttpMethod.Post, $"apix/{operation}")
-        {
-            Headers = { { "X-Forwarded-For", sender } },
-            Content = new FormUrlEncodedContent([new("device_id", $"{Guid.NewGuid()}")]),
-        });
     }
+
+    /// <summary>Friends who came while the disk was full, or whose sign-in was refused, are let in as soon as it works.</summary>
+    [Fact]
+    public async Task AnAccountThatWasNotMadeIsNotCounted()
+    {
+        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_cloud_username", ("username", "local-1"), ("token", "x"), ("must_exist", "1")));
+        for (var i = 0; i < 10; i++) Assert.Equal(HttpStatusCode.OK, await Ask("1.2.3.4", "user_login_by_device_id"));
+        Assert.Equal(HttpStatusCode.TooManyRequests, await Ask("1.2.3.4", "user_login_by_device_id"));
+    }
+
+    /// <summary>A new device asks, behind a web server that names its address.</summary>
+    private Task<HttpStatusCode> Ask(string sender, string operation, params (string Name, string Value)[] fields) => Send(new HttpRequestMessage(HttpMethod.Post, $"apix/{operation}")
+    {
+        Headers = { { "X-Forwarded-For", sender } },
+        Content = new FormUrlEncodedContent([new("device_id", $"{Guid.NewGuid()}"), .. fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))]),
+    });
 
     private static async Task Save(Game game) =>
         Assert.Equal("0", (await game.Ask("user_data_push", ("last_time_sync", ""), ("star", 1), ("level", 1), ("all_data", $$"""{"a":"{{new string('x', 1_000_000)}}"}"""))).Status);
