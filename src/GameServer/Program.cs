@@ -39,7 +39,7 @@ try
         Listen = open ? IPAddress.Any : IPAddress.Loopback,
         NewestVersion = switches.Text("--newest"),
         IsAlone = true,
-        Log = Console.WriteLine,
+        Log = Say,
     });
 }
 catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
@@ -49,14 +49,14 @@ catch (Exception error) when (error is FormatException or IOException or SocketE
     return 1;
 }
 
-Console.WriteLine($"Players on this computer: 127.0.0.1:{server.Address.Port}");
+Say($"Players on this computer: 127.0.0.1:{server.Address.Port}");
 if (open)
 {
     var addresses = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static network => network.GetIPProperties().UnicastAddresses)
         .Select(static found => found.Address).Where(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
-    foreach (var address in addresses) Console.WriteLine($"Players in this network:  {address}:{server.Address.Port}");
+    foreach (var address in addresses) Say($"Players in this network:  {address}:{server.Address.Port}");
 }
-Console.WriteLine($"Ctrl+C ends it. Everything is kept in {folder}");
+Say($"Ctrl+C ends it. Everything is kept in {folder}");
 var end = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
@@ -68,4 +68,17 @@ void End(PosixSignalContext signal)
 {
     signal.Cancel = true;
     end.TrySetResult();
+}
+
+// Whoever sends all this to a file on a disk that is full has a server nevertheless.
+static void Say(string line)
+{
+    try
+    {
+        Console.WriteLine(line);
+    }
+    catch (IOException)
+    {
+        // Nobody reads it.
+    }
 }

@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
+using Zestova.GameServer.Records;
 using Zestova.GameServer.Tests.Wire;
 
 namespace Zestova.GameServer.Tests.Records;
@@ -28,6 +30,25 @@ public sealed class TroubleTest : ServerTest
         foreach (var (name, form, _) in ExampleTest.Examples()) Assert.True(await Code(game, name, form) == HttpStatusCode.OK, name);
         Assert.Equal("0", (await Save(game, 100_000)).Status);
         Assert.Equal("0", (await game.Ask("email_user_claim_gift", ("email_id", mail))).Status);
+    }
+
+    [Fact]
+    public async Task AServerWhoseLogLiesOnAFullDiskAnswers()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Only there is a disk that is always full.");
+        var own = Path.Combine(folder, "own");
+        using var server = Process.Start(new ProcessStartInfo("bash", ["-c", $"exec ./Zestova.GameServer --port 0 --data {own} > /dev/full"]) { WorkingDirectory = AppContext.BaseDirectory })!;
+        try
+        {
+            while (AddressFile.Read(own) is null) await Task.Delay(10, TestContext.Current.CancellationToken);
+            await using var game = new Game(AddressFile.Read(own)!);
+            Assert.Equal("0", (await game.LogIn()).Status);
+        }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync(TestContext.Current.CancellationToken);
+        }
     }
 
     [Theory]
