@@ -11,7 +11,7 @@ internal sealed class World : IDisposable
 {
     private readonly Lock gate = new();
     private readonly string? path;
-    private RecordsFile file;
+    private RecordsFile? file;
     private bool isOver;
 
     public World(ServerOptions options)
@@ -19,7 +19,6 @@ internal sealed class World : IDisposable
         Options = options;
         NewAccounts = new Limit(options.Limits ? 10 : int.MaxValue, TimeSpan.FromHours(1), options.Time);
         path = options.Folder is null ? null : Path.Combine(options.Folder, "world.db");
-        file = RecordsFile.Open(path, options.Time, options.Log);
         try
         {
             Begin();
@@ -54,6 +53,8 @@ internal sealed class World : IDisposable
             ObjectDisposedException.ThrowIf(isOver, this);
             try
             {
+                // It couldn't begin again, because the disk was full.
+                if (file is null) Begin();
                 return Write(work, answer);
             }
             catch (SqliteException error) when (RecordsFile.IsUnusable(error))
@@ -73,13 +74,13 @@ internal sealed class World : IDisposable
         lock (gate)
         {
             isOver = true;
-            file.Dispose();
+            file?.Dispose();
         }
     }
 
     private T Write<T>(Func<Turn, T> work, Action<T>? answer = null)
     {
-        var turn = new Turn(this, file);
+        var turn = new Turn(this, file!);
         try
         {
             turn.Run("BEGIN");
@@ -92,7 +93,7 @@ internal sealed class World : IDisposable
         catch
         {
             // A full disk has ended the transaction already.
-            if (file.InTransaction) turn.Run("ROLLBACK");
+            if (file!.InTransaction) turn.Run("ROLLBACK");
             turn.Undone?.Invoke();
             throw;
         }
@@ -101,13 +102,28 @@ internal sealed class World : IDisposable
     /// <summary>The file has turned out to be damaged: a new world begins, and the games bring back what players have won.</summary>
     private void StartOver()
     {
-        file.Dispose();
+        file?.Dispose();
+        file = null;
         RecordsFile.SetAside(path, Options.Time);
-        file = RecordsFile.Open(path, Options.Time, Options.Log);
         Begin();
     }
 
-    private void Begin() => Write(turn =>
+    private void Begin()
+    {
+        file = RecordsFile.Open(path, Options.Time, Options.Log);
+        try
+        {
+            Write(Prepare);
+        }
+        catch
+        {
+            file.Dispose();
+            file = null;
+            throw;
+        }
+    }
+
+    private bool Prepare(Turn turn)
     {
         if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
         {
@@ -118,5 +134,5 @@ internal sealed class World : IDisposable
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));
         if (Options.Simulated) Settlers.Begin(turn);
         return Tidying.Run(turn);
-    });
+    }
 }

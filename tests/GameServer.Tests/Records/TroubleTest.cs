@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Net;
+using Microsoft.Data.Sqlite;
 using Zestova.GameServer.Records;
 using Zestova.GameServer.Tests.Wire;
 
@@ -96,6 +97,16 @@ public sealed class TroubleTest : ServerTest
         Assert.Equal("3", (await again.Ask("team_me")).Status);
         Assert.Equal(1, (await again.LogIn()).Number("need_force_push"));
         Assert.Equal(2, Directory.GetFiles(folder, "world.db*").Count(static file => !file.EndsWith("-wal", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public async Task AWorldThatCouldNotBeginAgainDoesSoLater()
+    {
+        var game = await NewGame();
+        // What seems damaged can't be set aside.
+        Directory.CreateDirectory($"{WorldFile}.{Evening:yyyyMMdd-HHmmss}");
+        Assert.True(Record.Exception(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11))) is IOException or UnauthorizedAccessException);
+        Assert.Equal("1", (await game.Ask("team_me")).Status);
     }
 
     [Fact]
