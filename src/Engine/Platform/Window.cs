@@ -37,6 +37,7 @@ public sealed unsafe partial class Window : IDisposable
         // So task bars and sound mixers call it.
         SDL3.SDL_SetAppMetadata(title, (string?)null, (string?)null);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
+        TellClicksFromTheirCopies();
         // Whoever leaves the game open all night finds the screen dark.
         SDL3.SDL_EnableScreenSaver();
         ICanvas? made = null;

@@ -117,6 +117,23 @@ public sealed class WindowTest : EngineTest
         Assert.Equal([Key.Escape, Key.Backspace, Key.Backspace, Key.Backspace], pressed);
     }
 
+    /// <summary>On X11 a click comes again when the window manager has looked at it, with the time of the first.</summary>
+    [Fact]
+    public void AQuickClickIsOneClick()
+    {
+        var taps = 0;
+        Root.AddChild(new Button(() => taps++) { Size = new Vector2(9000) });
+        foreach (var time in new[] { 70, 70, 90, 90, 0, 0 })
+        {
+            Window.PressTime = time;
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1 } });
+            Happens(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1 } });
+        }
+        Root.After(0.4f, () => window.IsClosing = true);
+        Assert.True(window.Run());
+        Assert.Equal(4, taps);
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
