@@ -75,6 +75,8 @@ public sealed class SeasonCell : Button
     {
         var isReached = Season.IsReached(step);
         if (IsReady) Take();
+        // Nobody who takes it with two quick taps is told that he has it already.
+        else if (StoreDoor.IsDeaf) return;
         else if (isReached && !Season.IsTaken(step, isPaid)) pass.ShowIAPSeasonPass();
         else pass.Say(this, Texts.Of(isReached ? "SSP/info_item_free_lock" : isPaid && !Season.IsBought ? "SSP/info_item_buy_lock" : "SSP/info_item_claimed"));
     }
@@ -82,6 +84,7 @@ public sealed class SeasonCell : Button
     private void Take()
     {
         var paid = Season.Take(step, isPaid);
+        StoreDoor.Rest();
         Refresh();
         this.PunchScale(new Vector2(1.08f), 0.35f);
         if (paid.Count > 1) BoxReward2020.Show(paid, screen: isPaid && step == 0 ? nameof(UIController.InitRewardSSP) : nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));

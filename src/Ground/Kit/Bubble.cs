@@ -10,7 +10,8 @@ public static class Bubble
         // One that has gone away by itself is still there for a moment, but hidden.
         if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is { } open)
         {
-            open.Hide();
+            // The second of two quick taps wanted what the first has brought.
+            if (!open.IsRising) open.Hide();
             return;
         }
         var seconds = MathF.Max(Shortest, text.Length / LettersPerSecond);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests.Shell;
 
-/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs or opens more for it.</summary>
+/// <summary>Many people tap twice where once is enough: no button of any screen pays, costs, opens or says anything else for it.</summary>
 public sealed class DoubleTapTest : GameTest
 {
     private const int FramesBetween = 7;
@@ -19,7 +19,7 @@ public sealed class DoubleTapTest : GameTest
                 if (once != twice) different.Add($"{path} \"{state}\", button {button}: {once}, but {twice}");
             }
         }
-        Assert.Empty(different);
+        Assert.Equal("", string.Join('\n', different));
     }
 
     private List<Node> Open(string path, string state)
@@ -45,8 +45,9 @@ public sealed class DoubleTapTest : GameTest
         }
         Step(0.7f);
         var screens = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup is { IsClosing: false, Node.IsAwake: true }).CountBy(static popup => popup.GetType().Name).Where(static screen => screen.Value > 1);
+        var words = string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).SelectMany(static bubble => bubble.Node.FindAll<Label>()).Select(static label => label.Text));
         Step(3.5f);
         var player = DataManager.m_DataCurrency;
-        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard} cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))} {string.Join(' ', screens)}";
+        return $"{player.Gems} gems, {GameConstan.GetCoin()} coins, {player.TotalCard} cards, boosters {string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(player.GetBooster))} {string.Join(' ', screens)} {words}";
     }
 }
