@@ -17,7 +17,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     // What an input method is putting together at the caret is underlined, and no part of the text yet.
     private readonly Node underline;
-    private string text = "", proposed = "", composed = "";
+    private string text = "", proposed = "", composed = "", found = "";
     private int place, placeInComposed;
 
     /// <param name="wraps">Long texts go on in the next line; what has no room any more moves up.</param>
@@ -77,7 +77,7 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
 
     public void Focus()
     {
-        if (!IsFocused) (composed, placeInComposed) = ("", 0);
+        if (!IsFocused) (composed, placeInComposed, found) = ("", 0, text);
         App.Stage.Input.Focus = this;
         Show();
     }
@@ -166,7 +166,9 @@ public sealed class TextField : Node, ITouch, ITyping, IUpdate
                 return true;
             case Key.Escape:
                 App.Stage.Input.Focus = null;
-                break;
+                Show();
+                // It ends what is being written; where nothing was, it is meant for the screen.
+                return text != found;
             default:
                 return key is Key.Backspace or Key.Delete;
         }

@@ -152,6 +152,27 @@ public sealed class TextFieldTest : EngineTest
         Assert.Equal("ที่นี่", field.Text);
     }
 
+    /// <summary>A screen that opens with the caret in its field closes with one Escape; a word that was begun isn't lost by it.</summary>
+    [Fact]
+    public void EscapeIsForTheScreenUnlessSomethingWasWritten()
+    {
+        var closed = 0;
+        App.Stage.Input.KeyHandlers.Add(key => key == Key.Escape && ++closed > 0);
+        var field = App.Stage.Root.AddChild(new TextField(300, 60) { Text = "Mila" });
+        field.Focus();
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Equal((1, false), (closed, field.IsFocused));
+        field.Focus();
+        field.Type("n");
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Equal((1, false), (closed, field.IsFocused));
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Equal(2, closed);
+    }
+
     [Fact]
     public void WhatIsChosenCanBeCopiedAndTakenOut()
     {
