@@ -51,7 +51,7 @@ static int Play(Switches switches)
 {
     _ = StartScene.Prepare(new View(1280, 720).Scale);
     // Whoever starts the program inside an archive, or has copied it alone, lacks all the rest: also the texts in his language.
-    if (!Resources.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack its whole folder and start it there.");
+    if (!Resources.AreComplete || !Libraries.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack its whole folder and start it there.");
     var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
     try
     {
@@ -87,8 +87,6 @@ static bool Run(Switches switches)
         var server = await Server.Start(new ServerOptions { Folder = folder, Port = port, Listen = isOpen ? IPAddress.Any : IPAddress.Loopback });
         return (server.Address, server);
     };
-    // If the drawing library is missing, that is said now and not on every frame.
-    _ = SkiaSharp.SKImageInfo.PlatformColorType;
     using var window = new Window("Zestova", switches.Text("--drawing"));
     if (switches.Has("--qa")) QaMode.Start();
     var scene = switches.Number("--scene", 0);
