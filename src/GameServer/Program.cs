@@ -30,6 +30,7 @@ try
         Console.WriteLine(help);
         return 0;
     }
+    if (!NativeLibrary.TryLoad("e_sqlite3", typeof(SqliteConnection).Assembly, null, out _)) throw new IOException("A file beside the program is missing or damaged. Copy its whole folder and start it there.");
     open = switches.Has("--open");
     folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server");
     server = await Server.Start(new ServerOptions
@@ -46,6 +47,12 @@ catch (Exception error) when (error is FormatException or IOException or SocketE
 {
     var isPortTaken = error is SocketException || error.InnerException is AddressInUseException;
     Console.Error.WriteLine(isPortTaken ? $"{error.Message} Name another port with --port." : error.Message);
+    // There, a console that was opened for this program alone closes with it, and nobody could read why.
+    if (OperatingSystem.IsWindows() && GetConsoleProcessList(new int[1], 1) == 1)
+    {
+        Console.Error.WriteLine("Press Enter to close this window.");
+        Console.ReadLine();
+    }
     return 1;
 }
 
@@ -82,3 +89,6 @@ static void Say(string line)
         // Nobody reads it.
     }
 }
+
+[DllImport("kernel32")]
+static extern int GetConsoleProcessList(int[] processes, int length);
