@@ -44,7 +44,7 @@ public sealed class VideoOfferTest : GameTest
     public void ARestEndsWithTheDay()
     {
         GameSetting.IDRestaurant = 1;
-        Time.AdjustTime(Time.GetUtcNow().Date.AddHours(23.9));
+        Time.Advance(TimeSpan.FromHours(11.9));
         Watch(VideoOffer.FreeCoins);
         Assert.False(VideoOffer.FreeCoins.IsOpen);
         Time.Advance(TimeSpan.FromMinutes(10));

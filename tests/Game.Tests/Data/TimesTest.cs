@@ -80,6 +80,8 @@ public sealed class TimesTest : GameTest
 
         public TimeSpan Running { get; set; }
 
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
         public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
         public override DateTimeOffset GetUtcNow() => Now;
