@@ -47,6 +47,7 @@ public sealed class RulesTest
     [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
     [InlineData("art/map2/path.json", "landmark-gondola", "landmark-gondolas", "art/map2/landmark-gondola.svg: nothing asks for it")]
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]
+    [InlineData("texts/English.json", "\"Upgrade/Res3Item9\":", "\"Upgrade/Res3Item99\":", "tables/Upgrade3.json: there is no text \"Upgrade/Res3Item9\"")]
     [InlineData("texts/German.json", "\"Ja\"", "\"अ\"", "offers German, but the game's faces lack letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]
     [InlineData("texts/German.json", "{0}", "{1}", "has other placeholders")]

@@ -2,7 +2,7 @@ using Zestova.Game.Kitchen.Restaurants;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Numbers of a restaurant that are left out or given twice: tables, texts and saves would mean something else by them. And trays without a place.</summary>
+/// <summary>Numbers of a restaurant that are left out or given twice: tables, texts and saves would mean something else by them. And trays without a place, or that never come.</summary>
 internal sealed class RestaurantNumbers : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -22,6 +22,10 @@ internal sealed class RestaurantNumbers : IRule
             foreach (var point in restaurant.Stations.CountBy(static station => station.Pos).Where(static point => point.Value > 1))
             {
                 yield return $"{file}: two stations are called {point.Key}";
+            }
+            foreach (var food in restaurant.Stations.Select(static station => station.Opens).Concat(restaurant.Plates.Select(static row => row.Food)).Distinct().Except([0, .. restaurant.Foods]))
+            {
+                yield return $"{file}: Foods lacks {food}, so what comes with it is never shown";
             }
             var layout = $"art/kitchen{restaurant.Number}/layout.json";
             foreach (var station in restaurant.Stations.Where(station => !content.Text(layout).Contains($"\"{station.Place}\"", StringComparison.Ordinal)))
