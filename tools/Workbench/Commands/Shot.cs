@@ -2,17 +2,13 @@ namespace Zestova.Workbench.Commands;
 
 internal sealed class Shot : ICommand
 {
-    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y], or 'all FOLDER': draws screens without a window";
+    public string Help => "NAME OUT.png [--state STATE] [--time SECONDS] [--size 1280x720] [--language Thai] [--mouse X,Y], or 'all FOLDER': draws scenes and screens without a window; 'screens' names them";
 
     public int Run(string[] args)
     {
         Easel.Start();
         // An option in the place of the file, or one without a value, is a slip.
-        if (args.Length < 2 || args[1].StartsWith('-') || args[^1].StartsWith("--", StringComparison.Ordinal))
-        {
-            foreach (var name in Easel.Names) Console.WriteLine($"{name,-44} {string.Join(", ", Templates.States(name))}");
-            return ICommand.Misused;
-        }
+        if (args.Length < 2 || args[1].StartsWith('-') || args[^1].StartsWith("--", StringComparison.Ordinal)) return ICommand.Misused;
         var time = float.Parse(Option("--time") ?? "1.5");
         var size = (Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
         if (args[0] != "all") return Draw(args[0], Option("--state") ?? "", args[1]) ? 0 : 1;
