@@ -21,7 +21,11 @@ internal sealed class Tutorial : ICommand
         var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
             : args[0] == "levels" ? ConnectDB.Tutorials().Select(static script => script.Level < FirstOfWorld2 ? Lesson(script.Level, 1) : Lesson(script.Level - FirstOfWorld2 + 1, 2)).ToArray()
             : Occasions.All.Where(feature => args[0] == "features" || args[0] == $"{feature.Key}").Select(static feature => ($"{feature.Key}", feature.Value)).ToArray();
-        if (wanted.Length == 0) return ICommand.Misused;
+        if (wanted.Length == 0)
+        {
+            Console.WriteLine($"Occasions.cs names no moment that brings {args[0]}");
+            return 1;
+        }
         var isFine = true;
         foreach (var language in languages)
         {
