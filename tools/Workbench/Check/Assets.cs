@@ -7,30 +7,31 @@ internal sealed partial class Assets : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        foreach (var item in KitchenItems.All)
-        {
-            foreach (var name in Enumerable.Range(1, 3).Select(item.PictureAt).Where(name => !Pictures.Exists(name))) yield return $"art/{name}: is missing";
-        }
+        var known = KitchenItems.All.SelectMany(static item => Enumerable.Range(1, 3).Select(item.PictureAt)).Concat(MapButtons.All.Select(static button => $"map/button-{button.Name}"));
+        foreach (var name in known.Where(name => !IsPicture(name))) yield return $"art/{name}: is missing";
         // Names in the code; those put together from parts can't be looked up.
+        var folders = Directory.EnumerateDirectories(content.File("art")).Select(Path.GetFileName).ToHashSet();
         foreach (var file in content.Code())
         {
             var code = File.ReadAllText(file);
-            foreach (var name in Picture().Matches(code).Select(match => match.Groups[1].Value).Where(name => !Pictures.Exists(name)))
+            foreach (var name in Picture().Matches(code).Where(match => folders.Contains(match.Groups[1].Value)).Select(static match => match.Value.Trim('"')).Where(name => !IsPicture(name)))
             {
                 yield return $"art/{name}: is missing, but {Path.GetFileName(file)} shows it";
             }
-            foreach (var name in Sound().Matches(code).Select(match => match.Groups[1].Value).Where(name => !IsSound(name)))
+            foreach (var name in Sound().Matches(code).Select(static match => match.Groups[1].Value).Where(name => !IsSound(name)))
             {
                 yield return $"sounds/{name}: is missing, but {Path.GetFileName(file)} plays it";
             }
         }
+
+        bool IsPicture(string name) => content.Has($"art/{name}.svg");
+
+        bool IsSound(string name) => content.Has($"sounds/effects/{name}.json") || content.Has($"sounds/music/{name}.json");
     }
 
-    private static bool IsSound(string name) => Resources.Read($"sounds/effects/{name}.json") is not null || Resources.Read($"sounds/music/{name}.json") is not null;
-
-    [GeneratedRegex("new Picture\\(\"([^\"]+)\"")]
+    [GeneratedRegex("""(?<!//.*)"(\w+)/[^"{}]*[^"{}/-]"(?! \+)""")]
     private static partial Regex Picture();
 
-    [GeneratedRegex("\"Sounds/([^\"{]+)\"")]
+    [GeneratedRegex("""(?:(?:Audio|instance)\.Play\(|public void \w+\(\) => Play\(|PlayOnce\(|\b(?:Sound|Clip) = )"([^"{]+)""")]
     private static partial Regex Sound();
 }
