@@ -178,13 +178,21 @@ public sealed partial class APIServerManager
         After(delays[Math.Min(loginRetryTimes++, delays.Length - 1)], DoLogin);
     }
 
+    /// <summary>Whether a player known elsewhere has to tell this server the name that he has chosen there.</summary>
+    private static bool BringsName(LoginData login)
+    {
+        var (cameFrom, social) = (DataLoginUtils.Account, DataManager.m_DataSocial);
+        if (cameFrom.Length == 0 || DataLoginUtils.IsSaveOfAnother) return false;
+        // Here for the first time: this server has made one up for him, or heard that of the computer's own player.
+        if (login.sync_last_time.Length == 0) return social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0;
+        // This server isn't the one that he has told it, and may know his former one.
+        return social.changedAs == cameFrom && !login.sync_last_time.EndsWith(cameFrom, StringComparison.Ordinal);
+    }
+
     private void Enter(LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        // A player known elsewhere, by the name he has chosen: this server has made one up for him, heard that of the computer's own player, or knows his former one.
-        var (cameFrom, isStranger) = (DataLoginUtils.Account, login.sync_last_time.Length == 0);
-        var bringsName = cameFrom.Length > 0 && !DataLoginUtils.IsSaveOfAnother
-            && (isStranger ? social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0 : social.changedAs == cameFrom && !login.sync_last_time.EndsWith(cameFrom, StringComparison.Ordinal));
+        var bringsName = BringsName(login);
         var profile = bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;
