@@ -48,7 +48,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     /// <summary>The server that the player has named, or null.</summary>
     internal static Uri? OfOthers()
     {
-        var text = Named.Length > 0 ? Named : DataUtils.GetString("GameServer");
+        var text = Named.Length > 0 ? Named : DataUtils.GetString(PlayerPrefKey.GameServer);
         if (text.Length == 0) return null;
         if (AddressOf(text) is { } address) return address;
         Log.Write("The preference GameServer holds no address.");
@@ -67,7 +67,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     /// <summary>Starts the game again, at a friend's server or without a name at its own.</summary>
     internal static void GoTo(string name)
     {
-        DataUtils.SetString("GameServer", name);
+        DataUtils.SetString(PlayerPrefKey.GameServer, name);
         if (Window.Current is not { } window) return;
         var args = Environment.GetCommandLineArgs().Skip(1).ToList();
         if (args.IndexOf("--server") is >= 0 and var named) args.RemoveRange(named, 2);

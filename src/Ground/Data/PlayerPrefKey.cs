@@ -80,6 +80,7 @@ public static class PlayerPrefKey
     public const string FREE_SPIN = nameof(FREE_SPIN);
     public const string FREE_SPIN_ADS = nameof(FREE_SPIN_ADS);
     public const string FREE_SPIN_DAILY = nameof(FREE_SPIN_DAILY);
+    public const string GameServer = nameof(GameServer);
     public const string GDPR = nameof(GDPR);
     public const string GEMPIGGYBANK_COLLECT = nameof(GEMPIGGYBANK_COLLECT);
     public const string HaveScoreEvent = nameof(HaveScoreEvent);
