@@ -12,8 +12,8 @@ internal sealed class Save : ICommand
         var number = int.Parse(level);
         if (number > GameData.TOTAL_LEVEL_WORLD1) WorldMapScene.PlayedUpTo(number - GameData.TOTAL_LEVEL_WORLD1, 2);
         else WorldMapScene.PlayedUpTo(number);
-        App.Preferences.SetInt("FirstInteraction", 1);
-        App.Preferences.SetInt("WorldMap", GameSetting.IDWorldMap);
+        App.Preferences.SetInt(PlayerPrefKey.FirstInteraction, 1);
+        App.Preferences.SetInt(PlayerPrefKey.WorldMap, GameSetting.IDWorldMap);
         foreach (var lesson in (ReadOnlySpan<string>)["Tutorial11", "Tutorial12"]) DataManager.SetTutorial(lesson, 1);
         App.Preferences.Flush();
         return 0;
