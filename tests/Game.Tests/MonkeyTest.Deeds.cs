@@ -156,7 +156,9 @@ public sealed partial class MonkeyTest
 
     private static string Name(Node node) => $"\"{string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))}\" {Kind(node)}";
 
-    private static string Situation() => $"scene {Scenes.CurrentIndex}, {App.Stage.Input.Blocks} blocks, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", " + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
+    private static string Situation() => $"scene {Scenes.CurrentIndex}, {App.Stage.Input.Blocks} blocks, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}"
+        + $"the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", "
+        + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
 
     private void Note(string step)
     {

@@ -20,6 +20,10 @@ public sealed class EventTutContent : UIPopup
 
     private static Picture Line(string icon, string term) => new("ui/row", 720, 106)
     {
-        Children = { new Node { X = -300, Y = 3, Zoom = 0, Rotation = -90, Components = { new AnimationTutEvent() }, Children = { new Picture(icon).Within(84, 76) } }, new Label(Texts.Of(term), Looks.Body with { Size = 26 }, 560, 76) { X = 46, Y = 3, Align = 0 } },
+        Children =
+        {
+            new Node { X = -300, Y = 3, Zoom = 0, Rotation = -90, Components = { new AnimationTutEvent() }, Children = { new Picture(icon).Within(84, 76) } },
+            new Label(Texts.Of(term), Looks.Body with { Size = 26 }, 560, 76) { X = 46, Y = 3, Align = 0 },
+        },
     };
 }

@@ -7,7 +7,15 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 
     protected override Node Build() => Panel.Around(
         Texts.Of("ButtonWatchAds/Title"), Close,
-        new Column { Gap = 14, Children = { new Node { Size = new Vector2(140, 150), Children = { new Rays { Zoom = 0.42f }, new Picture(RewardCell.Icon(kind)).Within(140, 140) } }, new Label(Texts.Of(question, video.Reward), Looks.Body with { Size = 28 }, 520, 76) } },
+        new Column
+        {
+            Gap = 14,
+            Children =
+            {
+                new Node { Size = new Vector2(140, 150), Children = { new Rays { Zoom = 0.42f }, new Picture(RewardCell.Icon(kind)).Within(140, 140) } },
+                new Label(Texts.Of(question, video.Reward), Looks.Body with { Size = 28 }, 520, 76),
+            },
+        },
         new TextButton($"+{video.Reward}", "yellow", 280, 100, Watch, "ui/video"));
 
     protected virtual void Paid() { }

@@ -13,7 +13,8 @@ public static class WholeSave
     /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, "StorePage", PlayerPrefKey.MailSupport, "PrivacyPage", "MoreGamesPage", "DeviceId",
-        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy, "FullScreen", Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
+        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
+        "FullScreen", Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
 
     // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
     private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];

@@ -34,7 +34,16 @@ public sealed class AboutTeam : Node
                     Position = new Vector2(158, -13),
                     Children =
                     {
-                        new Row { Gap = 8, Y = 175, Children = { Fact("social/score", NumberText.Of(team.score), "Social/Score"), Fact("social/members", team.Places, "Social/Members"), Fact("social/help", NumberText.Of(team.total_help_boost + team.total_help_heart), "Social/Help") } },
+                        new Row
+                        {
+                            Gap = 8, Y = 175,
+                            Children =
+                            {
+                                Fact("social/score", NumberText.Of(team.score), "Social/Score"),
+                                Fact("social/members", team.Places, "Social/Members"),
+                                Fact("social/help", NumberText.Of(team.total_help_boost + team.total_help_heart), "Social/Help"),
+                            },
+                        },
                         list,
                     },
                 },

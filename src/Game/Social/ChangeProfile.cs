@@ -37,7 +37,12 @@ public sealed class ChangeProfile : UIPopup
                 new Picture("ui/card", 300, 478)
                 {
                     Position = new Vector2(-308, -13),
-                    Children = { new Rays { Y = 121, Zoom = 0.36f }, preview, new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -9 }, name.At(Spot.Center, 0, -53), new TextButton(Texts.Of("OK"), "green", 268, 100, ClickBtnOK) { Y = -173 } },
+                    Children =
+                    {
+                        new Rays { Y = 121, Zoom = 0.36f }, preview,
+                        new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -9 }, name.At(Spot.Center, 0, -53),
+                        new TextButton(Texts.Of("OK"), "green", 268, 100, ClickBtnOK) { Y = -173 },
+                    },
                 },
                 new Picture("ui/card", 602, 478) { Position = new Vector2(157, -13), Children = { tabs, page } },
             },

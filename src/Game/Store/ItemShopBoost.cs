@@ -91,7 +91,11 @@ public sealed class ItemShopBoost : Node
     // What was bought rises out of the row, in front of the list.
     private void EffectBuyBoost(int count)
     {
-        var pack = EffectController.Instance.ParentEffect.AddChild(new Node("Bought") { Position = icon.StagePosition, Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } } });
+        var pack = EffectController.Instance.ParentEffect.AddChild(new Node("Bought")
+        {
+            Position = icon.StagePosition,
+            Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } },
+        });
         pack.MoveYTo(pack.Y + 80, 0.6f).RealTime();
         pack.FadeTo(0, 0.6f).Ease(Ease.InQuad).RealTime().Then(pack.Destroy);
     }

@@ -75,7 +75,12 @@ public sealed class FlightsTest : GameTest
         var icon = App.Stage.Root.AddChild(new Node { Position = from, Zoom = 1.2f });
         var effect = icon.Add(new CoinGemEffect());
         var target = App.Stage.Root.AddChild(new Node { Position = to });
-        foreach (var fly in (Action<Action>[])[then => effect.Move(target, then), then => effect.MoveWithSpeed(1, target, then), then => effect.JumpEffect(target, null, then), then => effect.JumpEffect(target, target, then), then => effect.FadEffect(90, then)])
+        Action<Action>[] ways =
+        [
+            then => effect.Move(target, then), then => effect.MoveWithSpeed(1, target, then),
+            then => effect.JumpEffect(target, null, then), then => effect.JumpEffect(target, target, then), then => effect.FadEffect(90, then),
+        ];
+        foreach (var fly in ways)
         {
             var landed = 0;
             icon.IsActive = true;

@@ -44,7 +44,11 @@ public sealed class RoadPlayerTest
         Log.Output = output;
         Assert.Empty(complaints);
         // All of them were heard on the way.
-        TypeMoreTutorial[] heard = [TypeMoreTutorial.TutorialLevel2, TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialInfinityHeart, TypeMoreTutorial.TutorialDecorate, TypeMoreTutorial.TutorialCupcake, TypeMoreTutorial.TutorialShop, TypeMoreTutorial.TutorialSocial];
+        TypeMoreTutorial[] heard =
+        [
+            TypeMoreTutorial.TutorialLevel2, TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialInfinityHeart, TypeMoreTutorial.TutorialDecorate,
+            TypeMoreTutorial.TutorialCupcake, TypeMoreTutorial.TutorialShop, TypeMoreTutorial.TutorialSocial,
+        ];
         Assert.All(heard, static type => Assert.True(MoreTutorialBase.IsKnown(type), $"{type} never came."));
     }
 }

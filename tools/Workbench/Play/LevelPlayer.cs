@@ -101,7 +101,11 @@ internal sealed class LevelPlayer
         var (frames, idle, empty, alone, gap) = (0, 0, 0, 0, 0);
         for (var rest = hands.Pause(); shift.State == ShiftState.Running; rest -= Frame)
         {
-            if (++frames * Frame > Longest) throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+            if (++frames * Frame > Longest)
+            {
+                var popups = string.Join(", ", App.Stage.Root.FindAll<PopupBase>());
+                throw new InvalidOperationException($"level {GameSetting.Num_Levels} never ends: {popups}, paused {GameSetting.isOnPause} {GameSetting.isPauseGame}, guests {shift.Customers.Count}");
+            }
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
             else if (rest <= 0) idle++;

@@ -9,7 +9,9 @@ internal readonly record struct Milestone(int World, int Level, int Star, string
 
 /// <summary>
 /// Goes the way of a new player along the maps of both worlds: taps the real screens, cooks every shift, and comes back later when all
-/// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one lets the chef explain everything and does what he asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game whenever it has saved something outside a shift, and looks whether all is there the next time.
+/// lives are gone. Buys only what was earned: no boosters, no videos. A collector wins all stars of a restaurant before the next one. A curious one
+/// lets the chef explain everything and does what he asks for. A wild one buys whatever he likes until he loses. A forgetful one closes the game
+/// whenever it has saved something outside a shift, and looks whether all is there the next time.
 /// </summary>
 internal sealed class RoadPlayer(int player, float? slowness = null, bool isForgetful = false, bool isCurious = false, bool isCollector = false, bool isWild = false) : IDisposable
 {
@@ -75,7 +77,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
         Easel.Start();
         Fresh.Start(folder, clock);
         ConnectDB.LoadDataGame();
-        GameSetting.IDWorldMap = DataUtils.GetInt("WorldMap", 1);
+        GameSetting.IDWorldMap = DataUtils.GetInt(PlayerPrefKey.WorldMap, 1);
         if (goods is not null && goods != Goods) throw new InvalidOperationException($"The player had {goods}, and after a restart {Goods}");
         foreach (var world in new[] { 1, 2 })
         {
