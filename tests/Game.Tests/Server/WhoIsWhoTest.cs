@@ -130,6 +130,8 @@ public sealed class WhoIsWhoTest : ServedTest
         {
             await GoTo(home);
             Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+            // She goes on telling it until the server has said that it knows.
+            await WaitUntil(static () => DataManager.m_DataSocial.changedAs.Length == 0);
         }
 
         // Meanwhile she calls herself something else at home, on another computer.
