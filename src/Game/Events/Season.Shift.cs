@@ -71,10 +71,10 @@ public static partial class Season
         if (isFirst || isSecond || !isLeft) isOnStreak = false;
     }
 
-    // Each shift ends once.
+    // Each shift ends once. What it was promised counts, also when the season has ended meanwhile.
     private static DataSeasonPass? EndShift()
     {
-        var marks = running.Length > 0 && IsRunning ? About(running) : null;
+        var marks = running.Length > 0 ? About(running) : null;
         running = "";
         return marks;
     }

@@ -7,10 +7,11 @@ public sealed partial class LevelScreen
     {
         if (Season.Points() is not { } points) return;
         // In the corner, where no star is.
-        panel.Children.Add(new Picture("ui/chip", 108, 46)
+        var tag = panel.AddChild(new Picture("ui/chip", 108, 46)
         {
             Anchor = Spot.TopLeft, Position = new Vector2(38, -14),
             Children = { new Picture(PointSeasonPass.Icon, 64, 64) { X = -36 }, new Label($"+{points}", Looks.Number with { Size = 27 }) { X = 22 } },
         });
+        panel.Follow(static () => Season.HasEnded, hasEnded => tag.IsActive = !hasEnded);
     }
 }

@@ -81,6 +81,22 @@ public sealed class SeasonTest : GameTest
         Assert.Empty(Season.Take(31, isPaid: true));
     }
 
+    /// <summary>The level's window no longer promises what the season's end has taken; a shift that has begun keeps its promise.</summary>
+    [Fact]
+    public void TheSeasonMayEndInTheMiddleOfALevel()
+    {
+        Assert.True(LevelStart.Choose(12));
+        UIController.Instance.InitLevelScreen();
+        Step();
+        Assert.Equal(1, Tags);
+        Season.BeginShift();
+        Time.Advance(TimeSpan.FromDays(30));
+        Step();
+        Assert.Equal((0, 2), (Tags, Season.WinShift()));
+    }
+
+    private static int Tags => LevelScreen.instance!.Node.FindAll<Picture>().Count(static picture => picture.Source == PointSeasonPass.Icon && picture.IsAwake);
+
     [Fact]
     public void AfterThirtyDaysNothingCountsAndWhatWasReachedIsPaidOnce()
     {
