@@ -39,6 +39,7 @@ public static class PossibleTasks
         bool IsLeft(Func<int, int, bool> isWon) =>
             GameConstan.lstIdWorldMap.Where(id => id >= world).Sum(id => Enumerable.Range(1, GameData.TotalLevels(id)).Count(level => !isWon(id, level))) >= row.Goal;
     }
+
     // What can be bought in the newest restaurant.
     private static IEnumerable<TableUpgrade?> UpgradesLeft(int world) =>
         KitchenItems.Of(GameSetting.RestaurantOf(world, GameData.OnGetLevel(world))).Where(static item => item is { IsUnlocked: true, IsComplete: false })

@@ -219,7 +219,6 @@ public class HostileTest : ServerTest
         await NewGame();
         Time.Advance(TimeSpan.FromHours(1));
         Assert.Equal(HttpStatusCode.OK, await Ask(stranger, "user_login_by_device_id"));
-
     }
 
     /// <summary>Friends who came while the disk was full, or whose sign-in was refused, are let in as soon as it works.</summary>
