@@ -86,7 +86,7 @@ public class HostileTest : ServerTest
     /// <summary>A player on a slow line sends or gets his save while a stranger fills the server's memory with halves of others, again and again.</summary>
     [Theory]
     [InlineData("from another address", "1.2.3.5", "user_data_push", 900_000, 0)]
-    [InlineData("with a small request", "1.2.3.4", "team_me", 0, 0)]
+    [InlineData("with a small request", "1.2.3.4", "team_me", 50_000, 0)]
     [InlineData("piece by piece", "1.2.3.4", "user_data_push", 0, 100_000)]
     [InlineData("with an answer on its way", "1.2.3.4", "user_login_by_device_id", 0, 0)]
     public async Task ASlowPlayerIsNotThrownOut(string what, string address, string operation, int sent, int step)
