@@ -26,6 +26,8 @@ public sealed partial class TopBar
     {
         if (!DataUtils.HasKey(PlayerPrefKey.IsShiftLeft)) return false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
+        // Another one has grown meanwhile.
+        if (ManagerHeart.IsFull) return false;
         Notice.Show(Texts.Of("WelcomeBack/Title"), Texts.Of("Lives/ShiftLeft"));
         return true;
     }

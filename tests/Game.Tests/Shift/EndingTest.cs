@@ -198,4 +198,14 @@ public sealed class EndingTest : ShiftTest
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));
     }
+
+    [Fact]
+    public void NobodyWithAllLivesHearsOfALostOne()
+    {
+        Open("2");
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal(4, GameConstan.GetHeart());
+        GameConstan.SetHeart(5);
+        Assert.False(TopBar.TellOfLostLife());
+    }
 }
