@@ -16,7 +16,8 @@ public enum TimeOf
 /// <param name="Length">How long it takes, where the key keeps its end.</param>
 public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, TimeSpan Rest = default, TimeSpan Length = default)
 {
-    private const char Beside = '|';
+    /// <summary>Stands between a saved time and those of other clocks. Screens ask for them on every frame: read them without a copy.</summary>
+    internal const char Beside = '|';
 
     /// <summary>The player's store that keeps it, where it isn't among the preferences.</summary>
     public DataManagerBase? Store { get; init; }
@@ -55,21 +56,13 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
         _ => App.Clock.UtcNow,
     };
 
-    /// <summary>The saved time, and those beside it.</summary>
-    internal static IEnumerable<DateTime> Times(string? saved)
-    {
-        foreach (var text in saved?.Split(Beside) ?? [])
-        {
-            if (GameSetting.TryParseExactFormat(text, out var time)) yield return time;
-        }
-    }
-
     // Null for a missing one, less than nothing for one that is over. Of several the last counts that this clock can have written.
     private static TimeSpan? Read(string? saved, TimeOf clock, TimeSpan rest, TimeSpan length)
     {
         TimeSpan? last = null;
-        foreach (var time in Times(saved))
+        foreach (var part in saved.AsSpan().Split(Beside))
         {
+            if (!GameSetting.TryParseExactFormat(saved.AsSpan(part), out var time)) continue;
             var (left, whole) = (time + rest - Now(clock), rest + length);
             if ((whole <= TimeSpan.Zero || left <= whole) && !(last >= left)) last = left;
         }

@@ -10,15 +10,24 @@ public static partial class GameSetting
     public static string ConvertTimeToString(DateTime time) => time.ToString(SavedTime, CultureInfo.InvariantCulture);
 
     /// <summary>Reads a saved time; anything else counts as missing.</summary>
-    public static bool TryParseExactFormat(string? text, out DateTime result) =>
+    public static bool TryParseExactFormat(ReadOnlySpan<char> text, out DateTime result) =>
         DateTime.TryParseExact(text, SavedTime, CultureInfo.InvariantCulture, DateTimeStyles.None, out result);
 
     /// <summary>
     /// How many midnights have passed since a saved time; null for one that is missing or can't be read. A journey to the west may bring yesterday
     /// back, and that is still the same day; a day further ahead was written while the clock was wrong, and counts as missing.
     /// </summary>
-    public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local) =>
-        Deadline.Times(saved).Select(time => (int?)(Deadline.Now(clock).Date - time.Date).Days).Where(static days => days >= -1).Min() is { } days ? Math.Max(0, days) : null;
+    public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local)
+    {
+        int? least = null;
+        foreach (var part in saved.AsSpan().Split(Deadline.Beside))
+        {
+            if (!TryParseExactFormat(saved.AsSpan(part), out var time)) continue;
+            var days = (Deadline.Now(clock).Date - time.Date).Days;
+            if (days >= -1 && !(least <= days)) least = Math.Max(0, days);
+        }
+        return least;
+    }
 
     /// <summary>Starts the day's offers anew when the last start was on another day.</summary>
     public static void CheckCurrentDay()
