@@ -24,7 +24,8 @@ public static partial class GameSetting
         {
             if (!TryParseExactFormat(saved.AsSpan(part), out var time)) continue;
             var days = (Deadline.Now(clock).Date - time.Date).Days;
-            if (days >= -1 && !(least <= days)) least = Math.Max(0, days);
+            // Only the first was written by this clock: the others wait for their own day.
+            if (days >= (part.Start.Value == 0 ? -1 : 0) && !(least <= days)) least = Math.Max(0, days);
         }
         return least;
     }

@@ -61,6 +61,24 @@ public sealed class WrongClockTest : GameTest
         Assert.Equal((true, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead));
     }
 
+    /// <summary>Who has taken the present of a day that was still to come gets all those before it.</summary>
+    [Fact]
+    public void APresentOfTheDayAfterTomorrowLeavesTomorrows()
+    {
+        ConnectDB.LoadDailyBonus();
+        Time.AdjustTime(today.AddDays(2));
+        LoginBonus.Claim(LoginBonus.Day, 1);
+        var due = new List<bool>();
+        for (var day = 0; day < 4; day++)
+        {
+            Time.AdjustTime(today.AddDays(day));
+            due.Add(LoginBonus.IsDue);
+            LoginBonus.Claim(LoginBonus.Day, 1);
+        }
+        Assert.Equal([true, true, false, true], due);
+        Assert.Equal(5, LoginBonus.Day);
+    }
+
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
