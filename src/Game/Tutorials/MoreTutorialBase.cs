@@ -43,7 +43,7 @@ public sealed partial class MoreTutorialBase : TutorialScript
     /// <param name="screen">Null for the scene itself.</param>
     public static bool Begin(TypeMoreTutorial type, UIPopup? screen) => UIController.Instance.Newest == screen && Begin(type);
 
-    /// <summary>Notes that a tutorial was seen: for tests and testers who are past it.</summary>
+    /// <summary>Notes that a tutorial was seen: for players who have found out by themselves, and for testers who are past it.</summary>
     public static void Skip(TypeMoreTutorial type) => Note(type, 1);
 
     /// <summary>It will come again.</summary>

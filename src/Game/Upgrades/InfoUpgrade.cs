@@ -68,6 +68,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
         bought = App.Clock.Real;
+        // Whoever has upgraded something once knows how.
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MiniTopbar.Instance?.UpdateTopbar();
         popup.UpdateItem(item);
         return true;

@@ -39,6 +39,25 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((teaches, teaches), (KitchenItems.Find(1, 2)!.IsComplete, KitchenItems.Find(1, 9)!.IsComplete));
     }
 
+    /// <summary>Who has bought something before the chef could speak isn't made to spend his coins on that lesson some levels later.</summary>
+    [Fact]
+    public void TheChefDoesNotTeachWhoeverHasUpgradedSomethingByHimself()
+    {
+        Arrive(3, static () => DataManager.GetDataWorld(1).Coins = 0);
+        DataManager.GetDataWorld(1).Coins = 120;
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(0.5f);
+        Tap(Texts.Of("Upgrade/Button"));
+        Assert.Equal((60, false), (GameConstan.GetCoin(), Tutorial.isTutorial));
+        PopupUpgrade.Instance!.Close();
+        Step(1);
+
+        DataManager.GetDataWorld(1).UnlockState = 9;
+        DataManager.GetDataWorld(1).Coins = 3000;
+        Open(1);
+        Assert.False(Tutorial.isTutorial);
+    }
+
     [Fact]
     public void TheChefShowsHowGemsBringAnUpgradeNow()
     {
