@@ -13,7 +13,8 @@ public sealed partial class MoreTutorialBase
 {
     private IEnumerator TutorialUpgrade()
     {
-        if (GameData.OnGetLevel(1) == 3 && LevelScreen.instance is { } level)
+        // Quick hands have opened the upgrades above the level screen already.
+        if (UIController.Instance.Newest is LevelScreen level)
         {
             yield return 0.5f;
             yield return Press(PosTarget.ButtonUpgradeLS);

@@ -19,6 +19,21 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Empty(Complaints);
     }
 
+    /// <summary>Whoever has found the upgrades before the chef could point at their button isn't sent there again.</summary>
+    [Fact]
+    public void TheChefBeginsWhereThePlayerIs()
+    {
+        Arrive(3, static () => DataManager.GetDataWorld(1).Coins = 300);
+        ManageLevel.Instance!.Drag_Level[2].Tap();
+        while (LevelScreen.instance is null) Step();
+        Step(0.35f);
+        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ButtonUpgradeLS)!.StagePosition);
+        while (Tutorial.AskedFor is null) Step();
+        Assert.Equal((true, PosTarget.ItemUpgrade), (PopupUpgrade.Instance is not null, Tutorial.Target));
+        Follow();
+        Assert.Empty(Complaints);
+    }
+
     /// <summary>He needs coins for both upgrades of his lesson.</summary>
     [Theory]
     [InlineData(120, true)]
