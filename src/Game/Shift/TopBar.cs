@@ -79,9 +79,9 @@ public sealed partial class TopBar : Component, IUpdate
     public void PauseGame()
     {
         // The button may have been held down while the shift stopped by itself.
-        if (UIGameplayManager.Instance is not { IsPlaying: true }) return;
+        if (UIGameplayManager.Instance is not { IsPlaying: true } shift) return;
         GameSetting.showAdsInterOnce(ref GameSetting.iapGamePause, "Ads inter gamePause");
-        UIGameplayManager.Instance?.onShowGamePause();
+        shift.onShowGamePause();
     }
 
     protected override void Created()
