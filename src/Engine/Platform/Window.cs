@@ -55,6 +55,7 @@ public sealed unsafe partial class Window : IDisposable
             made = new MemoryCanvas(window);
         }
         canvas = made;
+        OutliveInputMethod(window);
         Current = this;
         FitIntoScreen();
         if (App.Preferences.GetInt("FullScreen") == 1) SDL3.SDL_SetWindowFullscreen(window, true);
@@ -150,7 +151,7 @@ public sealed unsafe partial class Window : IDisposable
         Current = null;
         canvas.Dispose();
         SDL3.SDL_DestroyWindow(window);
-        SDL3.SDL_Quit();
+        if (!hasMethodGone) SDL3.SDL_Quit();
     }
 
     private bool IsLost => failures >= MostFailures || Scenes.IsLost;
