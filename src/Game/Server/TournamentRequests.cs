@@ -45,7 +45,12 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         return saved;
     }
 
-    protected override void Pay(APIResultBase reply) => DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");
+    protected override void Pay(APIResultBase reply)
+    {
+        DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");
+        // While the date was ahead for a start, this tournament may have been over already, and nothing due.
+        DataUtils.DeleteKey(Tournament.NothingDue(Note));
+    }
 
     // Too late, or counted long ago without our hearing so: in case of doubt the player has taken part, and his prize is asked for.
     protected override void Refuse(APIResultBase reply) => Pay(reply);

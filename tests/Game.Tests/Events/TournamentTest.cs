@@ -44,6 +44,22 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(2, Sent().Select(static form => form["once_id"]).Distinct().Count());
     }
 
+    /// <summary>For one start the date was weeks ahead, and the game asked for the prizes of tournaments that were still to come.</summary>
+    [Fact]
+    public void WhoTakesPartIsPaidThoughNothingWasDueWhenTheDateWasWrong()
+    {
+        Step();
+        FakeServer.Answer("event_ft_claiming_reward");
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(61));
+        Step(0.1f);
+        Assert.True(Tournament.IsSettled(61));
+        FakeServer.Answer("event_ft_add_multi");
+        DataUtils.SetInt(Bank, 34);
+        Wait(1);
+        Time.Advance(TimeSpan.FromHours(54));
+        Assert.True(Tournament.HasPrize);
+    }
+
     [Theory]
     [InlineData(0, false, true, "2 days")]
     [InlineData(47.875, false, true, "5 h 7 min")]
