@@ -3,8 +3,8 @@ namespace Zestova.Game.Events;
 /// <summary>What the server tells of the tournament, and the prizes of those that are over.</summary>
 public static partial class Tournament
 {
-    /// <summary>Prizes of so many tournaments before this one are looked for.</summary>
-    private const int Remembered = 3;
+    /// <summary>Prizes of so many tournaments before this one are looked for: the server keeps them for four weeks.</summary>
+    private const int Remembered = 4;
 
     // Paid, but not shown yet.
     private static List<Prize> won = [];

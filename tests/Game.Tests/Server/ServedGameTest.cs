@@ -291,6 +291,30 @@ public sealed class ServedGameTest : ServedTest
         Assert.Contains($$"""{"user_id":{{ann}},"score":34,"rank":1""", rows, StringComparison.Ordinal);
     }
 
+    /// <summary>Away for a month: the server has kept it for so long.</summary>
+    [Fact]
+    public async Task ThePrizeOfATournamentWaitsForFourWeeks()
+    {
+        // A Sunday: the tournament runs.
+        Time.Advance(TimeSpan.FromDays(4));
+        await Meet();
+        var played = GameSetting.EventInfo.id;
+        APIServerManager.SendPostAPI(new APISendScoreEvent(played, 34));
+        await WaitUntil(static () => Tournament.HasScore);
+        Time.Advance(TimeSpan.FromDays(30));
+        await Meet();
+        await WaitUntil(() => DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + played));
+
+        async Task Meet()
+        {
+            await Play("Ann");
+            await WaitUntil(static () => DataLoginUtils.Account.Length > 0);
+            GameSetting.OpenFoodTournament = 1;
+            Tournament.Load();
+            await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+        }
+    }
+
     [Fact]
     public async Task TheChatComesBackWithTheServer()
     {
