@@ -76,19 +76,23 @@ public sealed class DailyBonusController : UIPopup
         },
     };
 
-    private void WatchAds() => AllAdsController.Watch("Daily Bonus", "reward_DailyBonus", () =>
+    private void WatchAds()
     {
-        // Paid at once: who watches a video gets it, whatever happens to this screen.
-        Pay(2);
-        if (IsDestroyed) return;
-        btnX2.IsActive = false;
-        itemDailyBonus[idToday - 1].Double();
-    }, () => btnX2.IsActive = false);
+        var began = App.Clock.Now;
+        AllAdsController.Watch("Daily Bonus", "reward_DailyBonus", () =>
+        {
+            // Paid at once: who watches a video gets it, whatever happens to this screen.
+            Pay(2, App.Clock.Now - began);
+            if (IsDestroyed) return;
+            btnX2.IsActive = false;
+            itemDailyBonus[idToday - 1].Double();
+        }, () => btnX2.IsActive = false);
+    }
 
-    private void Pay(int times)
+    private void Pay(int times, TimeSpan ago = default)
     {
         if (Rewards is not null) return;
-        Rewards = LoginBonus.Claim(idToday, times);
+        Rewards = LoginBonus.Claim(idToday, times, ago);
         MiniTopbar.Await(Rewards);
     }
 

@@ -19,11 +19,12 @@ public static class LoginBonus
 
     /// <summary>Pays a day's present, once a day.</summary>
     /// <param name="times">2 for who has watched the video.</param>
+    /// <param name="ago">How long it took: a video may go on past midnight, and the new day has a present of its own.</param>
     /// <returns>What was paid.</returns>
-    public static IReadOnlyList<Prize> Claim(int day, int times)
+    public static IReadOnlyList<Prize> Claim(int day, int times, TimeSpan ago = default)
     {
         if (!IsDue) return [];
-        Last.Start();
+        Last.Start(-ago);
         DataManager.m_DataCurrency.DayLoginGame = (day % Days) + 1;
         return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), "Reward_DailyBonus");
     }

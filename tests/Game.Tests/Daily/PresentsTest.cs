@@ -37,6 +37,19 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal((true, 1), (LoginBonus.IsDue, LoginBonus.Day));
     }
 
+    /// <summary>It was asked for on the day before: the new day has its own.</summary>
+    [Fact]
+    public void APresentWhoseVideoGoesOnPastMidnightLeavesTheNextOne()
+    {
+        LoginBonus.Claim(1, 1);
+        Time.Advance(TimeSpan.FromHours(35.999));
+        Open("Prefabs/DailyBonus");
+        Step(1);
+        Buttons("x2").Single().Tap();
+        Step(6);
+        Assert.Equal((true, 3), (LoginBonus.IsDue, LoginBonus.Day));
+    }
+
     /// <summary>A video opens a box, then it rests; meanwhile gems open it, and its rest goes on.</summary>
     [Theory]
     [InlineData("WATCH_DAILY_GIFT", 5, 20)]
