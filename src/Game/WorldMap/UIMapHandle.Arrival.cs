@@ -54,11 +54,12 @@ public sealed partial class UIMapHandle
         Achievements.CountDay();
     }
 
-    // The map may stay open over midnight: new tasks are drawn, and the day's present comes.
+    // The map may stay open over midnight, and for days where the computer sleeps: new tasks are drawn, and the day's present comes.
     private void WatchDay()
     {
         if (today == App.Clock.Now.Date) return;
         BeginDay();
+        WelcomeBack.Check();
         WasInterrupted = false;
         RefreshShowPopup();
     }

@@ -197,6 +197,27 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(DailyBonusController.Instance);
     }
 
+    /// <summary>Nobody looked at the computer for five days, or somebody did each day. The present for a long absence comes when it ends, not after the next shift.</summary>
+    [Theory]
+    [InlineData(5, 1, true)]
+    [InlineData(1, 5, false)]
+    public void AMapThatStaysOpenKnowsHowLongThePlayerWasAway(int days, int times, bool wasAway)
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(13);
+        Scenes.Open(1);
+        Step(3);
+        for (var time = 0; time < times; time++)
+        {
+            Time.Advance(TimeSpan.FromDays(days));
+            Step(3);
+        }
+        Assert.Equal(wasAway, BoxReward2020.Instance is WelcomeBack);
+        Scenes.Open(1);
+        Step(3);
+        Assert.Null(BoxReward2020.Instance);
+    }
+
     /// <summary>The box that was won is what the festival opens for after a start; it needn't come a second time.</summary>
     [Fact]
     public void TheFestivalOpensOnceAfterAStart()
