@@ -7,8 +7,28 @@ public sealed class LevelFailed : UIPopup
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
     private static readonly TextLook small = Looks.Body with { Size = 22 };
 
+    private static LevelFailed? instance;
+
     private readonly Node place = new("Advice") { Y = -63 };
     private bool hasLostLife;
+
+    public static LevelFailed? Instance => instance.Alive();
+
+    /// <summary>The upgrade that would have helped, first what can be paid now. Null when there is none; what is on its way already needs no advice.</summary>
+    internal static KitchenItem? Advised
+    {
+        get
+        {
+            // Better food brings coins, but neither dishes nor likes.
+            var items = KitchenItems.Of(GameSetting.IDRestaurant)
+                .Where(static item => (GameSetting.GoalType == LEVEL_TYPE.COIN || item.Kind != ItemKind.Goods) && TimedUpgrades.Of(item) is null).ToArray();
+            var payable = items.Where(static item => item.IsPayable).ToArray();
+            return PopupUpgrade.Recommended(payable)
+                ?? payable.MaxBy(static item => item.Next!.Price)
+                ?? PopupUpgrade.Recommended(items)
+                ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
+        }
+    }
 
     // Nobody is told that it was close who had half of the coins.
     private static bool IsFar => GameSetting.GoalScore < 0.8f * GameSetting.GOAL;
@@ -27,6 +47,7 @@ public sealed class LevelFailed : UIPopup
 
     protected override void Created()
     {
+        instance = this;
         GameSetting.CountLose++;
         GameSetting._showSP++;
         hasLostLife = Defeat.TakeLife("LevelFailed");
@@ -144,18 +165,10 @@ public sealed class LevelFailed : UIPopup
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()
     {
-        // Better food brings coins, but neither dishes nor likes.
-        var items = KitchenItems.Of(GameSetting.IDRestaurant).Where(static item => GameSetting.GoalType == LEVEL_TYPE.COIN || item.Kind != ItemKind.Goods).ToArray();
-        // First what can be paid now.
-        var payable = items.Where(static item => item.IsPayable).ToArray();
-        var best = PopupUpgrade.Recommended(payable)
-            ?? payable.MaxBy(static item => item.Next!.Price)
-            ?? PopupUpgrade.Recommended(items)
-            ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
-        if (best is null) return null;
+        if (Advised is not { } best) return null;
         // Who has spent all coins on something else stands here for ever, unless he knows where more are.
-        var words = payable.Length == 0 && HasOldStars ? "Lose/OldLevels" : best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint";
-        return new Button(payable.Length > 0 ? "ui/row-on" : "ui/row", Upgrade, 596, 92)
+        var words = !best.IsPayable && HasOldStars ? "Lose/OldLevels" : best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint";
+        return new Button(best.IsPayable ? "ui/row-on" : "ui/row", Upgrade, 596, 92)
         {
             Children =
             {

@@ -134,8 +134,16 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>In the first lesson the player chooses by a tap, so something else is shown before.</summary>
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
-    /// <summary>What the level's window behind has advised. The lesson points at its own.</summary>
-    private KitchenItem? Advised => IsLesson || TutorialManage.IsRunning || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
+    /// <summary>What the window behind has advised. The lesson points at its own.</summary>
+    private KitchenItem? Advised
+    {
+        get
+        {
+            if (IsLesson || TutorialManage.IsRunning) return null;
+            if (LevelScreen.instance is not null || GameLost.Instance is not null) return NeededUpgrades.OfChosenLevel;
+            return LevelFailed.Instance is null ? null : LevelFailed.Advised;
+        }
+    }
 
     private Grid MakePage(int tab)
     {

@@ -35,6 +35,23 @@ public sealed class LifeTest : ResultTest
         Assert.Contains(Open("Prefab/LevelFailed").Node.FindAll<Label>(), label => label.Text == Texts.Of(advice));
     }
 
+    /// <summary>The chef would buy better food first, but likes come from a quicker kitchen.</summary>
+    [Fact]
+    public void TheAdviceLeadsToTheUpgradeThatItShows()
+    {
+        Choose(62, 0);
+        (GameSetting.IDRestaurant, GameSetting.Type_Level, GameSetting.GOAL) = (3, 3, 38);
+        while (PopupUpgrade.Recommended(KitchenItems.Of(3)) is { Kind: not ItemKind.Goods } machine) machine.Raise();
+        Open("Prefab/LevelFailed");
+        Step(2);
+        var advice = Buttons(Texts.Of("Lose/UpgradeHint")).Single();
+        advice.Tap();
+        Step(1);
+        var chosen = InfoUpgrade.Instance!.Item!;
+        Assert.NotEqual(ItemKind.Goods, chosen.Kind);
+        Assert.Contains(advice.FindAll<Picture>(), picture => picture.Source == chosen.LookAt(chosen.Level + 1));
+    }
+
     /// <summary>Leaving costs a life, staying doesn't.</summary>
     [Theory]
     [InlineData("Quit/Stay", 5, 0)]
