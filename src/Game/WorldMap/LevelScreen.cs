@@ -69,7 +69,7 @@ public sealed partial class LevelScreen : UIPopup
             Children =
             {
                 IsExtra || GameSetting.IsBonusLevel
-                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), Looks.Body, 520, 70) { Y = 190 }
+                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
                     : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
                 boosters,
@@ -250,6 +250,13 @@ public sealed partial class LevelScreen : UIPopup
 
     [State("super hard")]
     private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);
+
+    [State("extra, super hard")]
+    private static void HardExtra()
+    {
+        Extra();
+        SuperHard();
+    }
 
     [State("key elsewhere")]
     private static void KeyElsewhere()

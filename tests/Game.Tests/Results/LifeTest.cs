@@ -150,18 +150,22 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(first * gifts, DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST));
     }
 
-    [Fact]
-    public void TheWordsOfAPauseFitItsBoard()
+    [Theory]
+    [InlineData("UI/Gameplay/GamePause", "Pause/Restart")]
+    [InlineData("Prefabs/LevelScreen", "ExtraLevel/Content")]
+    public void WordsFitTheBoardOfTheLevel(string path, string term)
     {
+        // An extra level.
+        GameSetting.Tier_Level = 4;
         Assert.Equal(Looks.Brown, WordsColor());
         GameSetting.isHardLevel = GameSetting.isSuperHard = true;
         Assert.Equal(LevelScreen.BoardText.Color, WordsColor());
 
         uint WordsColor()
         {
-            var pause = Open("UI/Gameplay/GamePause");
-            var color = pause.Node.FindAll<Label>().Single(label => label.Text == Texts.Of("Pause/Restart")).Look.Color;
-            pause.Node.DestroyNow();
+            var screen = Open(path);
+            var color = screen.Node.FindAll<Label>().Single(label => label.Text == Texts.Of(term)).Look.Color;
+            screen.Node.DestroyNow();
             return color;
         }
     }
