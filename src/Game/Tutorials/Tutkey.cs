@@ -6,7 +6,8 @@ public sealed class Tutkey : PictureStory
 {
     protected override string Title => Texts.Of("Goods/Keys");
 
-    protected override string Line => Texts.Of("Goods/NextGate", GameSetting.GateKeys, GameData.TotalLevels(GameSetting.IDWorldMap));
+    // Behind the last key there is no gate.
+    protected override string Line => Gates.IsComplete(GameSetting.IDWorldMap) ? base.Line : Texts.Of("Goods/NextGate", GameSetting.GateKeys, GameData.TotalLevels(GameSetting.IDWorldMap));
 
     protected override Node[] Pages =>
     [

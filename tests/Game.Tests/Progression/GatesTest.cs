@@ -41,4 +41,17 @@ public sealed class GatesTest : GameTest
         store.TotalKeys = 14;
         Assert.Equal(3, NextJob.Find());
     }
+
+    [Theory]
+    [InlineData(94, true)]
+    [InlineData(95, false)]
+    public void WhoeverHasAllKeysIsToldOfNoFurtherGate(int keys, bool isTold)
+    {
+        GameSetting.IDWorldMap = 1;
+        var store = DataManager.GetDataWorld(1);
+        (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (95, 95, keys);
+        var told = Templates.Create("Prefabs/PopupTutKey", UIController.Instance.Node)!;
+        Step();
+        Assert.Equal(isTold, told.FindAll<Label>().Any(static label => label.Text == Texts.Of("Goods/NextGate", 95, 95)));
+    }
 }
