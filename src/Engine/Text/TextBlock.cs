@@ -189,10 +189,11 @@ public sealed class TextBlock
         var angle = 0f;
         if (look.Curve != 0)
         {
-            // On a circle, as long as the straight line and highest in the middle.
-            angle = ((place.X / Width) - 0.5f) * look.Curve * MathF.PI / 180;
+            // On a circle, as long as the straight line and highest in the middle. A letter's middle lies on it, not its left edge: both ends hang equally low.
+            var half = font.MeasureText(glyph) / 2;
+            angle = (((place.X + half) / Width) - 0.5f) * look.Curve * MathF.PI / 180;
             var radius = Width / (look.Curve * MathF.PI / 180);
-            place = new SKPoint((Width / 2) + (radius * MathF.Sin(angle)), place.Y + (radius * (1 - MathF.Cos(angle))));
+            place = new SKPoint((Width / 2) + (radius * MathF.Sin(angle)) - (half * MathF.Cos(angle)), place.Y + (radius * (1 - MathF.Cos(angle))) - (half * MathF.Sin(angle)));
         }
         builder.AddRotationScaleRun(glyph, font, [SKRotationScaleMatrix.Create(1, angle, place.X, place.Y, 0, 0)]);
         using var blob = builder.Build();

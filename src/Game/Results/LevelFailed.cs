@@ -4,6 +4,9 @@ namespace Zestova.Game.Results;
 [Template("Prefab/LevelFailed")]
 public sealed class LevelFailed : UIPopup
 {
+    // How its ribbon hangs.
+    private const float Sagging = -2080;
+
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
     private static readonly TextLook small = Looks.Body with { Size = 22 };
 
@@ -92,8 +95,8 @@ public sealed class LevelFailed : UIPopup
                 new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
                 panel,
                 IsFar
-                    ? new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.Title, 300, 70) { X = -20, Y = 4 } } }
-                    : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.Title, 340, 70) { Y = 4 } } },
+                    ? new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } }
+                    : new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } },
             },
         };
     }

@@ -17,6 +17,11 @@ public static class Looks
     public static readonly TextLook Body = new() { Size = 24, Color = Brown, Outline = Paper, Rim = 0.07f, Drop = 1 };
     public static readonly TextLook Small = new() { Size = 18, Color = PaleBrown, Outline = 0 };
 
+    /// <summary>A title that bends with its ribbon.</summary>
+    /// <param name="width">That of its label.</param>
+    /// <param name="radius">Of the circle that the ribbon is a part of; less than 0 where it hangs.</param>
+    public static TextLook OnRibbon(float width, float radius = 1300) => Title with { Curve = width / radius * 180 / MathF.PI };
+
     /// <summary>A price: red as long as the player has too little.</summary>
     public static Label Price(this TextLook look, int price, Func<int> balance)
     {

@@ -4,7 +4,7 @@ namespace Zestova.Game.Kit;
 public sealed class Panel : Node
 {
     // The ribbon, and the close button beside it, where a board is narrow.
-    private const float RibbonWidth = 545, BesideRibbon = 132;
+    private const float RibbonWidth = 545, TitleWidth = 380, BesideRibbon = 132;
 
     // Around the content of a board that fits it.
     private const float Top = 74, Bottom = 54, Sides = 56, LeastWidth = 640, HighestTop = 262;
@@ -16,7 +16,7 @@ public sealed class Panel : Node
         if (title is not null)
         {
             // As high as one line: two don't stand on a ribbon.
-            Title = new Label(title, Looks.Title, 380, 54) { Y = 15 };
+            Title = new Label(title, Looks.OnRibbon(TitleWidth), TitleWidth, 54) { Y = 15 };
             Children.Add(new Picture("ui/ribbon") { Anchor = Spot.Top, Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth), Children = { Title } });
         }
         if (close is not null)

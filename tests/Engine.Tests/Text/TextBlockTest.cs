@@ -20,6 +20,24 @@ public sealed class TextBlockTest : EngineTest
         Assert.InRange(label.TextSize.Y, 1, 66);
     }
 
+    [Theory]
+    [InlineData(40)]
+    [InlineData(-40)]
+    public void TheLettersOfACurvedLineLeanEquallyToBothSides(float curve)
+    {
+        var block = new TextBlock("HHHHH", TextLook.Default with { Size = 60, Outline = 0, Curve = curve });
+        using var bitmap = new SKBitmap((int)block.Width, (int)block.Height + 120);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(0, 60);
+        block.Draw(canvas);
+        var (first, last) = (Foot(0) - Foot(1), Foot(9) - Foot(8));
+        Assert.InRange(first - last, -1, 1);
+        Assert.Equal(Math.Sign(curve), Math.Sign(first));
+
+        // How low one of the ten legs reaches.
+        int Foot(int leg) => Enumerable.Range(0, bitmap.Height).Last(y => Enumerable.Range(leg * bitmap.Width / 10, bitmap.Width / 10).Any(x => bitmap.GetPixel(x, y).Alpha > 128));
+    }
+
     [Fact]
     public void LinesBreakBetweenWords()
     {
