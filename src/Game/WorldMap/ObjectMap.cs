@@ -60,8 +60,6 @@ public sealed class ObjectMap(MapPlan plan) : Component
                 Put(AnimCar, new Vector2(place.At.X - 400, plan.Street + 27));
             }
         }
-        Node.Children.Insert(0, new MapLife(plan));
-        Node.Children.Insert(0, new StreetLife(plan));
         Refresh();
     }
 
