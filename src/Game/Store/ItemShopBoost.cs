@@ -12,7 +12,7 @@ public sealed class ItemShopBoost : Node
     public ItemShopBoost(int number, float width) : base("ItemShopBoost")
     {
         this.number = number;
-        icon = new Picture($"ui/icons/boost_{number}").Within(74, 74);
+        icon = new Picture($"ui/icons/boost_{number}").Within(60, 60);
         Size = new Vector2(width, 98);
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
@@ -22,7 +22,7 @@ public sealed class ItemShopBoost : Node
             icon.IsGrey = true;
             Children.Add(
             [
-                new Picture("ui/cell-locked", width, Height), icon.At(Spot.Left, 50, 5), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
+                new Picture("ui/cell-locked", width, Height), icon.At(Spot.Left, 54, 3), new Picture("ui/lock").Within(34, 38).At(Spot.Left, 76, -22), name, Info(),
                 new Label(BoosterRow.OpensAt(number), Looks.Body with { Size = 17, LineHeight = 1 }, width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) },
             ]);
             return;
@@ -31,8 +31,8 @@ public sealed class ItemShopBoost : Node
         Children.Add(
         [
             new Picture("ui/row", width, Height),
-            icon.At(Spot.Left, 50, 5),
-            new Label($"x{Quantity}", Looks.Number with { Size = 22 }) { Anchor = Spot.Left, Position = new Vector2(68, -28) },
+            icon.At(Spot.Left, 54, 12),
+            new Label($"x{Quantity}", Looks.Number with { Size = 20 }) { Anchor = Spot.Left, Position = new Vector2(54, -29) },
             name, owned, Info(), trade,
         ]);
         trade.Corner = Spot.Right;
@@ -50,7 +50,7 @@ public sealed class ItemShopBoost : Node
 
     private int Owned => BoosterRow.Owned(number);
 
-    private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(20, -20), Zoom = 0.58f };
+    private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(15, -16), Zoom = 0.54f };
 
     private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number) ? BoosterRow.Explain(number) : BoosterRow.OpensAt(number));
 
