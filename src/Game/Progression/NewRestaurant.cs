@@ -6,12 +6,13 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/NewRestaurant")]
 public sealed class NewRestaurant : UIPopup
 {
-    private const float Fall = 0.35f;
+    // The halves of the ribbon hang down by then.
+    private const float Fall = 0.5f;
 
     /// <summary>For pictures of it.</summary>
     private static Prize[] example = [];
 
-    private readonly Picture ribbon = new("worlds/opening-ribbon") { Y = -128 };
+    private readonly Figure ribbon = new("worlds/opening-ribbon", "wait") { Y = -128 };
     private bool isCut;
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
@@ -34,7 +35,9 @@ public sealed class NewRestaurant : UIPopup
     {
         AudioManage.instance.PlayCongrat();
         imgBlack.Children.Add(new Block(0x901B1A3D) { Stretch = Edges.None });
-        Node reward = gifts.Length == 0 ? new Picture("ui/icons/gift") { Zoom = 1.5f } : new Column { Gap = 8, Children = { gifts } };
+        // What was paid stands on the lawn. Below the counters there is less room for the house.
+        var isPaid = gifts.Length > 0;
+        Node reward = isPaid ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } } : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };
         return new Node("Opening")
         {
             Children =
@@ -42,26 +45,26 @@ public sealed class NewRestaurant : UIPopup
                 new Rays { Y = 70, Zoom = 1.9f },
                 new Confetti(),
                 new Picture("worlds/lawn") { Y = -120 },
-                new Picture(MapPlan.House(IDRes)) { Y = 70, Zoom = 1.35f },
+                new Picture(MapPlan.House(IDRes)) { Y = isPaid ? 51 : 70, Zoom = isPaid ? 1.2f : 1.35f },
                 new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
                 ribbon,
-                new Rays { Position = new Vector2(292, -78), Zoom = 0.42f },
-                reward.At(Spot.Center, 292, -84),
-                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = gifts.Length == 0 ? 284 : 226 },
+                new Rays { Position = isPaid ? new Vector2(304, 0) : new Vector2(292, -78), Zoom = isPaid ? 0.6f : 0.42f },
+                reward,
+                new WinRibbon(GameData.RestaurantName[IDRes]) { Y = isPaid ? 226 : 284 },
                 new TextButton(Texts.Of("Button/Go"), "green", 300, 100, Close) { Y = -272 },
             },
         };
     }
 
-    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 104))];
+    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98))];
 
     // The ribbon is cut, and everybody comes in.
     private IEnumerator Leave()
     {
         AudioManage.instance.PlayCalpCut();
-        ribbon.MoveYTo(ribbon.Y - 40, Fall).Ease(Ease.InQuad).RealTime();
+        ribbon.Play("cut", loop: false);
         foreach (var gift in gifts) gift.Fly();
-        yield return ribbon.FadeTo(0, Fall).RealTime();
+        yield return Wait.Real(Fall);
         HidePopup();
         UIMapHandle.Instance?.UnpackGift();
     }
