@@ -45,6 +45,10 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
         base.CookingBurn();
         Sound.PlayBurnedSound();
         Play("burnt");
+        // Nobody should miss it, however busy the shift is.
+        if (ObjProduct is null) return;
+        ObjProduct.PunchScale(ObjProduct.Scale * 1.14f, 0.4f);
+        EffectController.Instance.RunEffect(ObjProduct, EffectName.EffectSmoke);
     }
 
     protected virtual void Play(string clip)

@@ -23,7 +23,7 @@ public static class EffectDatas
         [EffectPointLightV2] = (null, [light]),
         [EffectPointDishDW] = (null, [light, sparks]),
         [EffectLightYellow] = (null, [light with { Scale = (0.5f, 4), Tint = Gold }]),
-        [EffectSmoke] = (null, [light with { Burst = 5, Speed = (20, 60), Life = (0.5f, 0.9f) }]),
+        [EffectSmoke] = (null, [new("map/effects/smoke") { Burst = 7, Life = (0.4f, 0.75f), Speed = (60, 170), Direction = (20, 160), Turn = (-90, 90), Area = new Vector2(84, 30), Scale = (0.7f, 1.2f), FadeOut = 0.6f }]),
         [EffectBufterFly] = (null, [Rain("life/butterfly", 0.5f)]),
         [EffectDiamon] = (null, [Rain("ui/icons/gem", 0.4f)]),
         [EffectLiveMusic1] = (null, [Notes(Gold)]),
