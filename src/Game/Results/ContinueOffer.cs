@@ -117,7 +117,7 @@ public abstract class ContinueOffer : UIPopup
         {
             buttons.Children.Add(new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
             {
-                Children = { new Label($"{now.Owned}", Looks.Number) { Anchor = Spot.TopRight, Position = new Vector2(-26, -8) } },
+                Children = { new Tag($"x{now.Owned}") { Anchor = Spot.TopRight, Position = new Vector2(-40, -2) } },
             });
             return;
         }
