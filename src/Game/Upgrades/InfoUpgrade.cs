@@ -106,7 +106,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                     new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 180, 30) { Align = 0, Corner = Spot.Left },
                     new Label(before, Looks.Body with { Size = 21 }, 60, 30) { Align = 1, Corner = Spot.Right, X = -104 },
                     new Picture("ui/arrow").Within(24, 20).At(Spot.Right, -82, 0),
-                    new Label(after, after == before ? Looks.Body with { Size = 21 } : better, 64, 32) { Align = 1, Corner = Spot.Right },
+                    new Label(after, after == before ? Looks.Body with { Size = 21 } : better, 60, 32) { Align = 0, Corner = Spot.Right },
                 },
             });
         }
