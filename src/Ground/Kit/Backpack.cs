@@ -15,4 +15,7 @@ public sealed class Backpack : Node
     {
         if (rewards.Any(static kind => kind != REWARD_TYPE.Medal && ItemRewardPopup.GetPosEnd(kind) is null)) this.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
     }
+
+    /// <summary>Something has landed in it.</summary>
+    public void Catch() => this.ScaleThrough((1.22f, 0.07f), (1, 0.15f)).RealTime();
 }

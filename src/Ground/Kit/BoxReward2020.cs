@@ -179,7 +179,7 @@ public class BoxReward2020 : UIPopup
         txtTapToContinue.IsActive = false;
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
-        foreach (var cell in clones) cell.Fly(btnBackpackfake);
+        for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
         this.InvokeSafe(HidePopup, 0.75f);
     }
 

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
 public sealed class ItemRewardPopup : RewardCell
 {
-    private const float FlightTime = 0.35f, Behind = 0.06f;
+    private const float FlightTime = 0.35f, Behind = 0.06f, Queue = 0.04f;
     private const int Swarm = 5;
 
     public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
@@ -27,17 +27,18 @@ public sealed class ItemRewardPopup : RewardCell
 
     /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
     /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
-    public void Fly(Node? elsewhere = null)
+    /// <param name="after">How many leave before it: they follow each other.</param>
+    public void Fly(Node? elsewhere = null, int after = 0)
     {
         this.FadeTo(0, 0.2f).RealTime();
-        FlyCopy(null, elsewhere);
+        FlyCopy(Face, Type_, null, elsewhere, after * Queue);
     }
 
     /// <summary>The same, while the cell goes on showing what it was.</summary>
     public void FlyCopy(Action? landed, Node? elsewhere = null) => FlyCopy(Face, Type_, landed, elsewhere);
 
     /// <summary>The same from any other picture of a reward.</summary>
-    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null)
+    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null, float delay = 0)
     {
         if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
         else AudioManage.instance.PlayClickGem();
@@ -48,12 +49,13 @@ public sealed class ItemRewardPopup : RewardCell
             return;
         }
         // Coins and gems come in a swarm; the first one counts.
-        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, Behind * i);
-        Launch(face, target, 0, () =>
+        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, delay + (Behind * i));
+        Launch(face, target, delay, () =>
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
             if (kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems) EffectController.Instance.RunEffect(target, EffectName.EffectCollectCoin);
+            (target as Backpack)?.Catch();
             Land(kind);
             landed?.Invoke();
         });
