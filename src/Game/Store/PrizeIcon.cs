@@ -4,24 +4,32 @@ namespace Zestova.Game.Store;
 public sealed class PrizeIcon : Node
 {
     /// <param name="share">The part of the height that the picture takes.</param>
-    public PrizeIcon(Prize prize, float width, float height, float share = 0.64f) : base("PrizeIcon")
+    /// <param name="tellsLevel">Whether it says when a booster that is still locked can be used.</param>
+    public PrizeIcon(Prize prize, float width, float height, float share = 0.64f, bool tellsLevel = true) : base("PrizeIcon")
     {
         Size = new Vector2(width, height);
         var amount = RewardCell.Amount(prize.Kind, prize.Amount);
         var rest = height * (1 - share);
         // Bought now, used later: that is told above it.
-        var isLocked = Pack.IsBooster(prize.Kind) && !BoosterRow.IsUnlocked((int)prize.Kind);
-        var above = isLocked ? height * 0.2f : 0;
+        var above = tellsLevel && IsLocked(prize.Kind) ? height * 0.2f : 0;
         var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = ((amount.Length > 0 ? rest : 0) - above) / 2 }.Within(width * 0.84f, (height * share) - above);
         Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
-        if (!isLocked) return;
-        var level = new Label($"{GameSetting.LevelUnlockBoost[(int)prize.Kind]}", Looks.Body with { Size = above * 0.95f });
-        Children.Add(new Row { Gap = 3, Y = (height - above) / 2, Children = { new Picture("ui/lock").Within(above, above), level } });
+        if (above > 0) Children.Add(Level(prize.Kind, above).At(Spot.Top, 0, -above / 2));
     }
 
-    /// <summary>The same in a frame of its own.</summary>
-    public static Node Framed(Prize prize, float width, float height) => new Picture("ui/row", width, height)
+    /// <summary>The same in a frame of its own. There a chip on the edge tells the level, so that a locked booster is as large as its neighbours.</summary>
+    public static Node Framed(Prize prize, float width, float height)
     {
-        Children = { new PrizeIcon(prize, width - 8, height - 26) { Y = -3 } },
+        var frame = new Picture("ui/row", width, height) { Children = { new PrizeIcon(prize, width - 8, height - 26, tellsLevel: false) { Y = -3 } } };
+        var size = Math.Clamp(height * 0.16f, 15, 20);
+        if (IsLocked(prize.Kind)) frame.Children.Add(new Picture("ui/chip", size * 3.2f, size * 1.5f) { Anchor = Spot.Top, Y = -4, Children = { Level(prize.Kind, size) } });
+        return frame;
+    }
+
+    private static bool IsLocked(REWARD_TYPE kind) => Pack.IsBooster(kind) && !BoosterRow.IsUnlocked((int)kind);
+
+    private static Row Level(REWARD_TYPE booster, float size) => new()
+    {
+        Gap = 3, Children = { new Picture("ui/lock").Within(size, size), new Label($"{GameSetting.LevelUnlockBoost[(int)booster]}", Looks.Body with { Size = size * 0.95f }) },
     };
 }
