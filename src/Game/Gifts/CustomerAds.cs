@@ -60,7 +60,7 @@ public sealed class CustomerAds : UIPopup
             },
         };
         var guest = new Figure($"people/{guests[App.Random.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };
-        return new Node("Visitor") { Children = { guest, bubble } };
+        return new Node("Visitor") { X = 130, Children = { guest, bubble } };
     }
 
     private void showVideo() => AllAdsController.Watch("CustomerAds", "Reward_CustomerAds", () =>

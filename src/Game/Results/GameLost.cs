@@ -67,7 +67,12 @@ public sealed partial class GameLost : UIPopup
         panel.Children.Add(advice);
         // First comes what can be paid, and the store may bring more coins.
         Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());
-        if (!KitchenItems.AreComplete(GameSetting.IDRestaurant)) panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-272, -206) });
+        if (!KitchenItems.AreComplete(GameSetting.IDRestaurant))
+        {
+            // Both stand in the middle together.
+            playPlace.X = 46;
+            panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-194, -206) });
+        }
         return panel;
     }
 
