@@ -10,7 +10,9 @@ public sealed class BoosterMarker : Node
 
     private BoosterMarker(string icon, string tutorial, bool isBelow) : base("BoosterMarker")
     {
-        Y = isBelow ? -78 : 86;
+        Y = isBelow ? -67 : 86;
+        // There is less room below the road: houses are built there.
+        if (isBelow) Zoom = 0.72f;
         var bubble = AddChild(new Picture("ui/bubble", 92, 84) { Rotation = isBelow ? 180 : 0 });
         bubble.Children.Add(new Picture(icon, 50, 50) { Y = 7, Rotation = -bubble.Rotation });
         Every(3, () =>
