@@ -56,7 +56,13 @@ public sealed class NewRestaurant : UIPopup
         };
     }
 
-    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98))];
+    // First the house, then what it brings, from the ground up.
+    protected override void Opened()
+    {
+        for (var i = 0; i < gifts.Length; i++) gifts[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.12f * (gifts.Length - 1 - i)).RealTime();
+    }
+
+    private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98) { Zoom = 0 })];
 
     // The ribbon is cut, and everybody comes in.
     private IEnumerator Leave()
