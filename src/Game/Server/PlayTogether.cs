@@ -30,8 +30,9 @@ public sealed class PlayTogether : UIPopup
     private void Go()
     {
         if (IsClosing || !ok.IsEnabled) return;
-        if (address.Text.Trim() == here) Close();
-        else Run(Knock(address.Text.Trim()));
+        var name = address.Text.Trim();
+        if (name == here || LocalServer.IsOwn(name)) Close();
+        else Run(Knock(name));
     }
 
     // Whoever has mistyped learns it here, not in a game without friends.

@@ -21,4 +21,20 @@ public sealed class PlayTogetherTest : ServedTest
         await WaitUntil(() => popup.Node.FindFirst<TextButton>()!.IsEnabled);
         Assert.Equal((isThere ? typed : "kitchen.example.com", !isThere), (DataUtils.GetString("GameServer"), App.Stage.Root.FindFirst<TipText>() is not null));
     }
+
+    /// <summary>It stands right above the field. A game that goes there starts no server, and his friends would lose theirs, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoeverEntersHisOwnAddressStaysAtHome(bool isAsShown)
+    {
+        (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, $"{server.Address}apix/");
+        PlayTogether.Open();
+        Step(1);
+        var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
+        popup.Node.FindFirst<TextField>()!.Text = isAsShown ? LocalServer.Meeting! : $"localhost:{server.Address.Port}";
+        popup.Node.FindFirst<TextButton>()!.Tap();
+        await WaitUntil(() => popup.IsClosing);
+        Assert.Equal("", DataUtils.GetString("GameServer"));
+    }
 }
