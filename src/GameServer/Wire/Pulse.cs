@@ -17,7 +17,8 @@ internal sealed class Pulse(World world, Sockets sockets)
             day = world.Now / Times.Day;
             world.Take(Tidying.Run);
         }
-        catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException)
+        // A damaged file may not let itself be set aside, either.
+        catch (Exception error) when (error is SqliteException or ObjectDisposedException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             world.Options.Log?.Invoke($"The world's clock missed a beat: {error.Message}");
         }

@@ -4,6 +4,7 @@ using System.Net;
 using Microsoft.Data.Sqlite;
 using Zestova.GameServer.Records;
 using Zestova.GameServer.Tests.Wire;
+using Zestova.GameServer.Wire;
 
 namespace Zestova.GameServer.Tests.Records;
 
@@ -107,6 +108,17 @@ public sealed class TroubleTest : ServerTest
         Directory.CreateDirectory($"{WorldFile}.{Evening:yyyyMMdd-HHmmss}");
         Assert.True(Record.Exception(() => Server.World!.Take<int>(static _ => throw new SqliteException("damaged", 11))) is IOException or UnauthorizedAccessException);
         Assert.Equal("1", (await game.Ask("team_me")).Status);
+    }
+
+    /// <summary>The world's clock finds it out, and nobody waits for that: what it throws would end the game around the server.</summary>
+    [Fact]
+    public void ADamagedWorldThatCanNotBeSetAsideEndsNoGame()
+    {
+        Server.World!.Take(static turn => turn.Run("PRAGMA writable_schema = 1; UPDATE sqlite_schema SET rootpage = 99999 WHERE name = 'mail'; PRAGMA schema_version = 99"));
+        Jump(TimeSpan.FromDays(1));
+        Directory.CreateDirectory($"{WorldFile}.{Time.GetUtcNow() + Pulse.Every:yyyyMMdd-HHmmss}");
+        Time.Advance(Pulse.Every);
+        Assert.Contains("missed a beat", Log[^1]);
     }
 
     [Fact]
