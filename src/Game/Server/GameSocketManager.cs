@@ -39,9 +39,10 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         Leave();
         if (!Uri.TryCreate(APIConstants.API_SOCKET_URL, UriKind.Absolute, out var address)) return;
         renewAt = App.Clock.Real + LongestSilence;
-        // A path in the address would be taken for something else. The library's own way back gets stuck when a connection breaks before it is complete.
+        // A path in the address itself would be taken for something else. The library's own way back gets stuck when a connection breaks before it is complete.
         var socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
         {
+            Path = address.AbsolutePath.TrimEnd('/'),
             Transport = TransportProtocol.WebSocket, AutoUpgrade = false, Reconnection = false, ConnectionTimeout = TimeSpan.FromSeconds(5),
         });
         socialSocket = socket;

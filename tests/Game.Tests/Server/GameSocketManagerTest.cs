@@ -17,11 +17,12 @@ public sealed class GameSocketManagerTest : GameTest
     public GameSocketManagerTest()
     {
         var address = ContentServer.FreeAddress();
-        listener.Prefixes.Add(address + "/");
+        // In a folder of a web server, and nowhere else.
+        listener.Prefixes.Add(address + "/zestova/socket.io/");
         listener.Start();
         _ = Serve();
         Step();
-        APIConstants.API_SOCKET_URL = address + "/socket.io/";
+        APIConstants.API_SOCKET_URL = address + "/zestova/socket.io/";
         Services.Add(new SocialDataManager());
         Services.Add(new GameSocketManager()).InitSocket();
     }
