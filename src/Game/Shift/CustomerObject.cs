@@ -66,6 +66,9 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         Reserve(_currentIndexTouch);
         MoveTarget = Target.GOTOBAR;
         Sit();
+        // Nobody stands there from one moment to the next.
+        Node.Opacity = 0;
+        Node.FadeTo(1, 0.3f).RealTime();
     }
 
     /// <summary>The order is complete: joy, then money.</summary>
@@ -119,7 +122,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         isActive = true;
         isAddCoinTips = isLeave = isSad = isAngry = isOrder = isServe = isPayment = DoneSever = isFlyLike = isCusMove = false;
         PriceFood = coinTipDW = 0;
-        ObjSkeleton.Speed = 1;
+        ObjSkeleton.Speed = Node.Opacity = 1;
         ObjSkeleton.IsActive = true;
     }
 

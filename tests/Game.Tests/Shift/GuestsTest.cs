@@ -71,6 +71,21 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
     }
 
+    /// <summary>The same figures come again and again: one that was sent away while it came is seen in full the next time.</summary>
+    [Fact]
+    public void TheChefsGuestsComeSoftly()
+    {
+        Open("1, 2", static () => GameSetting._timeDelayInitCus = 60);
+        Manage.CreateCustomerTus2(1, 1);
+        var guest = Shift.Customers[0];
+        Assert.Equal((true, 0), (guest.isOrder, guest.Node.Opacity));
+        Wait(0.1f);
+        guest.Disappear();
+        guest.Node.IsActive = true;
+        Wait(0.1f);
+        Assert.Equal(1, guest.Node.Opacity);
+    }
+
     /// <summary>In every restaurant somebody comes, and shows what they want.</summary>
     [Theory]
     [InlineData(1, 15)]
