@@ -34,6 +34,9 @@ public sealed class DecorateController(int area) : Component, IUpdate
     /// <summary>Points at where it goes on, until the player finds his way about.</summary>
     public Node? Arrow { get; private set; }
 
+    /// <summary>The chef is about to show a new player around.</summary>
+    private bool IsChefDue => area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD);
+
     /// <summary>Everything looks as it was saved: what was only tried on is taken back.</summary>
     public void UpdateItemDecorate()
     {
@@ -117,7 +120,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     // Nothing else calls while a look is chosen, or while the chef explains something.
     public void Update(float seconds)
     {
-        places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning;
+        places.IsActive = signs.IsActive = SelectOptionController.Instance is null && !TutorialManage.IsRunning && !(LoadingNew.Instance.imgLoading.IsActive && IsChefDue);
         if (!places.IsActive || goesOn == 0 || App.Clock.Game < goesOn) return;
         goesOn = 0;
         if (State.Open is [var next, ..] && !view.Shows(plan.Things[next.ID - 1].At, view.Camera.Place)) LookAhead(next);
@@ -163,7 +166,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
     // The loading screen has gone: the chef shows new players around, all others see where it goes on.
     private void Arrived()
     {
-        if (area == 1 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD) && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate, screen: null)) return;
+        if (IsChefDue && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate, screen: null)) return;
         if (State.Open is not [var next, ..]) return;
         var place = plan.Things[next.ID - 1].At;
         LookAhead(next);
