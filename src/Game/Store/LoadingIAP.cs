@@ -11,9 +11,11 @@ public sealed class LoadingIAP : Component, IUpdate
     private readonly LoadingBar bar = new(336) { Y = -26 };
     private double begin;
 
+    /// <summary>Begins to wait, or waits anew.</summary>
     public static void Show()
     {
-        if (open.Alive() is null) Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
+        if (open.Alive() is { } shown) shown.begin = App.Clock.Real;
+        else Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
     }
 
     public static void Hide() => open.Alive()?.Node.Destroy();

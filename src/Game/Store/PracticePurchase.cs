@@ -39,6 +39,8 @@ public sealed class PracticePurchase : UIPopup
     {
         if (IsClosing) return;
         HidePopup();
+        // The player may have thought about it for longer than the store waits.
+        LoadingIAP.Show();
         PracticeStore.Instance.Pay(Product);
     }
 

@@ -118,6 +118,19 @@ public sealed class PurchaseTest : GameTest
         Assert.True(IAPControler.Instance.HasUnseen);
     }
 
+    /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>
+    [Fact]
+    public void NothingElseIsSoldBeforeTheGoodsAreThere()
+    {
+        IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
+        Step(10);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(0.3f);
+        Assert.NotNull(App.Stage.Root.FindFirst<LoadingIAP>());
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<LoadingIAP>());
+    }
+
     /// <summary>Marks belong to the moment of the tap, too.</summary>
     [Fact]
     public void ALatePaymentIsForWhatItWasMadeFor()
