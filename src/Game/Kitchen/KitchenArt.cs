@@ -7,6 +7,10 @@ public static partial class KitchenArt
 {
     public static string Path(int restaurant, string name) => Folder(restaurant) + AtLevel(restaurant, name);
 
+    /// <summary>All pictures that a name can ask for.</summary>
+    internal static IEnumerable<string> Paths(int restaurant, string name) =>
+        Enumerable.Range(1, GameConstan.MaxUpgrade).Select(level => Folder(restaurant) + Level().Replace(name, $"{level}")).Distinct();
+
     public static string Folder(int restaurant) => restaurant == 1 ? "kitchen1/Donut/" : $"kitchen{restaurant}/pictures/";
 
     public static string Figure(int restaurant, string name) => (restaurant == 1 ? "kitchen1/" : $"kitchen{restaurant}/figures/") + AtLevel(restaurant, name);

@@ -47,6 +47,7 @@ public sealed class RulesTest
     [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
     [InlineData("art/map2/path.json", "landmark-gondola", "landmark-gondolas", "art/map2/landmark-gondola.svg: nothing asks for it")]
     [InlineData("art/map/button-wheel.svg", null, null, "art/map/button-wheel: is missing")]
+    [InlineData("art/kitchen3/pictures/kemlv2_top1.svg", null, null, "art/kitchen3/pictures/kemlv2_top1: is missing")]
     [InlineData("art/ui/icons/gem.svg", null, null, "art/ui/icons/gem: is missing, but ")]
     [InlineData("sounds/effects/wheel_turns.json", null, null, "sounds/wheel_turns: is missing, but SpinWheel.cs plays it")]
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]

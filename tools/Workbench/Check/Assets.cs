@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Zestova.Game.Kitchen.Restaurants;
 
 namespace Zestova.Workbench.Check;
 
@@ -7,7 +8,7 @@ internal sealed partial class Assets : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        var known = KitchenItems.All.SelectMany(static item => Enumerable.Range(1, 3).Select(item.PictureAt)).Concat(MapButtons.All.Select(static button => $"map/button-{button.Name}"));
+        var known = KitchenItems.All.SelectMany(static item => Enumerable.Range(1, 3).Select(item.PictureAt)).Concat(MapButtons.All.Select(static button => $"map/button-{button.Name}")).Concat(Dishes());
         foreach (var name in known.Where(name => !IsPicture(name))) yield return $"art/{name}: is missing";
         // Names in the code; those put together from parts can't be looked up.
         var folders = Directory.EnumerateDirectories(content.File("art")).Select(Path.GetFileName).ToHashSet();
@@ -28,6 +29,13 @@ internal sealed partial class Assets : IRule
 
         bool IsSound(string name) => content.Has($"sounds/effects/{name}.json") || content.Has($"sounds/music/{name}.json");
     }
+
+    private static IEnumerable<string> Dishes() =>
+        from restaurant in Restaurant.All
+        from dish in restaurant.Dishes
+        from name in dish.Look.Split(' ', '|')
+        from path in KitchenArt.Paths(restaurant.Number, name)
+        select path;
 
     [GeneratedRegex("""(?<!//.*)"(\w+)/[^"{}]*[^"{}/-]"(?! \+)""")]
     private static partial Regex Picture();
