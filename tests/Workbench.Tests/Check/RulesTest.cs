@@ -29,6 +29,7 @@ public sealed class RulesTest
     [InlineData("tables/Cus_Order11.json", "\"IdFood1\": 2", "\"IdFood1\": 6", "level 1 orders dish 6 before it is unlocked")]
     [InlineData("tables/Food.json", "\"Food3\": 4", "\"Food3\": 5", "level 4 orders dish 4 before it is unlocked")]
     [InlineData("tables/Upgrade1.json", "\"Recomment\": 2", "\"Recomment\": 1", "needs a rank from 1 to 39 of its own")]
+    [InlineData("tables/Upgrade3.json", "\"Price\": 130", "\"Price\": 100", "item 1 isn't what the rules make")]
     [InlineData("tables/SpinWheel.json", "\"percent\": 22", "\"percent\": 23", "add up to 101 %")]
     [InlineData("tables/DailyTask.json", "\"RewardType\": 14", "\"RewardType\": 17", "gives kind 17, which isn't paid there")]
     [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]

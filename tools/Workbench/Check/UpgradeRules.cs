@@ -2,7 +2,7 @@ using Zestova.Workbench.Design;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Kitchen upgrades that can't be reached, bring nothing, or are never recommended.</summary>
+/// <summary>Kitchen upgrades that can't be reached, bring nothing, or are never recommended; and those changed by hand, which the next design would undo.</summary>
 internal sealed class UpgradeRules : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
@@ -11,6 +11,7 @@ internal sealed class UpgradeRules : IRule
         {
             var file = $"tables/Upgrade{at.Id}.json";
             var ranks = new HashSet<int>();
+            var made = new UpgradeTable(at, new Course(at));
             foreach (var (item, rows) in content.Lists<TableUpgrade>($"Upgrade{at.Id}"))
             {
                 var unlock = rows[0].levelUnlock;
@@ -18,6 +19,7 @@ internal sealed class UpgradeRules : IRule
                 if (unlock < at.First || unlock > at.Last) yield return $"{file}: item {item} opens at level {unlock}, outside the restaurant";
                 // There it would stay closed until somebody taps the gate; the restaurant's own gate is open.
                 if (unlock != at.First && new Course(at).GroupStart(unlock) == unlock) yield return $"{file}: item {item} opens at the gate of level {unlock}";
+                if (TableFile.List(rows) != TableFile.List(made.Rows(item, rows[0].NameItem))) yield return $"{file}: item {item} isn't what the rules make, change Design/Curve.cs or Kitchens.cs and run \"design\"";
                 for (var i = 1; i < rows.Count; i++)
                 {
                     var (before, row) = (rows[i - 1], rows[i]);
