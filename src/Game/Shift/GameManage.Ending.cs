@@ -77,8 +77,7 @@ public sealed partial class GameManage
 
     private void CountDownTimer()
     {
-        // A shift that is being left must not eat the seconds of the next one.
-        if (GameSetting.isOnPause || !GameSetting.isStartGame || TutorialManage.IsRunning || GameSetting.CUS_NUM < 1 || BoostGameplay.Instance is { IsServing: true }) return;
+        if (!IsRunning || GameSetting.CUS_NUM < 1 || BoostGameplay.Instance is { IsServing: true }) return;
         if (BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame && CanBeSaved)
         {
             BreakRule();

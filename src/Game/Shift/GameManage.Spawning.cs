@@ -71,7 +71,7 @@ public sealed partial class GameManage
 
     private void CheckInitCus()
     {
-        if (TutorialManage.IsRunning || !GameSetting.isStartGame || GameSetting.isOnPause) return;
+        if (!IsRunning) return;
         time++;
         // Nobody looks at an empty bar: the next one comes as soon as all have their dishes.
         if (!GameSetting.LstCustomerCreate.Exists(static customer => !customer.isLeave && customer.ProductID.Count > 0)) time = Math.Max(time, _timeCreateCus);

@@ -11,6 +11,9 @@ public sealed partial class GameManage : Component, IUpdate
 
     public static GameManage? Instance => instance.Alive();
 
+    /// <summary>The shift's time runs: neither the player nor the chef holds it up, and it isn't being left for the next one.</summary>
+    internal static bool IsRunning => GameSetting.isStartGame && !GameSetting.isOnPause && !TutorialManage.IsRunning;
+
     /// <summary>Where customers stand, and in front of them their orders.</summary>
     public required Node LstCustomer { get; init; }
 

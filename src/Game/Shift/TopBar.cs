@@ -50,7 +50,7 @@ public sealed partial class TopBar : Component, IUpdate
             shownScore = GameSetting.ScorePlus;
             txtEvent.Text = $"{shownScore}";
         }
-        if (TutorialManage.IsRunning || GameSetting.isOnPause || !GameSetting.isStartGame) return;
+        if (!GameManage.IsRunning) return;
         if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);
         GameSetting.ducation += seconds;

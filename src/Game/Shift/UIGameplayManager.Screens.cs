@@ -4,7 +4,7 @@ namespace Zestova.Game.Shift;
 public sealed partial class UIGameplayManager
 {
     /// <summary>The shift runs, and the player has a hand in it: it can be paused.</summary>
-    internal bool IsPlaying => GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose && !TutorialManage.IsRunning && !_lockClick.IsActive;
+    internal bool IsPlaying => GameManage.IsRunning && !GameSetting.isGamewin && !GameSetting.isGameLose && !_lockClick.IsActive;
 
     public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
 

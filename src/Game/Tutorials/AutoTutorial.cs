@@ -18,8 +18,7 @@ public sealed class AutoTutorial : Component, IUpdate
     /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
     private bool showAT;
 
-    private static bool IsHeldUp =>
-        !GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isGamewin || GameSetting.isGameLose || TutorialManage.IsRunning;
+    private static bool IsHeldUp => !GameManage.IsRunning || GameSetting.isGamewin || GameSetting.isGameLose;
 
     public void Update(float seconds)
     {
