@@ -28,16 +28,15 @@ public static class ManagerHeart
     public static bool isActiveBtnAddHeart => !isActiveinfinityHeart && !IsFull;
 
     /// <summary>Seconds until the next life.</summary>
-    public static int countTime => SecondsLeft(DataManager.m_DataCurrency.TimeHeart, GameConstan.timeCoutHeart);
+    public static int countTime => SecondsLeft(Deadline.LeftOf(DataManager.m_DataCurrency.TimeHeart, rest: TimeSpan.FromSeconds(GameConstan.timeCoutHeart)));
 
     /// <summary>Seconds of infinite lives.</summary>
-    public static int countTimeHeart => SecondsLeft(DataManager.m_DataCurrency.TimeHeartInfinity, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART) * 60);
+    public static int countTimeHeart => SecondsLeft(GameSetting.InfiniteLives.Left);
 
     internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
 
     // The second that has begun no longer counts.
-    private static int SecondsLeft(string start, int length) =>
-        Math.Max(0, (int)Math.Ceiling(Deadline.LeftOf(start, rest: TimeSpan.FromSeconds(length)).TotalSeconds) - 1);
+    private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);
 
     private static string Text(int seconds) => TimeText.Left(TimeSpan.FromSeconds(seconds));
 }
