@@ -9,6 +9,9 @@ public sealed unsafe partial class Window
     /// <summary>The preference that keeps where the window was: left, top, width, height, and 1 when it was maximised.</summary>
     public const string LastPlace = "WindowPlace";
 
+    /// <summary>The preference that keeps whether the player wants it to fill the screen.</summary>
+    public const string FullScreen = "FullScreen";
+
     private const int Width = 1280, Height = 720;
 
     // When it was moved or resized, until its new place is noted.
@@ -22,7 +25,7 @@ public sealed unsafe partial class Window
         {
             if (value) NotePlace();
             SDL3.SDL_SetWindowFullscreen(window, value);
-            App.Preferences.SetInt("FullScreen", value ? 1 : 0);
+            App.Preferences.SetInt(FullScreen, value ? 1 : 0);
             if (value) return;
             // Not every system puts it back where it was.
             SDL3.SDL_SyncWindow(window);

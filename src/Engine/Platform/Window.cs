@@ -58,7 +58,7 @@ public sealed unsafe partial class Window : IDisposable
         OutliveInputMethod(window);
         Current = this;
         FitIntoScreen();
-        if (App.Preferences.GetInt("FullScreen") == 1) SDL3.SDL_SetWindowFullscreen(window, true);
+        if (App.Preferences.GetInt(FullScreen) == 1) SDL3.SDL_SetWindowFullscreen(window, true);
     }
 
     /// <summary>The program's window; null in tests and pictures of screens.</summary>

@@ -14,7 +14,7 @@ public static class WholeSave
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, "StorePage", PlayerPrefKey.MailSupport, "PrivacyPage", "MoreGamesPage", "DeviceId",
         PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
-        "FullScreen", Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
+        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
 
     // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
     private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];
