@@ -1,6 +1,6 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>The day's eight tasks, and a road with three gifts for those that were claimed. At midnight it begins anew, also while it is open.</summary>
+/// <summary>The day's tasks, and a road with three gifts for those that were claimed. At midnight it begins anew, also while it is open.</summary>
 [Template("Prefabs/DailyTask")]
 public sealed class DailyTaskController : UIPopup
 {

@@ -10,7 +10,7 @@ public static class TaskDay
         DataUtils.DeleteKey(PlayerPrefKey.RANDOM_DAILY);
         DataUtils.DeleteKey(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5);
         DataUtils.DeleteKey(PlayerPrefKey.DAILY_TASK_GIFT);
-        for (var gift = 0; gift < 3; gift++) DataUtils.DeleteKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift);
+        foreach (var gift in DailyTasks.Gifts) DataUtils.DeleteKey(PlayerPrefKey.CLAIM_GIFT_DAILYTASK + gift);
         foreach (var (group, rows) in Groups)
         {
             DataUtils.DeleteKey(PlayerPrefKey.SHOW_DAILY_TASK + group);

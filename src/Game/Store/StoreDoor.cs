@@ -7,7 +7,7 @@ public static class StoreDoor
 
     private static double deafUntil;
 
-    /// <summary>A price doesn't listen for a moment after a purchase, or after an explanation: the second tap of two was meant for neither.</summary>
+    /// <summary>Prices and presents don't listen for a moment after one was taken or explained: the second tap of two wasn't meant for the next.</summary>
     public static bool IsDeaf => App.Clock.Real < deafUntil;
 
     /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
@@ -22,7 +22,7 @@ public static class StoreDoor
     /// <summary>Offers gems to somebody who lacks so many.</summary>
     public static void OfferGems(int missing) => UIController.Instance.InitShopAI(missing);
 
-    /// <summary>Something was bought, or explained.</summary>
+    /// <summary>Something was bought, taken or explained.</summary>
     public static void Rest() => deafUntil = App.Clock.Real + Moment;
 
     /// <summary>Pays a price in gems. Who has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>

@@ -11,7 +11,7 @@ internal sealed class Bench : ICommand
 
     public int Run(string[] args)
     {
-        // "idle" takes another build to compare with.
+        // Some take another build to compare with.
         if (!args.All(static arg => benches.ContainsKey(arg) || arg.EndsWith(".dll", StringComparison.Ordinal))) return ICommand.Misused;
         foreach (var (name, run) in benches.OrderBy(b => b.Key, StringComparer.Ordinal))
         {
