@@ -3,8 +3,7 @@ namespace Zestova.Game.Progression;
 /// <summary>What a gate opens besides its ten levels: a restaurant, or a landmark.</summary>
 /// <param name="Level">The first closed level, which is where the gate stands; level 1 for the world's first restaurant.</param>
 /// <param name="Restaurant">0 for a landmark.</param>
-/// <param name="Landmark">Its place among the world's landmarks, -1 for a restaurant.</param>
-public sealed record Opening(int World, int Level, int Restaurant, int Landmark)
+public sealed record Opening(int World, int Level, int Restaurant)
 {
     /// <summary>Keys that the player must have won: those of all levels before it.</summary>
     public int Keys => Level - 1;
@@ -33,8 +32,6 @@ public static class Gates
 
     /// <summary>The opening of a restaurant; null for the first one, which is always open.</summary>
     public static Opening? Of(int restaurant) => Array.Find(all, o => o.Restaurant == restaurant);
-
-    public static IEnumerable<Opening> LandmarksOf(int world) => all.Where(o => o.World == world && o.Landmark >= 0);
 
     /// <summary>All keys of a world are won, up to its last level.</summary>
     public static bool IsComplete(int world) => DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && GameData.OnGetLevel(world) >= GameData.TotalLevels(world);
@@ -122,13 +119,6 @@ public static class Gates
     }
 
     // A restaurant opens at its first level, a landmark at every other gate.
-    private static IEnumerable<Opening> World(int world, params int[] gates)
-    {
-        var landmarks = 0;
-        foreach (var level in gates)
-        {
-            var restaurant = Restaurant.All.FirstOrDefault(at => at.World == world && at.First == level)?.Number ?? 0;
-            yield return new Opening(world, level, restaurant, restaurant > 0 ? -1 : landmarks++);
-        }
-    }
+    private static IEnumerable<Opening> World(int world, params int[] gates) =>
+        gates.Select(level => new Opening(world, level, Restaurant.All.FirstOrDefault(at => at.World == world && at.First == level)?.Number ?? 0));
 }

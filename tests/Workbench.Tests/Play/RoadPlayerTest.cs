@@ -11,8 +11,7 @@ public sealed class RoadPlayerTest
         using var player = new RoadPlayer(1);
         var road = player.Walk(1, 95).ToList();
         Assert.Equal(Enumerable.Range(1, 95), road.Where(static step => step.Shift.IsWon).Select(static step => step.Level).Distinct().Order());
-        Assert.All([2, 3, 4], static restaurant => Assert.True(Gates.IsOpen(restaurant)));
-        Assert.All(Gates.LandmarksOf(1), static landmark => Assert.True(Gates.IsOpen(landmark)));
+        Assert.All(Enumerable.Range(1, 95).Select(static level => Gates.At(1, level)).OfType<Opening>(), static gate => Assert.True(Gates.IsOpen(gate)));
         Assert.InRange(road.Count, 95, 200);
     }
 
