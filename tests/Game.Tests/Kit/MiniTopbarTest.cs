@@ -63,7 +63,7 @@ public sealed class MiniTopbarTest : GameTest
         BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Heart, 1)], "test"));
         Step(1.5f);
         var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
-        Assert.Equal("3", bar.Text);
+        Assert.Equal((true, "3"), (bar.Y < 0, bar.Text));
         BoxReward2020.Instance!.Close();
         Step(1);
         BoxReward2020.Instance.Close();

@@ -10,7 +10,7 @@ public sealed class LocalServerTest : GameTest
     {
         Restart(Folder);
         var asked = new List<int>();
-        LocalServer.Port = 5080;
+        LocalServer.IsOpen = true;
         LocalServer.Start = (_, wanted, _) =>
         {
             asked.Add(wanted);

@@ -87,6 +87,7 @@ public class HostileTest : ServerTest
     [Theory]
     [InlineData("from another address", "1.2.3.5", "user_data_push", 900_000, 0)]
     [InlineData("with a small request", "1.2.3.4", "team_me", 50_000, 0)]
+    [InlineData("with a small save", "1.2.3.4", "user_data_push", 50_000, 0)]
     [InlineData("piece by piece", "1.2.3.4", "user_data_push", 0, 100_000)]
     [InlineData("with an answer on its way", "1.2.3.4", "user_login_by_device_id", 0, 0)]
     public async Task ASlowPlayerIsNotThrownOut(string what, string address, string operation, int sent, int step)
