@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Events;
 
-/// <summary>What season, festival and tournament need when the player comes to the map.</summary>
+/// <summary>What festival and tournament need when the player comes to the map.</summary>
 internal static class MapEvents
 {
     // So long the server's time is waited for; this computer's will do, too.
@@ -10,7 +10,6 @@ internal static class MapEvents
 
     public static void Arrive(Component map)
     {
-        if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
         var asked = default(DateTime);
         // Events begin and end at the server's midnight, also for a map that stays open.
         map.Every(1, () =>

@@ -140,6 +140,8 @@ public sealed class SeasonTest : GameTest
         foreach (var day in (double[])[1, 27.9, 28.1, 29.9, 30.1])
         {
             Time.AdjustTime(new DateTimeOffset(begin.AddDays(day), TimeSpan.Zero));
+            // The map does so whenever it opens.
+            Season.Begin();
             Assert.Equal((day < 30, day < 30, day < 30), (Season.IsRunning, button.IsThere, Season.Left > TimeSpan.Zero));
         }
     }

@@ -40,6 +40,14 @@ public sealed class PiggyBankTest : GameTest
         OfferTimes.Update();
         Win(32);
         Assert.Equal(5, Gems);
+
+        // So it is when its time has run out.
+        Time.Advance(TimeSpan.FromDays(9));
+        OfferTimes.Update();
+        Win(33);
+        Assert.Equal(5, Gems);
+        Win(61);
+        Assert.Equal(0, Gems);
     }
 
     private static WinResult Win(int level, int stage = 1)
