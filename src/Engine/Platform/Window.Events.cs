@@ -25,7 +25,7 @@ public sealed unsafe partial class Window
     {
         lastChange = lastMuch = App.Clock.Real;
         var input = App.Stage.Input;
-        if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN) taken = "";
+        if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN) composition.NextKey();
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
@@ -77,10 +77,10 @@ public sealed unsafe partial class Window
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
-                KeepLetter();
+                composition.Keep();
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key == SDL_Keycode.SDLK_V && IsCommand(happened.key.mod):
-                if (composed.Length == 0) input.Type(SDL3.SDL_GetClipboardText() ?? "");
+                if (!composition.IsOpen) input.Type(SDL3.SDL_GetClipboardText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when CommandOf(happened.key) is var command and not Key.None:
                 input.Press(command);
@@ -93,10 +93,10 @@ public sealed unsafe partial class Window
                 else if (!happened.key.repeat) IsFullScreen = !IsFullScreen;
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Compose(happened.edit.GetText() ?? "", happened.edit.start + Math.Max(0, happened.edit.length));
+                composition.Change(happened.edit.GetText() ?? "", happened.edit.start + Math.Max(0, happened.edit.length));
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { } text:
-                TakeText(text);
+                composition.Receive(text);
                 break;
         }
     }
