@@ -92,6 +92,7 @@ public sealed class ResumeTest : ShiftTest
         Assert.IsType<T>(ContinueOffer.Open);
         ContinueOffer.Open!.OnClickUseBoostItem();
         Wait(0.5f);
-        Assert.False(GameSetting.isOnPause);
+        // The kitchen's tune goes on with it.
+        Assert.Equal((false, 0), (GameSetting.isOnPause, Audio.GetVolume(Audio.Music)));
     }
 }
