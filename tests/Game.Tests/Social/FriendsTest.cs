@@ -19,7 +19,11 @@ public sealed class FriendsTest : ServedTest
         await SignIn("");
         await WaitUntil(() => GameConstan.GetGem() == gems + GameSetting.FB_RewardGem && GameSetting.lstInfoFriends.Count > 0);
         Assert.NotEmpty(App.Stage.Root.FindAll<SocialItemFriends>());
-        var (ann, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        SignInCode.Open();
+        App.Stage.Input.Press(Key.Copy);
+        Step(1);
+        App.Stage.Root.FindFirst<SignInCode>()!.Close();
+        var (ann, code) = (DataLoginUtils.SyncUserId, App.Stage.Input.Copied!);
 
         var ask = new AskHeartController();
         UISocialHandle.Instance.Open(ask);
