@@ -27,8 +27,10 @@ public sealed unsafe partial class Window
             SDL3.SDL_SetWindowFullscreen(window, value);
             App.Preferences.SetInt(FullScreen, value ? 1 : 0);
             if (value) return;
-            // Not every system puts it back where it was.
             SDL3.SDL_SyncWindow(window);
+            // Wayland maximises it again: resized in that state, it would keep a gap at its side.
+            if (SDL3.SDL_GetCurrentVideoDriver() == "wayland" && SDL3.SDL_RestoreWindow(window)) SDL3.SDL_SyncWindow(window);
+            // Not every system puts it back where it was.
             FitIntoScreen();
         }
     }
