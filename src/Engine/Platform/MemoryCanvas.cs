@@ -26,6 +26,12 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
     public bool Begin(int width, int height)
     {
         own = SDL3.SDL_GetWindowSurface(window);
+        // A window that fills the screen from the start may have kept the pixels of its first size.
+        if (own != null && (own->w != width || own->h != height))
+        {
+            SDL3.SDL_DestroyWindowSurface(window);
+            own = SDL3.SDL_GetWindowSurface(window);
+        }
         if (own == null) throw new InvalidOperationException($"the window has no pixels: {SDL3.SDL_GetError()}");
         if (surface is not null && own->pixels == pixels && size == new SKSizeI(own->w, own->h)) return false;
         surface?.Dispose();
