@@ -130,6 +130,10 @@ public sealed class TextBlockTest : EngineTest
         Assert.Equal(blanks[0], blanks[1], 2.0);
     }
 
+    // Each letter begins as a single sign, and a laugh has nothing else.
+    [Fact]
+    public void KoreanSignsHaveTheFaceOfTheLetters() => Assert.True(Fonts.IsOwn("ㅎ하한 ㅋㅋㅋ ㅠㅠ"));
+
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]
     [InlineData("直", false)]
