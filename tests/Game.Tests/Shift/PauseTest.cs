@@ -48,6 +48,24 @@ public sealed class PauseTest : ShiftTest
         Assert.NotNull(App.Stage.Root.FindFirst<LevelFailed>());
     }
 
+    /// <summary>Time runs out while the player, who has no quick service left, holds its button down: what sells some would lie over the offer of more time, and then over the guests.</summary>
+    [Fact]
+    public void NoBoosterIsSoldWhenTimeIsUp()
+    {
+        Open("2, 2", () =>
+        {
+            GameSetting.SetTutorial("TUTORIAL_BOOST_4", 1);
+            (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60);
+        });
+        Seat(1);
+        GameSetting.CUS_NUM = 1;
+        App.Stage.Input.Down(booster);
+        Until(static () => GameSetting.isNeedTimer);
+        App.Stage.Input.Up(booster);
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<UIBoostInfo>());
+    }
+
     /// <summary>Another window costs no life and no guest; not even one that came in front while the shift opened.</summary>
     [Theory]
     [InlineData(true)]
