@@ -138,6 +138,18 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(heard, Shift.Heard.SingleOrDefault());
     }
 
+    /// <summary>To begin again uses up what was taken along once more, but not what a video has paid for.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void ANewBeginningNamesItsPrice(bool isOwn, int prices)
+    {
+        Choose(30, 0);
+        DataManager.m_DataCurrency.Boost6 = 3;
+        (isOwn ? GameSetting.ChosenBoosts : GameSetting.TimedBoosts)[6] = true;
+        Assert.Equal(prices, Open("UI/Gameplay/GamePause").Node.FindAll<Label>().Count(static label => label.Text == "-1"));
+    }
+
     /// <summary>The festival's score falls back to the last gift that was reached.</summary>
     [Theory]
     [InlineData(-1, 0)]
