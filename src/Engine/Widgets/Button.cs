@@ -75,7 +75,7 @@ public class Button : Node, ITouch
 
     public void Up(Vector2 at)
     {
-        var isTap = IsOver(at);
+        var isTap = IsPressed && IsOver(at);
         Cancelled();
         if (isTap) Tap();
     }

@@ -25,6 +25,25 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    /// <summary>Escape takes the gift while the button that doubles it is still held down: no video pays it once more.</summary>
+    [Fact]
+    public void AButtonThatIsHeldWhileItsScreenClosesIsNotTapped()
+    {
+        ConnectDB.LoadDataGame();
+        Services.Add(new SkeletonIRVExample());
+        Templates.Prepare("Prefabs/PopupRewardVideo", "");
+        var gift = Templates.Create<PopupWatchVideo>("Prefabs/PopupRewardVideo", UIController.Instance.Node)!;
+        Step(1);
+        var twice = MonkeyTest.Middle(gift.Node.FindAll<TextButton>().Last());
+        App.Stage.Input.Down(twice);
+        Step();
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        App.Stage.Input.Up(twice);
+        Step(0.5f);
+        Assert.Equal((true, false), (gift.IsDestroyed, AllAdsController.IsShowing));
+    }
+
     [Fact]
     public void WhatAGiftHoldsGoesWithTheWindowItLiesIn()
     {
