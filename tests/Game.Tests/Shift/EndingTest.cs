@@ -159,6 +159,20 @@ public sealed class EndingTest : ShiftTest
         Assert.StartsWith("Map", Scenes.Current?.Name, StringComparison.Ordinal);
     }
 
+    /// <summary>An offer comes in silence; the map behind it doesn't.</summary>
+    [Fact]
+    public void TheMapIsHeardAfterAnOffer()
+    {
+        Open("2");
+        GameSetting.IDWorldMap = 1;
+        var offer = Templates.Create<OfferPopup>("Prefabs/WelcomePack", UIController.Instance.Node)!;
+        offer.Closed = UIGameplayManager.Instance!.Loading;
+        Step(1);
+        offer.Close();
+        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
+        Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
+    }
+
     /// <summary>Its life is paid: whoever closes the game on the way to the map, or over an offer there, pays no second one.</summary>
     [Theory]
     [InlineData(true)]
