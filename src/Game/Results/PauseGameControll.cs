@@ -18,6 +18,8 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
 
+    private bool staysSilent;
+
     public static PauseGameControll? Instance => instance.Alive();
 
     public override void Close() => ContinusGame();
@@ -73,7 +75,7 @@ public sealed class PauseGameControll : UIPopup
     protected override void Disabled()
     {
         Window.Current?.TakesFirstClick = true;
-        GameSetting.PlayAllAudio();
+        if (!staysSilent) GameSetting.PlayAllAudio();
     }
 
     // The tip takes the place of the words.
@@ -117,9 +119,16 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Explains and sells a booster; the pause comes back afterwards.</summary>
     private static void ShowUiBoost(int number)
     {
-        Instance?.TakeNothing();
-        Instance?.HidePopup();
+        Instance?.MakeRoom();
         UIBoostInfo.Open(number, isFromPause: true);
+    }
+
+    // For something else that the player reads while the shift stands still.
+    private void MakeRoom()
+    {
+        TakeNothing();
+        staysSilent = true;
+        HidePopup();
     }
 
     // Nothing that was chosen here is spent.
@@ -144,9 +153,8 @@ public sealed class PauseGameControll : UIPopup
     private void ClickBackMap()
     {
         if (IsClosing) return;
-        TakeNothing();
         Templates.Create("UI/Gameplay/WarningPause", Node.Parent!);
-        HidePopup();
+        MakeRoom();
     }
 
     [State]

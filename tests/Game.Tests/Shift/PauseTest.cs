@@ -110,4 +110,33 @@ public sealed class PauseTest : ShiftTest
         PauseGameControll.Instance!.ContinusGame();
         Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
     }
+
+    /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>
+    [Fact]
+    public void AShiftIsSilentAsLongAsItStandsStill()
+    {
+        Open("2", static () =>
+        {
+            ConnectDB.LoadInfoBosster();
+            GameData.OnSetLevelUnlock(1, 90);
+        });
+        Wait(3);
+        App.Stage.Input.Tap(pause);
+        Step(1);
+        App.Stage.Root.FindAll<BoosterSlot>().First().Tap();
+        Step(1);
+        var heard = new List<bool> { IsHeard() };
+        App.Stage.Root.FindFirst<UIBoostInfo>()!.Close();
+        Step(1);
+        App.Stage.Root.FindAll<Button>().First(static button => button.Face?.Source == "ui/button-red").Tap();
+        Step(1);
+        heard.Add(IsHeard());
+        App.Stage.Root.FindFirst<WarningPause>()!.Close();
+        Step(1);
+        PauseGameControll.Instance!.ContinusGame();
+        Step(1);
+        Assert.Equal([false, false, true], [.. heard, IsHeard()]);
+
+        static bool IsHeard() => Audio.GetVolume(Audio.Music) == 0;
+    }
 }
