@@ -11,16 +11,24 @@ public sealed class FoodFestController : UIPopup
     private const float BesideBox = 74;
 
     private readonly Node boxes = new("Boxes") { Y = 32 };
+    private readonly TextButton next;
+
+    public FoodFestController() => next = new TextButton("", "green", 350, 140, () => (IsDone ? Close : (Action)Play)()) { Position = new Vector2(338, -174) };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+
+    private static bool IsDone => Festival.Score >= Festival.Most;
 
     protected override Node Build()
     {
         Festival.TellOfBoxes();
-        var isDone = Festival.Score >= Festival.Most;
         var panel = new Panel(null, Close);
         // The next festival may begin while the player looks on.
-        Follow(static () => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), _ => ShowBoxes());
+        Follow(static () => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), _ =>
+        {
+            next.Label.Text = Texts.Of(IsDone ? "FoodFest/E_OK" : "FoodFest/E_btn_Play");
+            ShowBoxes();
+        });
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [
@@ -32,7 +40,7 @@ public sealed class FoodFestController : UIPopup
                 Position = new Vector2(-190, -174),
                 Children = { Line("ui/icons/star", "FoodFest/Content", 36), Line("ui/heart-broken", "FoodFest/Warning", -36) },
             },
-            new TextButton(Texts.Of(isDone ? "FoodFest/E_OK" : "FoodFest/E_btn_Play"), "green", 350, 140, isDone ? Close : Play) { Position = new Vector2(338, -174) },
+            next,
         ]);
         return panel;
     }

@@ -9,18 +9,22 @@ public sealed class FestivalTest : GameTest
         Services.Add(new SkeletonIRVExample());
         _ = APIServerManager.Instance;
         Begin(1);
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Most);
         UIController.Instance.InitFoodFest();
         Step(1);
-        Assert.Equal(1, Waiting);
+        Assert.Equal((3, "OK"), (Waiting, Next));
 
         Time.Advance(TimeSpan.FromDays(3));
         Begin(2);
-        Assert.Equal(0, Waiting);
+        Assert.Equal((0, "Play"), (Waiting, Next));
     }
 
     /// <summary>Boxes that ask to be taken.</summary>
-    private static int Waiting => App.Stage.Root.FindFirst<FoodFestController>()!.Node.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
+    private static int Waiting => Screen.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
+
+    private static string Next => Screen.FindAll<TextButton>().Single().Label.Text;
+
+    private static Node Screen => App.Stage.Root.FindFirst<FoodFestController>()!.Node;
 
     private void Begin(int id)
     {
