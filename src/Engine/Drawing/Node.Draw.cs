@@ -57,6 +57,9 @@ public partial class Node
     /// <summary>Says that this node's own look has changed (place, size, scale and opacity are noticed anyway).</summary>
     public void Redraw() => Version++;
 
+    /// <summary>How far from the edges of a clipped node its children fade away.</summary>
+    protected internal virtual Edges SoftEdges => Edges.None;
+
     /// <summary>Whether the node shows something itself.</summary>
     protected internal virtual bool HasLook => false;
 

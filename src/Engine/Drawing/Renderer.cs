@@ -53,6 +53,7 @@ public sealed partial class Renderer
         items.Clear();
         clips.Clear();
         lights.Clear();
+        fades.Clear();
         areas.Clear();
         var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
         var isNew = now != view;
@@ -69,7 +70,7 @@ public sealed partial class Renderer
             areas.Add(all);
         }
 
-        foreach (var area in areas)
+        foreach (var area in Parts())
         {
             var first = Frontmost(area);
             canvas.Save();
@@ -104,6 +105,7 @@ public sealed partial class Renderer
             var bounds = SKRectI.Intersect(Bounds(inside, matrix), clips[clip].Bounds);
             clips.Add(new Clip(node, matrix, clip, bounds));
             clip = clips.Count - 1;
+            AddFades(node.SoftEdges, matrix, clip);
         }
         var children = node.InOrder();
         for (var i = 0; i < children.Count && !clips[clip].Bounds.IsEmpty; i++) Gather(children[i], matrix, opacity, clip, isGrey);
@@ -164,7 +166,7 @@ public sealed partial class Renderer
     private int ClipMark(int clip)
     {
         var mark = 0;
-        for (; clip > 0; clip = clips[clip].Parent) mark = HashCode.Combine(mark, clips[clip].Bounds, clips[clip].Node.Version);
+        for (; clip > 0; clip = clips[clip].Parent) mark = HashCode.Combine(mark, clips[clip].Bounds, clips[clip].Node.Version, clips[clip].Node.SoftEdges);
         return mark;
     }
 
@@ -196,7 +198,7 @@ public sealed partial class Renderer
     private void Paint(SKCanvas canvas, SKRectI area, int first, bool keeps)
     {
         painter.Begin(canvas, view, keeps);
-        var (clip, lit) = (0, -1);
+        var (clip, lit, fade) = (0, -1, -1);
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[first..])
         {
             if (!item.Bounds.IntersectsWith(area)) continue;
@@ -223,12 +225,18 @@ public sealed partial class Renderer
                 canvas.ResetMatrix();
             }
         }
-        if (clip != 0) canvas.Restore();
+        Enter(0);
 
         void Enter(int next)
         {
             if (next == clip) return;
             if (clip != 0) canvas.Restore();
+            if (FadeOf(next, area) is var now && now != fade)
+            {
+                if (fade >= 0) EndFade(canvas, fades[fade]);
+                if (now >= 0) canvas.SaveLayer(fades[now].Place, null);
+                fade = now;
+            }
             clip = next;
             if (clip == 0) return;
             canvas.Save();

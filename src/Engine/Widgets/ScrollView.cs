@@ -2,12 +2,13 @@ namespace Zestova.Engine.Widgets;
 
 /// <summary>
 /// A window onto something larger. A finger that moves along takes over from the button below it, lets go with a swing,
-/// and the edges give a little.
+/// and the edges give a little. What goes out of sight fades away there.
 /// </summary>
 public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 {
     private const float Slack = 12;
     private const float WheelStep = 90;
+    private const float Soft = 20;
 
     private readonly Vector2 along;
     private Vector2 last;
@@ -15,6 +16,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private float goal = float.NaN;
     private float end;
     private bool isHeld;
+    private Edges soft;
 
     /// <param name="content">What is scrolled: usually a column or a row.</param>
     public ScrollView(Node content, float width, float height, bool isHorizontal = false) : base("ScrollView")
@@ -31,6 +33,9 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     /// <summary>For a chat: shows the end, and stays there while the content grows, unless the player has scrolled back.</summary>
     public bool FollowsEnd { get; init; }
+
+    /// <summary>Cuts sharply, for one whose ends lie behind something else or at those of the window.</summary>
+    public bool IsHard { get; init; }
 
     /// <summary>How far it can be scrolled.</summary>
     public float Range => MathF.Max(0, Vector2.Dot(Content.Size - Size, along));
@@ -52,6 +57,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         get => Range <= 0 ? 0 : Math.Clamp(Offset / Range, 0, 1);
         set => Offset = value * Range;
     }
+
+    protected internal override Edges SoftEdges => soft;
 
     /// <summary>Glides there.</summary>
     public void ScrollTo(float offset)
@@ -92,7 +99,22 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
 
     public void Update(float seconds)
     {
-        seconds = App.Clock.RealDelta;
+        Move(App.Clock.RealDelta);
+        if (!IsHard) soft = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
+    }
+
+    protected override void ArrangeChildren()
+    {
+        if (FollowsEnd && (float.IsNaN(goal) ? Offset : goal) >= end - 1)
+        {
+            goal = float.NaN;
+            Offset = Range;
+        }
+        end = Range;
+    }
+
+    private void Move(float seconds)
+    {
         if (isHeld)
         {
             speed *= MathF.Exp(-seconds * 6);
@@ -120,13 +142,17 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         }
     }
 
-    protected override void ArrangeChildren()
+    // Fades what an edge cuts, as far as it is cut: a row that just fits stays sharp, and so does the one before it.
+    private float SoftAt(float edge)
     {
-        if (FollowsEnd && (float.IsNaN(goal) ? Offset : goal) >= end - 1)
+        var most = 0f;
+        foreach (var child in Content.Children)
         {
-            goal = float.NaN;
-            Offset = Range;
+            if (!child.IsActive) continue;
+            var low = child.ToParent().Translation - (child.Pivot * child.Size);
+            var start = along.Y > 0 ? -low.Y - child.Height : low.X;
+            most = MathF.Max(most, MathF.Min(edge - start, start + Vector2.Dot(child.Size, along) - edge));
         }
-        end = Range;
+        return MathF.Min(most, Soft);
     }
 }

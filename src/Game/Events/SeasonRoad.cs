@@ -28,7 +28,7 @@ public sealed class SeasonRoad : Node, IUpdate
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
         Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
-        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true);
+        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true) { IsHard = true };
         view.Content.Children.Add([bar, .. Items, finale]);
         source.Within(60, 60);
         Children.Add([view, source, special]);

@@ -75,7 +75,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         strip.Children.Add(Drag_Level);
         strip.Add(new MapFriends(Drag_Level));
         strip.Children.Add(new Infokey());
-        view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None };
+        view = new ScrollView(strip, Node.Width, Node.Height, isHorizontal: true) { Stretch = Edges.None, IsHard = true };
         Node.Children.Add(view);
         UpdateLevels();
         ManageLevelExtras.Show(Drag_Level);

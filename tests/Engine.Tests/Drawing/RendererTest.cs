@@ -65,6 +65,36 @@ public sealed class RendererTest : EngineTest
         Assert.Single(rims);
     }
 
+    [Theory]
+    [InlineData(400, 0, 255, 0)]
+    [InlineData(400, 150, 0, 0)]
+    [InlineData(400, 300, 0, 255)]
+    [InlineData(100, 100, 255, 255)]
+    public void AListFadesAwayWhereItsEndsCutARow(int height, int offset, int first, int last)
+    {
+        var rows = new Column { Children = { Enumerable.Range(0, 400 / height).Select(_ => new Block(0xFFFFFFFF, 200, height)) } };
+        var list = new ScrollView(rows, 200, 100);
+        Root.Children.Add([new Block(0xFF000000, 640, 360), list]);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        var renderer = new Renderer();
+        Show(0);
+        Show(offset);
+        using var pixels = surface.PeekPixels();
+        // A tenth of a fade is left at the very edge.
+        Assert.InRange(Shade(156), first - 50, first + 50);
+        Assert.Equal(255, Shade(180));
+        Assert.InRange(Shade(203), last - 50, last + 50);
+
+        void Show(int at)
+        {
+            list.Offset = at;
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, Root, view, keeps: true);
+        }
+
+        int Shade(int y) => pixels.GetPixelColor(320, y).Red;
+    }
+
     private static List<byte[]> Play(bool keeps)
     {
         App.Start();
@@ -76,6 +106,8 @@ public sealed class RendererTest : EngineTest
             (i % 4 == 0 && nodes.Count > 0 ? nodes[chance.Next(nodes.Count)] : Root).Children.Add(node);
             nodes.Add(node);
         }
+        var list = new ScrollView(new Column { Gap = 9, Children = { Enumerable.Range(0, 30).Select(static _ => new Block(0xFFFFFFFF, 260, 30, 8)) } }, 300, 300);
+        nodes[7].Children.Add(list);
         using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var renderer = new Renderer();
         var frames = new List<byte[]>();
@@ -93,6 +125,7 @@ public sealed class RendererTest : EngineTest
                 case 6: node.Glow = node.Glow is null ? new Glow { Strength = 1 } : null; break;
                 default: ((Block)node).Color ^= 0xFFFFFF; break;
             }
+            if (frame % 3 == 0) list.Offset += 11;
             App.Step(1 / 60f);
             renderer.Draw(surface.Canvas, Root, view, keeps);
             using var pixels = surface.PeekPixels();
