@@ -68,8 +68,8 @@ internal sealed class ItemDailyBonus : Node
         for (var i = 0; i < prizes.Length; i++)
         {
             var x = (i - ((prizes.Length - 1) / 2f)) * step;
-            var icon = new Picture(RewardCell.Icon(prizes[i].Kind)) { Position = new Vector2(x, isLast ? -124 : -14) }.Within(size, size);
-            var amount = new Label(RewardCell.Amount(prizes[i].Kind, prizes[i].Amount), Looks.Number with { Size = isLast ? 24 : 26 }, step, 34) { Position = new Vector2(x, isLast ? -158 : -68) };
+            var icon = new Picture(RewardCell.Icon(prizes[i].Kind)) { Position = new Vector2(x, isLast ? -124 : -11) }.Within(size, size);
+            var amount = new Label(RewardCell.Amount(prizes[i].Kind, prizes[i].Amount), Looks.Number with { Size = isLast ? 24 : 26 }, step, 34) { Position = new Vector2(x, isLast ? -158 : -64) };
             Children.Add([icon, amount]);
             gifts.Add((prizes[i], icon, amount));
         }
