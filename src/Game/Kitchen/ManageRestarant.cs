@@ -103,6 +103,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     {
         foreach (var clock in Clocks) clock.IsOn = false;
         foreach (var sound in sounds.Values) sound.StopAudio();
+        TopBar.instance?.StopTicking();
     }
 
     /// <summary>Seconds in which an item cooks without a booster.</summary>

@@ -75,6 +75,9 @@ public sealed partial class TopBar : Component, IUpdate
         ticking.Play();
     }
 
+    /// <summary>The last seconds are over before their time.</summary>
+    public void StopTicking() => ticking.Stop();
+
     /// <summary>Opens the pause screen.</summary>
     public void PauseGame()
     {
