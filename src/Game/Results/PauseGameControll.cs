@@ -75,7 +75,9 @@ public sealed class PauseGameControll : UIPopup
     protected override void Disabled()
     {
         Window.Current?.TakesFirstClick = true;
-        if (!staysSilent) GameSetting.PlayAllAudio();
+        // Music that was switched on here plays already.
+        if (staysSilent) GameSetting.StopAllAudio();
+        else GameSetting.PlayAllAudio();
     }
 
     // The tip takes the place of the words.
@@ -144,6 +146,7 @@ public sealed class PauseGameControll : UIPopup
         TakeNothing();
         // What worked is taken along, as long as there is more of it, or a video has paid for it.
         foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= GameSetting.FreeBoosts[number] || BoosterRow.Owned(number) > 0;
+        staysSilent = true;
         HidePopup();
         GameSetting.isPauseGame = false;
         GameSetting.UnPauseGame();

@@ -39,7 +39,6 @@ public sealed partial class GameManage : Component, IUpdate
     {
         if (isOpened) return;
         isOpened = true;
-        GameSetting.StopAllAudio();
         TopBar.instance?.HideIcons();
         UIController.Instance.INITGoal();
         // Without its banner the shift begins all the same.
@@ -104,6 +103,8 @@ public sealed partial class GameManage : Component, IUpdate
         EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
         if (GameSetting.useBoost12) PlayLiveMusic();
+        // Behind the loading screen, too: the kitchen's tune would begin twice.
+        GameSetting.StopAllAudio();
     }
 
     protected override void Started() => Cus_Index = App.Random.Next(Customers.Count);

@@ -32,8 +32,6 @@ public sealed partial class UIGameplayManager
     public void Loading()
     {
         var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
-        // An offer on the way, or a pause, has silenced everything.
-        GameSetting.PlayAllAudio();
         LevelRecord.CountForNoAds();
         IAPControler.CountShift();
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);

@@ -94,6 +94,8 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isGameLose = false;
         AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
         AudioManage.instance.PlayMusicMap();
+        // A pause, or an offer on the way, has silenced everything.
+        GameSetting.PlayAllAudio();
         Run(PrepareGround());
         if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
         ReUpdateUI();
