@@ -6,7 +6,7 @@ public static partial class GameSetting
     /// <summary>No music, and no hum of ovens and pans; clicks are still heard.</summary>
     public static void StopAllAudio()
     {
-        Audio.SetVolume(Audio.Music, -80);
+        AudioManage.instance.SilenceMusic();
         StopSoundClock();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class AudioManage : Component
     private static AudioManage? service;
 
     // What the last pause took away.
-    private bool checkTimeScale, checkOpenMusic, checkOpenSound;
+    private bool isAway, checkTimeScale, checkOpenMusic, checkOpenSound;
 
     public static AudioManage instance => service.Alive() ?? Start();
 
@@ -30,9 +30,22 @@ public sealed partial class AudioManage : Component
 
     public void SettingSound(bool isPlay) => Switch(Audio.Sounds, isPlay);
 
+    /// <summary>No music until <see cref="Restore"/>.</summary>
+    public void SilenceMusic()
+    {
+        checkOpenMusic = false;
+        Audio.SetVolume(Audio.Music, Off);
+    }
+
     /// <summary>Both groups as the player has switched them.</summary>
     public void Restore()
     {
+        // Scenes open and videos end in the background, too: what they bring back waits for the player.
+        if (isAway)
+        {
+            checkOpenMusic = checkOpenSound = true;
+            return;
+        }
         Audio.SetVolume(Audio.Music, isPlayMusic ? On : Off);
         Audio.SetVolume(Audio.Sounds, isPlaySound ? On : Off);
     }
@@ -80,6 +93,7 @@ public sealed partial class AudioManage : Component
     /// <summary>The program went to the background: time and sound stop. A shift comes back with its pause popup.</summary>
     public void OnApplicationPause(bool isPause)
     {
+        isAway = isPause;
         if (isPause) Pause();
         else Resume();
     }
