@@ -79,7 +79,8 @@ public sealed class achievementNotice : PopupBase
     private void ClickButton()
     {
         Hide();
-        UIController.Instance.InitPopupUIAchievements();
+        // Its own button on the map may have opened the list a moment ago.
+        if (!IsScreenOpen) UIController.Instance.InitPopupUIAchievements();
     }
 
     [State]

@@ -49,6 +49,19 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(2, Buttons(Texts.Of("Clam")).Count(static button => button.IsEnabled));
     }
 
+    /// <summary>The notice is still on its way out when the list opens: whoever taps it then doesn't get a second list.</summary>
+    [Fact]
+    public void TheListOpensOnce()
+    {
+        Store.SetScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level1);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(1);
+        UIController.Instance.InitPopupUIAchievements();
+        Step(0.1f);
+        notice.Node.FindFirst<TextButton>()!.Tap();
+        Assert.Single(App.Stage.Root.FindAll<AchievementControl>());
+    }
+
     /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none. It names what the list then pays first.</summary>
     [Theory]
     [InlineData(0, 0, 0, "")]
