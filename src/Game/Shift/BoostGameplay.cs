@@ -122,8 +122,8 @@ public sealed class BoostGameplay : Component
     /// <summary>Locked, it says when it opens; without any left, it offers some.</summary>
     private bool CanUse(int number)
     {
-        // Its button may have been held down until time was up.
-        if (GameSetting.isOnPause || GameSetting.isNeedTimer) return false;
+        // Its button may have been held down until time was up, and after a broken rule it would help nobody.
+        if (GameSetting.isOnPause || GameSetting.isNeedTimer || GameManage.Instance is { IsOver: true }) return false;
         if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
         else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
         else return true;

@@ -11,7 +11,7 @@ public sealed partial class GameManage
     public bool _endGame { get; set; }
 
     /// <summary>Nothing more can be won without an offer.</summary>
-    internal bool IsOver => isRuleBroken || (_endGame && GameSetting.GoalScore < GameSetting.GOAL);
+    internal bool IsOver => isRuleBroken || IsBreaking || (_endGame && GameSetting.GoalScore < GameSetting.GOAL);
 
     /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
@@ -78,7 +78,7 @@ public sealed partial class GameManage
     private void CountDownTimer()
     {
         if (!IsRunning || GameSetting.CUS_NUM < 1 || BoostGameplay.Instance is { IsServing: true }) return;
-        if (BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame && CanBeSaved)
+        if (IsBreaking)
         {
             BreakRule();
             return;

@@ -11,6 +11,9 @@ public sealed partial class GameManage
     /// <summary>A rule was broken: the player hears about the second chance.</summary>
     private bool isRuleBroken;
 
+    /// <summary>It was broken in this moment: the shift is about to stop for it, after quick service that is on its way.</summary>
+    private bool IsBreaking => BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame && CanBeSaved;
+
     private void BreakRule()
     {
         if (isRuleBroken) return;

@@ -123,6 +123,28 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isHungry));
     }
 
+    /// <summary>The shift stops for it a moment later, when nobody can be helped any more.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(10)]
+    public void NoBoosterIsSpentAfterABrokenRule(int number)
+    {
+        Open("2, 2", () =>
+        {
+            GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
+            Owned.SetBooster(GameSetting.BoostOf(number), 1);
+            GameSetting.Condition_Level = 1;
+        });
+        Seat(1);
+        Wait(20);
+        GameSetting.isItemRecebin = true;
+        Use(number);
+        Assert.Equal((1, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause));
+        Wait(0.2f);
+        Assert.True(GameSetting.isOnPause);
+    }
+
     /// <summary>It is what saves a shift in its last second.</summary>
     [Fact]
     public void QuickServiceArrivesBeforeTimeIsUp()
