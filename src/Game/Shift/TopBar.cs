@@ -50,7 +50,13 @@ public sealed partial class TopBar : Component, IUpdate
             shownScore = GameSetting.ScorePlus;
             txtEvent.Text = $"{shownScore}";
         }
-        if (!GameManage.IsRunning) return;
+        if (!GameManage.IsRunning)
+        {
+            // It waits with the seconds that it counts.
+            ticking.Pause();
+            return;
+        }
+        ticking.Resume();
         if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);
         GameSetting.ducation += seconds;

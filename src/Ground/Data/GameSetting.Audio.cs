@@ -19,18 +19,12 @@ public static partial class GameSetting
     }
 
     /// <summary>Stations at work fall silent.</summary>
-    public static void StopSoundClock() => MuteLoops(true);
+    public static void StopSoundClock() => MuteClips(true);
 
-    public static void PlaySoundClock() => MuteLoops(false);
+    public static void PlaySoundClock() => MuteClips(false);
 
-    // What counts the last seconds waits with them.
-    private static void MuteLoops(bool isMuted)
+    private static void MuteClips(bool isMuted)
     {
-        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source.Group == Audio.Sounds && source.Clip.Length > 0))
-        {
-            if (source.IsLooping) source.IsMuted = isMuted;
-            else if (isMuted) source.Pause();
-            else source.Resume();
-        }
+        foreach (var source in App.Stage.Root.FindAll<SoundSource>().Where(static source => source is { Group: Audio.Sounds, Clip: not "" })) source.IsMuted = isMuted;
     }
 }

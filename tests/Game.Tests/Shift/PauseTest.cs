@@ -139,4 +139,24 @@ public sealed class PauseTest : ShiftTest
 
         static bool IsHeard() => Audio.GetVolume(Audio.Music) == 0;
     }
+
+    /// <summary>The last seconds wait while the chef explains something, and so does the clock that counts them aloud.</summary>
+    [Fact]
+    public void TheClockTicksAsLongAsItRuns()
+    {
+        Open("2, 2", static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, 1), hasTutorials: true);
+        TutorialManage.Instance!.EndAll();
+        Seat(1);
+        GameSetting.CUS_NUM = 11;
+        Wait(4);
+        var ticks = new List<bool> { Ticks() };
+        Assert.True(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition, isNeeded: true));
+        Wait(20);
+        ticks.Add(Ticks());
+        TutorialManage.Instance.EndAll();
+        Wait(4);
+        Assert.Equal([true, false, true], [.. ticks, Ticks()]);
+
+        static bool Ticks() => App.Stage.Root.FindAll<SoundSource>().Single(static source => source.Clip == "snd_TimeClock").IsPlaying;
+    }
 }
