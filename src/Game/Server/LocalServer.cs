@@ -80,9 +80,12 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     }
 
     /// <summary>Only what a player has to know without asking.</summary>
-    internal static void Warn()
+    /// <returns>False as long as the address isn't known that friends will need.</returns>
+    internal static bool Warn()
     {
+        if (IsOpen && Meeting is null) return false;
         if (Warning is not null) Notice.Show(Texts.Of("Server/Title"), Note!);
+        return true;
     }
 
     protected override void Enabled()

@@ -3,8 +3,8 @@ namespace Zestova.Game.Server;
 /// <summary>Starts on the map what needs the server: the login where there was no connection before, the server's time, and once in each run the look for a newer version.</summary>
 public sealed partial class UserDataLogin : Component
 {
-    // The server knows a newer version, and the player wasn't told yet.
-    private static bool isOutdated;
+    // The player wasn't told yet: the server knows a newer version, or friends can come.
+    private static bool isOutdated, isOpening;
 
     /// <summary>The server has told the time since this map opened.</summary>
     public bool getTimeSeverDone { get; private set; }
@@ -13,7 +13,7 @@ public sealed partial class UserDataLogin : Component
     {
         Every(0.1f, CheckLogin, first: 0);
         var isFirstMap = !DataUtils.HasKey(PlayerPrefKey.CheckUpdatAvailable);
-        if (isFirstMap) LocalServer.Warn();
+        if (isFirstMap) isOpening = !LocalServer.Warn();
         if (GameConstan.HasInternet())
         {
             if (isFirstMap) CheckUpdateAvailable();
@@ -24,7 +24,7 @@ public sealed partial class UserDataLogin : Component
         {
             if (TimeUtils.IsInDoubt && GameConstan.HasInternet()) GetTimeServer();
         });
-        Every(1, TellOfUpdate);
+        Every(1, TellNews);
         DataUtils.SetString(PlayerPrefKey.CheckUpdatAvailable, "ok");
         GameSetting.isCheckUpdateAvailable = false;
     }
@@ -51,9 +51,10 @@ public sealed partial class UserDataLogin : Component
         });
     }
 
-    // Not over a lesson: the answer may come at any time.
-    private static void TellOfUpdate()
+    // Not over a lesson: the answer may come at any time, and a server whose port is taken comes up some seconds later at another one.
+    private static void TellNews()
     {
+        if (isOpening && UIMapHandle.IsQuiet) isOpening = !LocalServer.Warn();
         if (!isOutdated || !UIMapHandle.IsQuiet) return;
         isOutdated = false;
         UIController.Instance.InitUpdateAvailable();

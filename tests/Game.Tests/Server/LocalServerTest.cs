@@ -21,6 +21,29 @@ public sealed class LocalServerTest : GameTest
         Assert.Equal(port, asked[^1]);
     }
 
+    /// <summary>A server whose port is taken comes up at another one when the player is on the map already: he reads there where friends find him, once.</summary>
+    [Fact]
+    public void TheMapTellsTheAddressAsSoonAsItIsKnown()
+    {
+        WorldMapScene.PlayedUpTo(2);
+        LocalServer.IsOpen = true;
+        Scenes.Open(1);
+        Step(3);
+        var told = new List<bool> { IsTold() };
+        GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:40123/apix/";
+        Step(3);
+        // Not over the chef's first words.
+        told.Add(IsTold());
+        TutorialManage.Instance!.EndAll();
+        Step(2);
+        told.Add(IsTold());
+        App.Stage.Root.FindFirst<Notice>()!.Close();
+        Step(3);
+        Assert.Equal([false, false, true, false], [.. told, IsTold()]);
+
+        static bool IsTold() => App.Stage.Root.FindFirst<Notice>() is { } notice && notice.Node.FindAll<Label>().Any(static label => label.Text.Contains(":40123", StringComparison.Ordinal));
+    }
+
     /// <summary>What friends are told leads to the same server, and the settings name it, whether it answers or not.</summary>
     [Theory]
     [InlineData("192.168.1.5", "http://192.168.1.5:5080/", "192.168.1.5:5080")]
