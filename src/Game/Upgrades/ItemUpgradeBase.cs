@@ -79,7 +79,7 @@ public sealed class ItemUpgradeBase : Button
     /// <summary>How wide the face may be: a tall card shows it larger.</summary>
     private float Room => Width / face.Zoom;
 
-    // Written when it was first seen; the names are those of the table.
+    // Written when it was first seen. The table's name for it never changes.
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
     private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Room - 22), 92);

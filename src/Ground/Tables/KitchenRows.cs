@@ -12,6 +12,8 @@ public sealed class TableUpgrade
     public int Price, Price2;
 
     public int levelUnlock;
+
+    /// <summary>What it was called when it came. Players' marks know it by that name, so it stays, whatever the texts call it today.</summary>
     public string NameItem = "";
 
     /// <summary>The smallest above 0 is recommended next.</summary>

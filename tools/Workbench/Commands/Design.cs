@@ -33,7 +33,7 @@ internal sealed class Design : ICommand
     }
 
     /// <summary>All but the levels.</summary>
-    private static Dictionary<string, string> Tables(ContentFolder content)
+    public static Dictionary<string, string> Tables(ContentFolder content)
     {
         var texts = content.Texts("English");
         var tables = new Dictionary<string, string>();
@@ -41,7 +41,8 @@ internal sealed class Design : ICommand
         foreach (var at in Kitchens.All)
         {
             var upgrades = new UpgradeTable(at, courses[at.Id - 1]);
-            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, texts[$"Upgrade/Res{at.Id}Item{item}"]))));
+            var known = content.Lists<TableUpgrade>($"Upgrade{at.Id}");
+            tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item)?[0].NameItem ?? texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
         tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
         var combo = Curve.ComboCoins;

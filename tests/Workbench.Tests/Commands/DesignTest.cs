@@ -1,0 +1,18 @@
+using DesignCommand = Zestova.Workbench.Commands.Design;
+
+namespace Zestova.Workbench.Tests.Commands;
+
+public sealed class DesignTest
+{
+    /// <summary>Players' marks know an item by the name in the table: under another one they would unpack it once more.</summary>
+    [Fact]
+    public void AnItemWithANewNameIsStillTheSame()
+    {
+        var content = ContentFolder.Find();
+        var texts = content.Text("texts/English.json");
+        var renamed = texts.Replace("\"Upgrade/Res3Item1\": \"Juice machine\"", "\"Upgrade/Res3Item1\": \"Juicer\"", StringComparison.Ordinal);
+        Assert.NotEqual(texts, renamed);
+        var made = DesignCommand.Tables(ContentFolder.Find(new Dictionary<string, string?> { ["texts/English.json"] = renamed }));
+        Assert.Equal(content.Text("tables/Upgrade3.json"), made["Upgrade3"]);
+    }
+}
