@@ -2,33 +2,33 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>What leaves a list fades away at its ends. These narrow places are drawn by themselves, each through a layer; all the rest is drawn as ever.</summary>
+/// <summary>What leaves a list fades away at its ends. These narrow places are drawn by themselves; all the rest is drawn as ever.</summary>
 public sealed partial class Renderer
 {
     private readonly List<Fade> fades = [];
     private readonly List<SKRectI> parts = [];
+    private SKPaint? veil;
 
     /// <param name="Clip">What lies in it fades.</param>
-    /// <param name="Place">Where it does: from nothing at <paramref name="Gone"/> to all of it at <paramref name="Whole"/>.</param>
-    private record struct Fade(int Clip, SKRectI Place, SKPoint Gone, SKPoint Whole);
+    /// <param name="Place">Where it does: from nothing at <paramref name="Gone"/> to all of it at <paramref name="Whole"/>, downwards or to the side.</param>
+    private record struct Fade(int Clip, SKRectI Place, bool IsDown, int Gone, int Whole);
 
     private void AddFades(Edges soft, in Matrix3x2 matrix, int clip)
     {
         if (soft == Edges.None || matrix.M12 != 0) return;
-        var whole = clips[clip].Bounds;
-        Add(whole with { Right = whole.Left + Pixels(soft.Left, matrix.M11) }, new SKPoint(-1, 0));
-        Add(whole with { Left = whole.Right - Pixels(soft.Right, matrix.M11) }, new SKPoint(1, 0));
-        Add(whole with { Bottom = whole.Top + Pixels(soft.Top, matrix.M22) }, new SKPoint(0, -1));
-        Add(whole with { Top = whole.Bottom - Pixels(soft.Bottom, matrix.M22) }, new SKPoint(0, 1));
+        var all = clips[clip].Bounds;
+        var (left, right) = (all.Left + Pixels(soft.Left, matrix.M11), all.Right - Pixels(soft.Right, matrix.M11));
+        var (top, bottom) = (all.Top + Pixels(soft.Top, matrix.M22), all.Bottom - Pixels(soft.Bottom, matrix.M22));
+        Add(all with { Right = left }, false, all.Left, left);
+        Add(all with { Left = right }, false, all.Right, right);
+        Add(all with { Bottom = top }, true, all.Top, top);
+        Add(all with { Top = bottom }, true, all.Bottom, bottom);
 
         static int Pixels(float units, float scale) => (int)MathF.Round(units * MathF.Abs(scale));
 
-        void Add(SKRectI place, SKPoint side)
+        void Add(SKRectI place, bool isDown, int gone, int whole)
         {
-            if (place.Width <= 0 || place.Height <= 0) return;
-            var middle = new SKPoint(place.MidX, place.MidY);
-            var way = new SKPoint(side.X * place.Width / 2, side.Y * place.Height / 2);
-            fades.Add(new Fade(clip, place, middle + way, middle - way));
+            if (place.Width > 0 && place.Height > 0) fades.Add(new Fade(clip, place, isDown, gone, whole));
         }
     }
 
@@ -72,11 +72,17 @@ public sealed partial class Renderer
         return -1;
     }
 
-    private static void EndFade(SKCanvas canvas, Fade fade)
+    // Lays the ground over it again, line by line: to mask a layer would take the processor five times as long.
+    private void Veil(SKCanvas canvas, Fade fade, SKRectI area, SKImage ground)
     {
-        using var shader = SKShader.CreateLinearGradient(fade.Gone, fade.Whole, [SKColors.Transparent, SKColors.Black], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.DstIn };
-        canvas.DrawRect(fade.Place, paint);
-        canvas.Restore();
+        veil ??= new SKPaint();
+        var (start, end) = fade.IsDown ? (area.Top, area.Bottom) : (area.Left, area.Right);
+        for (var at = start; at < end; at++)
+        {
+            veil.Color = SKColors.Black.WithAlpha((byte)(255 * (at + 0.5f - fade.Whole) / (fade.Gone - fade.Whole)));
+            var line = fade.IsDown ? SKRect.Create(0, at - start, area.Width, 1) : SKRect.Create(at - start, 0, 1, area.Height);
+            canvas.DrawImage(ground, line, SKRect.Create(line.Left + area.Left, line.Top + area.Top, line.Width, line.Height), SKSamplingOptions.Default, veil);
+        }
+        ground.Dispose();
     }
 }

@@ -199,6 +199,7 @@ public sealed partial class Renderer
     {
         painter.Begin(canvas, view, keeps);
         var (clip, lit, fade) = (0, -1, -1);
+        SKImage? ground = null;
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[first..])
         {
             if (!item.Bounds.IntersectsWith(area)) continue;
@@ -233,8 +234,8 @@ public sealed partial class Renderer
             if (clip != 0) canvas.Restore();
             if (FadeOf(next, area) is var now && now != fade)
             {
-                if (fade >= 0) EndFade(canvas, fades[fade]);
-                if (now >= 0) canvas.SaveLayer(fades[now].Place, null);
+                if (ground is not null) Veil(canvas, fades[fade], area, ground);
+                ground = now < 0 ? null : canvas.Surface!.Snapshot(area);
                 fade = now;
             }
             clip = next;
