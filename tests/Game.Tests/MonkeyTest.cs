@@ -6,7 +6,7 @@ namespace Zestova.Game.Tests;
 
 /// <summary>
 /// Taps at random through all real screens, turns away or closes the game now and then, and lets days go by. Nothing may fail, nothing may
-/// lock the player out, what he owns must follow from the books, and a restart may change nothing of it. To let it run for long, set
+/// lock the player out, what he owns must follow from the books, he must hear what belongs to the place, and a restart may change nothing of it. To let it run for long, set
 /// MONKEY_MINUTES (of the game's time) and, for other ways, MONKEY_SEED.
 /// One way is also looked at (all with MONKEY_EYES=1): every frame is drawn as the window does it, and the window changes its size.
 /// </summary>
@@ -22,6 +22,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
 
     private Random random = new(0);
     private Books? books;
+    private Ears? ears;
     private bool hasServer;
     private double stuckSince;
     private SKSurface? surface;
@@ -90,6 +91,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     protected override void Stepped()
     {
         books?.Check();
+        ears?.Check();
         if (surface is null) return;
         App.Stage.View = view;
         renderer.Draw(surface.Canvas, App.Stage.Root, view, keeps: true);
@@ -127,6 +129,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         finally
         {
             books = null;
+            ears = null;
             output.WriteLine($"seed {seed} has seen {seen.Count} screens: {string.Join(' ', seen)}\nThe last steps:\n{string.Join('\n', steps)}");
         }
     }
@@ -142,10 +145,13 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         ConnectDB.LoadDataGame();
         if (hasServer) LocalServer.Start = Serve;
         GameServices.Start();
+        // The title stands there for a while, too.
+        Step();
         if (arrive is null) Scenes.Open(DataUtils.GetInt("WorldMap", 1));
         else arrive();
         stuckSince = App.Clock.Real;
         books = new Books();
+        ears = new Ears();
         Step(2);
     }
 
@@ -159,6 +165,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     {
         Note("restart");
         books = null;
+        ears = null;
         var before = Goods();
         Restart(Folder);
         Assert.Equal(before, Goods());

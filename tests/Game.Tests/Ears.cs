@@ -1,0 +1,38 @@
+namespace Zestova.Game.Tests;
+
+/// <summary>Hears the game beside the player: there is music wherever he stays, unless the shift stands still, and then no pan and no clock is heard either.</summary>
+internal sealed class Ears
+{
+    // Scenes and screens may take a moment to begin and to end what is heard.
+    private const double Moment = 3;
+
+    private bool? hasMusic;
+    private double since;
+
+    /// <summary>Whether there has to be music; null where both are right.</summary>
+    private static bool? HasMusic
+    {
+        get
+        {
+            if (LoadingNew.Instance.isStartLoading || AllAdsController.IsShowing || App.Clock.Scale == 0 || !AudioManage.isPlayMusic) return null;
+            if (PopupUpgrade.Instance is not null) return true;
+            // A wheel that turns has its own sound.
+            if (GameManage.Instance is null) return ManageLevel.Instance is null || App.Stage.Root.FindFirst<SpinWheel>() is not null ? null : true;
+            return GameManage.IsRunning ? true : GameSetting.isStartGame && GameSetting.isOnPause ? false : null;
+        }
+    }
+
+    /// <summary>Listens to the last frame.</summary>
+    public void Check()
+    {
+        if (HasMusic is var now && now != hasMusic) (hasMusic, since) = (now, App.Clock.Real);
+        if (hasMusic is null || App.Clock.Real - since < Moment) return;
+        var music = Heard(Audio.Music);
+        if (hasMusic == true) Assert.True(music.Length > 0, "there is no music");
+        // In the pause itself the player may have switched it on.
+        else Assert.Equal("", Heard(Audio.Sounds) + (PauseGameControll.Instance is null ? music : ""));
+    }
+
+    private static string Heard(string group) => Audio.GetVolume(group) < 0 ? "" : string.Join(' ', App.Stage.Root.FindAll<SoundSource>()
+        .Where(source => source is { Clip: not "", IsPlaying: true, IsMuted: false } && source.Group == group).Select(static source => source.Clip));
+}
