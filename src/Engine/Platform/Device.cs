@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
@@ -35,17 +36,22 @@ public static partial class Device
     /// <summary>
     /// Where others in the same network find this computer; "127.0.0.1" without one. Networks that only lead to programs on this computer have no gateway.
     /// </summary>
-    public static string NetworkAddress => NetworkInterface.GetAllNetworkInterfaces()
-        .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
-        .OrderByDescending(static card => card.GetIPProperties().GatewayAddresses.Count > 0)
-        .SelectMany(static card => card.GetIPProperties().UnicastAddresses).Select(static found => found.Address)
-        .FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
+    public static string NetworkAddress => Addresses.FirstOrDefault(static address => address.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "127.0.0.1";
 
     /// <summary>The player's first language, as two letters: "en".</summary>
     public static string Language => FirstLocale().Language ?? "en";
 
     /// <summary>The region of the player's first language, as two letters: "US"; empty when the system names none.</summary>
     public static string Region => FirstLocale().Region ?? "";
+
+    private static IEnumerable<IPAddress> Addresses => NetworkInterface.GetAllNetworkInterfaces()
+        .Where(static card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
+        .OrderByDescending(static card => card.GetIPProperties().GatewayAddresses.Count > 0)
+        .SelectMany(static card => card.GetIPProperties().UnicastAddresses).Select(static found => found.Address);
+
+    /// <summary>Whether a name or number leads to this computer, which may have several in its network.</summary>
+    public static bool IsHere(string host) => IPAddress.TryParse(host, out var number) ? Addresses.Contains(number)
+        : (host.EndsWith(".local", StringComparison.OrdinalIgnoreCase) ? host[..^6] : host).Equals(Environment.MachineName, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>Pixels that are dropped go back to the system at once; one system's own library would keep them for later.</summary>
     internal static void ReturnMemory() => AskLibrary(static () =>

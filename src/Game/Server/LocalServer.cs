@@ -66,7 +66,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
 
     /// <summary>Whether the name leads to the game's own server. Nobody would answer there: a game that goes to another one doesn't start it.</summary>
     internal static bool IsOwn(string name) => OfOthers() is null && AddressOf(name) is { } address && Uri.TryCreate(GameSetting.SERVER_API_BASE_URL, UriKind.Absolute, out var own)
-        && address.Port == own.Port && (address.IsLoopback || address.Host == Device.NetworkAddress);
+        && address.Port == own.Port && (address.IsLoopback || Device.IsHere(address.DnsSafeHost));
 
     /// <summary>Starts the game again, at a friend's server or without a name at its own.</summary>
     internal static void GoTo(string name)

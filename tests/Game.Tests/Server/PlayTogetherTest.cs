@@ -24,15 +24,16 @@ public sealed class PlayTogetherTest : ServedTest
 
     /// <summary>It stands right above the field. A game that goes there starts no server, and his friends would lose theirs, too.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task WhoeverEntersHisOwnAddressStaysAtHome(bool isAsShown)
+    [InlineData("as shown")]
+    [InlineData("localhost")]
+    [InlineData("computer")]
+    public async Task WhoeverEntersHisOwnAddressStaysAtHome(string name)
     {
         (LocalServer.IsOpen, GameSetting.SERVER_API_BASE_URL) = (true, $"{server.Address}apix/");
         PlayTogether.Open();
         Step(1);
         var popup = App.Stage.Root.FindFirst<PlayTogether>()!;
-        popup.Node.FindFirst<TextField>()!.Text = isAsShown ? LocalServer.Meeting! : $"localhost:{server.Address.Port}";
+        popup.Node.FindFirst<TextField>()!.Text = name == "as shown" ? LocalServer.Meeting! : $"{(name == "computer" ? Environment.MachineName : name)}:{server.Address.Port}";
         popup.Node.FindFirst<TextButton>()!.Tap();
         await WaitUntil(() => popup.IsClosing);
         Assert.Equal("", DataUtils.GetString("GameServer"));
