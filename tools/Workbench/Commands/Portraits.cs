@@ -8,7 +8,7 @@ internal sealed class Portraits : ICommand
     private const int Width = 960, Height = 540, Quality = 78;
 
     private static readonly (string File, string Scene, string State, float Seconds)[] all =
-        [("shift", "Gameplay", "seafood", 15), ("map", "Map1", "level 50", 3), ("garden", "Garden", "complete", 3)];
+        [("shift", "Gameplay", "seafood", 13), ("map", "Map1", "level 50", 3), ("garden", "Garden", "complete", 3)];
 
     public string Help => "makes the pictures of the README anew: docs/shift.jpg, map.jpg and garden.jpg";
 
