@@ -12,11 +12,11 @@ public sealed partial class UIGameplayManager
 
     public void onShowGamePause() => GameSetting.isPauseGame = Show("UI/Gameplay/GamePause");
 
-    /// <summary>The player is away: the shift waits, as soon as there is one to wait.</summary>
+    /// <summary>The player is away: the shift waits, as soon as there is one to wait. After a video that he doesn't look at it would go on without him.</summary>
     public void TurnAway()
     {
         if (IsPlaying) onShowGamePause();
-        else if (!GameSetting.isStartGame && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
+        else if ((!GameSetting.isStartGame || Window.Current is { IsInFront: false }) && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
     }
 
     public void onShowRate() => Show("UI/Gameplay/Rate");

@@ -95,6 +95,24 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal(!isInFront, GameSetting.isPauseGame);
     }
 
+    /// <summary>He turns away while something lies over the shift, and that closes by itself.</summary>
+    [Fact]
+    public unsafe void AShiftThatGoesOnBehindAnotherWindowWaits()
+    {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
+        Open("2", ConnectDB.LoadInfoBosster);
+        UIBoostInfo.Open(10, isFromPause: false);
+        Step(1);
+        SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
+        UIGameplayManager.Instance!.TurnAway();
+        Step(1);
+        Assert.False(GameSetting.isPauseGame);
+        App.Stage.Root.FindFirst<UIBoostInfo>()!.Close();
+        Step(1);
+        Assert.True(GameSetting.isPauseGame);
+    }
+
     /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes.</summary>
     [Fact]
     public void TheBoosterPopupLeadsBackToThePause()
