@@ -115,6 +115,7 @@ public sealed class Input(Stage stage)
                 break;
             case Kind.Up when taken.Remove(what.Finger, out var held):
                 if (IsSame(held.Start, what.At)) lastTap = (held.Holder, what.At, App.Clock.Real);
+                Settle();
                 if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;
@@ -141,10 +142,15 @@ public sealed class Input(Stage stage)
     {
         // Both buttons of the mouse are one finger.
         if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
-        // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
+        Settle();
+        if (At(at) is ITouch touch && !IsStray(touch, at)) Give(finger, touch, at);
+    }
+
+    // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
+    private void Settle()
+    {
         stage.Follow();
         stage.Root.Arrange();
-        if (At(at) is ITouch touch && !IsStray(touch, at)) Give(finger, touch, at);
     }
 
     // From now on this one hears of the finger.

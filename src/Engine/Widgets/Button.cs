@@ -75,7 +75,7 @@ public class Button : Node, ITouch
 
     public void Up(Vector2 at)
     {
-        var isTap = IsPressed && IsOver(at);
+        var isTap = IsPressed && IsOver(at) && !IsCovered(at);
         Cancelled();
         if (isTap) Tap();
     }
@@ -88,6 +88,17 @@ public class Button : Node, ITouch
         // On the root, so that whoever stops the button's own motions doesn't leave it half pressed.
         var from = Give;
         App.Stage.Root.Animate(0.18f, part => Give = IsPressed ? Squash : from + ((1 - from) * part)).Ease(Ease.OutBack).RealTime();
+    }
+
+    // Something has opened over it while the finger was down, or its own screen is closing: the tap is no longer meant for it.
+    private bool IsCovered(Vector2 at)
+    {
+        var give = Give;
+        Give = 1;
+        var front = App.Stage.Input.At(at);
+        Give = give;
+        while (front is not null && front != this) front = front.Parent;
+        return front is null;
     }
 
     // As large as at rest: a tap on the very edge must not slip off because the button gave way.

@@ -84,8 +84,6 @@ public abstract class UIPopup : PopupBase
         IsClosing = true;
         Node.StopFollowing();
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        // What Escape or another finger has closed isn't tapped by whoever still holds one of its buttons down.
-        foreach (var button in Node.FindAll<Button>()) button.Cancelled();
         imgBlack.StopMotion();
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         BG.StopMotion();

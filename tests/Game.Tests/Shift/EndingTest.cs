@@ -222,4 +222,28 @@ public sealed class EndingTest : ShiftTest
         GameConstan.SetHeart(5);
         Assert.False(TopBar.TellOfLostLife());
     }
+
+    /// <summary>Escape goes on to the map while the button with the video is still held down: a video that began now would end with its scene, unpaid, and leave the game silent.</summary>
+    [Fact]
+    public void NoVideoBeginsOnTheWayToTheMap()
+    {
+        Open("2", static () =>
+        {
+            GameData.OnSetLevelUnlock(1, 20);
+            (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.GOAL) = (1, 12, 8);
+            Services.Add(new SkeletonIRVExample());
+        });
+        Seat(1);
+        Serve(2);
+        Until(static () => GameWin.Instance is not null);
+        Step(3);
+        var video = MonkeyTest.Middle(GameWin.Instance!.Node.FindAll<TextButton>().First());
+        App.Stage.Input.Down(video);
+        Step();
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.5f);
+        App.Stage.Input.Up(video);
+        for (var i = 0; i < 200 && Scenes.Current?.Name == "Gameplay"; i++) Step(0.1f);
+        Assert.Equal(("Map1", false, false), (Scenes.Current?.Name, AllAdsController.IsShowing, Audio.IsPaused));
+    }
 }

@@ -177,4 +177,23 @@ public sealed class PauseTest : ShiftTest
 
         static bool Ticks() => App.Stage.Root.FindAll<SoundSource>().Single(static source => source.Clip == "snd_TimeClock").IsPlaying;
     }
+
+    /// <summary>One finger holds the close button, another one opens the store above it: the shift doesn't go on behind the store.</summary>
+    [Fact]
+    public void NoShiftRunsBehindTheStore()
+    {
+        Open("2", ConnectDB.LoadInfoBosster);
+        Services.Add(new SkeletonIRVExample());
+        Seat(1);
+        BoostGameplay.Instance!.InitPopupInfoBoost(4);
+        Step(1);
+        var close = MonkeyTest.Middle(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindFirst<Panel>()!.Close!);
+        App.Stage.Input.Down(close, 1);
+        Step(0.1f);
+        App.Stage.Input.Tap(MonkeyTest.Middle(MiniTopbar.Instance!.Node.FindAll<CurrencyBar>().First(static bar => bar.IsAwake)), 2);
+        Step(0.5f);
+        App.Stage.Input.Up(close, 1);
+        Step(1);
+        Assert.Equal((true, true), (ShopController.Instance is not null, GameSetting.isOnPause));
+    }
 }
