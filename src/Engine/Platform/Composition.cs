@@ -14,6 +14,9 @@ internal sealed class Composition
 
     public bool IsOpen => letters.Length > 0;
 
+    /// <summary>The letters have gone and no text came for them: perhaps their input method has gone, too, and whoever asks it something waits forever.</summary>
+    public bool IsBroken => !IsOpen && ended.Letters.Length > 0;
+
     /// <param name="caret">Counted in whole letters; less than 0 at the end.</param>
     public void Change(string now, int caret)
     {

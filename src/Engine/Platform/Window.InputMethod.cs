@@ -12,18 +12,23 @@ public sealed unsafe partial class Window
 {
     private const int Words = 128;
 
+    // The names that X11 has for its screen and for the window.
+    private static nint screen, number;
+
     // Closing SDL as a whole would end it once more.
     private static bool hasMethodGone;
 
     private static void OutliveInputMethod(SDL_Window* window)
     {
         if (SDL3.SDL_GetCurrentVideoDriver() != "x11") return;
-        var number = (nint)SDL3.SDL_GetNumberProperty(SDL3.SDL_GetWindowProperties(window), SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        var properties = SDL3.SDL_GetWindowProperties(window);
+        screen = SDL3.SDL_GetPointerProperty(properties, SDL3.SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        number = (nint)SDL3.SDL_GetNumberProperty(properties, SDL3.SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
         // What SDL knows of a window on X11 begins with the window and its number there, and the input method's part names that number, too.
         var known = Find((nint)window, at => Read(at, 2) is [var first, var second, ..] && first == (nint)window && second == number);
         var part = known == 0 ? 0 : Find(*(nint*)known, at => Read(at, 4) is [_, _, _, var own] && own == number);
         if (part == 0) return;
-        var call = new Callback(part, &Forget);
+        var call = new Callback(part, &Replace);
         SetValues(*(nint*)part, "destroyCallback", &call, 0);
     }
 
@@ -47,11 +52,32 @@ public sealed unsafe partial class Window
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Forget(nint gone, nint* part, nint nothing)
+    private static void Replace(nint gone, nint* part, nint nothing)
     {
-        *part = 0;
         hasMethodGone = true;
+        // Without any there are no Cyrillic or Greek letters, and no accents. X11 brings one along that never ends.
+        const int Letters = 0, Plain = 0x408;
+        SetLocale(Letters, "");
+        SetModifiers("@im=none");
+        var method = OpenMethod(screen, 0, 0, 0);
+        *part = method == 0 ? 0 : MakePart(method, "inputStyle", Plain, "clientWindow", number, "focusWindow", number, 0);
+        if (*part != 0) Focus(*part);
     }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int what, string name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetLocaleModifiers", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetModifiers(string method);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenIM")]
+    private static partial nint OpenMethod(nint screen, nint settings, nint name, nint kind);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XCreateIC", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint MakePart(nint method, string style, nint plain, string client, nint window, string focus, nint same, nint end);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XSetICFocus")]
+    private static partial void Focus(nint part);
 
     [LibraryImport("libc", EntryPoint = "process_vm_readv")]
     private static partial nint ReadMemory(int process, Piece* to, nuint count, Piece* from, nuint fromCount, nuint flags);

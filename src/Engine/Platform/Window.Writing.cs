@@ -15,7 +15,7 @@ public sealed unsafe partial class Window
         var input = App.Stage.Input;
         if (input.Copied is { } copied) SDL3.SDL_SetClipboardText(copied);
         input.Copied = null;
-        if (input.Focus is { } field) PointAt(field.Caret);
+        if (input.Focus is { } field && !composition.IsBroken) PointAt(field.Caret);
         if (input.Focus == written) return;
         composition.Drop();
         if (written is not null) SDL3.SDL_StopTextInput(window);
