@@ -20,7 +20,7 @@ public sealed class IAPStarterKit : SalePopup
         Children =
         {
             PackLook.Picture(kit, 0.92f, 6, "-low").At(Spot.Center, 0, 122),
-            new Tag(kit.Title(), 300, 24) { Y = 16 },
+            new Tag(kit.Title(), 300, 24) { Y = 28 },
             PackLook.Badge(kit, 0.86f).At(-196, 200),
             PackLook.Line(kit.Prizes, 488, 108).At(Spot.Center, 0, -56),
             PackLook.OldPrice(kit, 27).At(-170, -160),

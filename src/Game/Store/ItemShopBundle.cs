@@ -30,10 +30,11 @@ public sealed class ItemShopBundle : Node
             new Picture(pack.Picture, 150, 120) { Corner = Spot.Left, Position = new Vector2(11, 8) },
             new Label(pack.Title(), Looks.Body with { Size = 25 }, 560, 34) { Corner = Spot.TopLeft, Position = new Vector2(184, -8), Align = 0 },
             new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -14), Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) } },
-            IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -2),
+            IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -6),
             .. PackLook.Clock(pack, 0.82f).At(226, 26),
             .. PackLook.OldPrice(pack, 27).At(240, -22),
         ]);
-        if (Packs.Praise(pack) is { } praise) Children.Add(new Tag(praise, 170) { Anchor = Spot.TopRight, Position = new Vector2(-86, -5) });
+        // Within the row: at the ends of the list it would be cut.
+        if (Packs.Praise(pack) is { } praise) Children.Add(new Tag(praise, 170) { Anchor = Spot.TopRight, Position = new Vector2(-86, -14) });
     }
 }
