@@ -54,7 +54,9 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
 
     protected override void Pay(APISetUserClaimEventResult reply)
     {
-        DataUtils.SetString(reply.Prizes.Count > 0 ? PlayerPrefKey.CLAIM_REWARD_FT + Note : Tournament.NothingDue(Note), "ok");
+        if (reply.Prizes.Count > 0) DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");
+        // The oldest one's prizes may be gone, or the date only a month ahead for this start: it is asked for again.
+        else if (Note != $"{GameSetting.EventInfo.id - Tournament.Remembered}") DataUtils.SetString(Tournament.NothingDue(Note), "ok");
         Tournament.Won(Rewards.Grant(reply.Prizes, "Reward_event"));
     }
 }

@@ -4,7 +4,7 @@ namespace Zestova.Game.Events;
 public static partial class Tournament
 {
     /// <summary>Prizes of so many tournaments before this one are looked for: the server keeps them for four weeks.</summary>
-    private const int Remembered = 4;
+    internal const int Remembered = 4;
 
     // Paid, but not shown yet.
     private static List<Prize> won = [];

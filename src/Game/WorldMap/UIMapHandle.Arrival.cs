@@ -59,9 +59,16 @@ public sealed partial class UIMapHandle
     {
         if (today == App.Clock.Now.Date) return;
         BeginDay();
-        WelcomeBack.Check();
+        Run(Welcome());
         WasInterrupted = false;
         RefreshShowPopup();
+    }
+
+    // Neither over a lesson nor over a restaurant that opens.
+    private static IEnumerator Welcome()
+    {
+        yield return Wait.Until(static () => IsQuiet);
+        WelcomeBack.Check();
     }
 
     private IEnumerator DropLevels()

@@ -291,9 +291,11 @@ public sealed class ServedGameTest : ServedTest
         Assert.Contains($$"""{"user_id":{{ann}},"score":34,"rank":1""", rows, StringComparison.Ordinal);
     }
 
-    /// <summary>Away for a month: the server has kept it for so long.</summary>
-    [Fact]
-    public async Task ThePrizeOfATournamentWaitsForFourWeeks()
+    /// <summary>Away for a month: the server has kept it for so long. Or the date is a month ahead for one start, and then right again.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(31, -31, 9)]
+    public async Task ThePrizeOfATournamentWaitsForFourWeeks(params int[] days)
     {
         // A Sunday: the tournament runs.
         Time.Advance(TimeSpan.FromDays(4));
@@ -301,8 +303,11 @@ public sealed class ServedGameTest : ServedTest
         var played = GameSetting.EventInfo.id;
         APIServerManager.SendPostAPI(new APISendScoreEvent(played, 34));
         await WaitUntil(static () => Tournament.HasScore);
-        Time.Advance(TimeSpan.FromDays(30));
-        await Meet();
+        foreach (var later in days)
+        {
+            Time.AdjustTime(Time.GetUtcNow().AddDays(later));
+            await Meet();
+        }
         await WaitUntil(() => DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + played));
 
         async Task Meet()
@@ -311,7 +316,7 @@ public sealed class ServedGameTest : ServedTest
             await WaitUntil(static () => DataLoginUtils.Account.Length > 0);
             GameSetting.OpenFoodTournament = 1;
             Tournament.Load();
-            await WaitUntil(static () => GameSetting.EventInfo.id > 0);
+            await WaitUntil(static () => GameSetting.EventInfo.id > 0 && !Unanswered.Own().Any());
         }
     }
 

@@ -218,6 +218,18 @@ public sealed class MapQueueTest : GameTest
         Assert.Null(BoxReward2020.Instance);
     }
 
+    /// <summary>The computer slept over a lesson: its taps aren't for the suitcase.</summary>
+    [Fact]
+    public void TheWelcomeAfterALongAbsenceWaitsForTheEndOfTheLesson()
+    {
+        WorldMapScene.PlayedUpTo(13);
+        Scenes.Open(1);
+        Step(3);
+        Time.Advance(TimeSpan.FromDays(5));
+        Step(3);
+        Assert.Equal((true, null), (TutorialManage.IsRunning, UIController.Instance.Newest));
+    }
+
     /// <summary>The box that was won is what the festival opens for after a start; it needn't come a second time.</summary>
     [Fact]
     public void TheFestivalOpensOnceAfterAStart()
