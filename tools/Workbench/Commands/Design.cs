@@ -41,7 +41,7 @@ internal sealed class Design : ICommand
         foreach (var at in Kitchens.All)
         {
             var upgrades = new UpgradeTable(at, courses[at.Id - 1]);
-            var known = content.Lists<TableUpgrade>($"Upgrade{at.Id}");
+            var known = content.Has($"tables/Upgrade{at.Id}.json") ? content.Lists<TableUpgrade>($"Upgrade{at.Id}") : [];
             tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item)?[0].NameItem ?? texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
         tables["Food"] = TableFile.Keyed(Kitchens.All.Select(at => (at.Id, Foods(at))));
