@@ -108,7 +108,11 @@ public abstract class ContinueOffer : UIPopup
         GameSetting.StopAllAudio();
     }
 
-    protected override void Disabled() => GameSetting.PlayAllAudio();
+    protected override void Disabled()
+    {
+        // Quick hands have paused by now.
+        if (!GameSetting.isPauseGame) GameSetting.PlayAllAudio();
+    }
 
     private void ShowButtons((int Owned, bool HasVideo) now)
     {

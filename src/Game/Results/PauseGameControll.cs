@@ -18,8 +18,6 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
 
-    private bool staysSilent;
-
     public static PauseGameControll? Instance => instance.Alive();
 
     public override void Close() => ContinusGame();
@@ -75,8 +73,8 @@ public sealed class PauseGameControll : UIPopup
     protected override void Disabled()
     {
         Window.Current?.TakesFirstClick = true;
-        // Music that was switched on here plays already.
-        if (staysSilent) GameSetting.StopAllAudio();
+        // The shift may have stopped again for something else, or begin anew. Music that was switched on here plays already.
+        if (GameSetting.isOnPause || !GameSetting.isStartGame) GameSetting.StopAllAudio();
         else GameSetting.PlayAllAudio();
     }
 
@@ -129,7 +127,6 @@ public sealed class PauseGameControll : UIPopup
     private void MakeRoom()
     {
         TakeNothing();
-        staysSilent = true;
         HidePopup();
     }
 
@@ -146,7 +143,6 @@ public sealed class PauseGameControll : UIPopup
         TakeNothing();
         // What worked is taken along, as long as there is more of it, or a video has paid for it.
         foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= GameSetting.FreeBoosts[number] || BoosterRow.Owned(number) > 0;
-        staysSilent = true;
         HidePopup();
         GameSetting.isPauseGame = false;
         GameSetting.UnPauseGame();

@@ -158,6 +158,27 @@ public sealed class PauseTest : ShiftTest
         static bool IsHeard() => Audio.GetVolume(Audio.Music) == 0;
     }
 
+    /// <summary>The pause is still on its way out when a rule is broken, or when the player wants to know what a booster does.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AShiftThatStopsAgainStaysSilent(bool isBroken)
+    {
+        Open("2, 2", static () =>
+        {
+            ConnectDB.LoadInfoBosster();
+            GameSetting.Condition_Level = 1;
+        });
+        Seat(1);
+        App.Stage.Input.Tap(pause);
+        Step(1);
+        PauseGameControll.Instance!.ContinusGame();
+        if (isBroken) GameSetting.isItemRecebin = true;
+        else BoostGameplay.Instance!.InitPopupInfoBoost(4);
+        Step(1);
+        Assert.Equal((true, true), (GameSetting.isOnPause, Audio.GetVolume(Audio.Music) < 0));
+    }
+
     /// <summary>The last seconds wait while the chef explains something, and so does the clock that counts them aloud.</summary>
     [Fact]
     public void TheClockTicksAsLongAsItRuns()
