@@ -4,7 +4,7 @@ namespace Zestova.Game.Shift;
 public sealed partial class UIGameplayManager
 {
     /// <summary>The shift runs, and the player has a hand in it: it can be paused.</summary>
-    internal bool IsPlaying => GameManage.IsRunning && !GameSetting.isGamewin && !GameSetting.isGameLose && !_lockClick.IsActive;
+    internal bool IsPlaying => GameManage.IsRunning && GameManage.Instance is { IsOver: false } && !GameSetting.isGamewin && !GameSetting.isGameLose && !_lockClick.IsActive;
 
     public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
 

@@ -123,7 +123,7 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal((0, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isHungry));
     }
 
-    /// <summary>The shift stops for it a moment later, when nobody can be helped any more.</summary>
+    /// <summary>The shift stops for it a moment later, when nobody can be helped any more. No pause comes before, where a booster could be chosen.</summary>
     [Theory]
     [InlineData(4)]
     [InlineData(5)]
@@ -140,7 +140,7 @@ public sealed class BoostersTest : ShiftTest
         Wait(20);
         GameSetting.isItemRecebin = true;
         Use(number);
-        Assert.Equal((1, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause));
+        Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, UIGameplayManager.Instance!.IsPlaying));
         Wait(0.2f);
         Assert.True(GameSetting.isOnPause);
     }
