@@ -19,7 +19,7 @@ public static class AdNames
         /// <summary>As a screen closes.</summary>
         public static void showAdsInterOnFeature(string adplace) => InterstitialGates.AskOnClosing(adplace, adplace);
 
-        /// <summary>The same, once in a run of the game, for who has watched a video before.</summary>
+        /// <summary>The same, once for each screen in a run of the game, and for one of them at most in a scene.</summary>
         public static void showAdsInterOnce(ref bool wasShown, string adplace)
         {
             if (wasShown || !isWatchAds) return;

@@ -12,7 +12,13 @@ public static partial class GameSetting
     /// <summary>All tasks by group.</summary>
     public static Dictionary<int, List<TableDailyTask>> lstTaskAllGroup = [];
 
-    public static bool isShowEvent, checkClaimMysteryGift;
+    /// <summary>There is news of the tournament: its screen may open by itself.</summary>
+    public static bool isShowEvent;
+
+    /// <summary>A mystery gift is being unpacked.</summary>
+    public static bool checkClaimMysteryGift;
+
+    /// <summary>Season points that a win of this shift brings.</summary>
     public static int PointPlusTag;
 
     /// <summary>For a restaurant with all its stars.</summary>

@@ -51,6 +51,8 @@ public static partial class GameSetting
 
     // The piggy bank.
     public static int GemPiggyMin, GemPiggyMax, GemPiggy, GemCollectPiggy, GemColPiggy1, GemColPiggy2, TimePiggy;
+
+    /// <summary>Gems were won for it, and have yet to fly there on the map.</summary>
     public static bool CollectPiggy;
 
     /// <summary>Gems for one life.</summary>

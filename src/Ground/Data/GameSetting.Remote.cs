@@ -35,11 +35,22 @@ public static partial class GameSetting
 
     public static int OpenNoel;
 
-    // When an ad, an offer or the rating prompt may show.
+    // When an ad, an offer at the end of a level (SP) or the rating prompt may show.
     public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
-    public static int AB_Test_Ads, AB_Test_Lv_Ads = 3, currentTypeAds, NoAdsCount = 10, typeRewardAds;
+    public static int AB_Test_Lv_Ads = 3, currentTypeAds, typeRewardAds;
     public static float TimeCallAds;
-    public static bool showNoAds, isWatchAds = true;
+
+    /// <summary>A test with other ads between screens. The game leaves it at 0: there is none.</summary>
+    public static int AB_Test_Ads;
+
+    /// <summary>A screen that closes may bring an ad: one of them at most until the next scene.</summary>
+    public static bool isWatchAds = true;
+
+    /// <summary>An ad has come between screens: the player may be offered the game without them.</summary>
+    public static bool showNoAds;
+
+    /// <summary>Shifts since that offer has opened, up to ten; then 0, and it may open again.</summary>
+    public static int NoAdsCount = 10;
 
     /// <summary>By the player's segment: when ads come between screens, who belongs to it, which places offer a video.</summary>
     public static Dictionary<int, ItemAdsInter> dicAds = [];
@@ -52,8 +63,10 @@ public static partial class GameSetting
     public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap,
         rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
 
-    /// <summary>The customer who brings a video.</summary>
-    public static int ShowCustomer_ads, Customerads_State;
+    /// <summary>Shifts since the customer came to the map who brings a video.</summary>
+    public static int ShowCustomer_ads;
+
+    public static int Customerads_State;
 
     public static int Customerads_Num, Customerads_coins, Customerads_gems, Customerads_HeartIntinifi, Customerads_Boost1, Customerads_Boost3,
         Customerads_Boost5, Customerads_Boost6, Customerads_Boost7, Customerads_Boost8, Customerads_Boost10, Customerads_Boost11, Customerads_Boost26;

@@ -20,8 +20,11 @@ public static partial class GameSetting
     /// <summary>Points for the tournament: one for each dish.</summary>
     public static int ScorePlus;
 
-    /// <summary>Shifts won, lost and paused since the program began: they decide when an ad may show.</summary>
-    public static int CountWin, CountLose, CountPause, ShowAdsLose;
+    /// <summary>Shifts won and lost, and pauses, since each kind last brought an ad.</summary>
+    public static int CountWin, CountLose, CountPause;
+
+    /// <summary>1 once a lost shift has brought an ad; the next win or the map forgets it.</summary>
+    public static int ShowAdsLose;
 
     /// <summary>Seconds of play in this shift.</summary>
     public static float ducation;
@@ -29,20 +32,25 @@ public static partial class GameSetting
     /// <summary>Different boosters used in the shift.</summary>
     public static int numUseBoost;
 
-    /// <summary>The side condition was broken: a customer left hungry, food burnt, the bin was used.</summary>
+    /// <summary>What a level's side condition may forbid has happened: a customer left hungry, food burnt, the bin was used.</summary>
     public static bool isHungry, isItemFire, isItemRecebin;
 
-    public static bool isGamewin, isGameLose;
+    /// <summary>The shift is won.</summary>
+    public static bool isGamewin;
+
+    /// <summary>The shift is lost or was left, and has cost its life.</summary>
+    public static bool isGameLose;
 
     /// <summary>Time is up: the player may be offered more of it.</summary>
     public static bool isNeedTimer;
 
-    /// <summary>A life is held for the running shift.</summary>
+    /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>
     public static bool isTruHeart;
 
+    /// <summary>The player has paused: the pause screen is open, or what it has made room for.</summary>
     public static bool isPauseGame;
 
-    /// <summary>The shift stands still: customers, clocks and all that waits.</summary>
+    /// <summary>The shift stands still, for whatever reason: customers, clocks and all that waits.</summary>
     public static bool isOnPause;
 
     public static List<int> LstCusID = [];

@@ -36,12 +36,15 @@ public static partial class GameSetting
     /// <summary>Levels of the current world.</summary>
     public static int maxLevelWorld;
 
-    public static int NumLastLevelShow, idLevelEffectGroup;
+    /// <summary>The level whose screen was opened last; bonus levels don't count.</summary>
+    public static int NumLastLevelShow;
+
+    public static int idLevelEffectGroup;
 
     /// <summary>The level that was tapped when the tutorial about playing again opened.</summary>
     public static int NumLevelClick;
 
-    /// <summary>The world that the map showed when the lucky wheel opened.</summary>
+    /// <summary>The world from whose map the player last went to a decoration area, for statistics.</summary>
     public static int IDMapBeforeSpinWhell;
 
     /// <summary>How the level screen marks its tags.</summary>
@@ -50,18 +53,34 @@ public static partial class GameSetting
     /// <summary>Where each world's map was scrolled to.</summary>
     public static Vector2 PosGripSceneMap1, PosGripSceneMap2;
 
+    /// <summary>The chosen level is played as an extra shift, or as the event's bonus level.</summary>
     public static bool isPlayLevelExtra, IsBonusLevel;
 
-    public static bool isTapingLandmark, SeclectMap, OpenGame;
+    /// <summary>A landmark is being opened: the map waits.</summary>
+    public static bool isTapingLandmark;
 
-    /// <summary>Whether a shift has been started, and whether it is running.</summary>
-    public static bool isStartGame, isPlayGame;
+    /// <summary>The player comes back from the next world: the former one's map opens where he left it.</summary>
+    public static bool SeclectMap;
 
-    /// <summary>The saved level of the current world, kept by the screens that need it while it is 0.</summary>
+    /// <summary>The festival's screen has yet to open by itself in this run of the game.</summary>
+    public static bool OpenGame;
+
+    /// <summary>The shift's kitchen has opened. That stays so after its end, until the next shift begins.</summary>
+    public static bool isStartGame;
+
+    /// <summary>The game has begun, and no shift yet. Nothing in the game asks.</summary>
+    public static bool isPlayGame;
+
+    /// <summary>The level that was last played in the current world, or opened by a gate; 0 for none since the player came there.</summary>
     public static int Num_LevelsTmp;
 
-    /// <summary>Marks of the map's effects and popups.</summary>
-    public static bool isShowKey, isShowCard, isEffectKeyCard, isEffect3star;
+    /// <summary>A key or card was won, and has yet to fly into the map's bar: until then the bar counts it out.</summary>
+    public static bool isShowKey, isShowCard;
+
+    /// <summary>A level's third star was won, and the map has yet to show it: nothing else opens meanwhile.</summary>
+    public static bool isEffect3star;
+
+    public static bool isEffectKeyCard;
 
     /// <summary>1 for each restaurant that is open.</summary>
     public static int[] StatusAllRes = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
@@ -69,5 +88,11 @@ public static partial class GameSetting
     /// <summary>The restaurant that the next map shows first; 0 for none.</summary>
     public static int ChooseRes;
 
-    public static bool isFirstTimeLoginGame, isCheck2Day, isUnlockAll;
+    /// <summary>The player has just started the game: on the map he looks around first, and no level opens by itself.</summary>
+    public static bool isFirstTimeLoginGame;
+
+    /// <summary>These are the player's first three days (<see cref="CheckActive2Day"/>).</summary>
+    public static bool isCheck2Day;
+
+    public static bool isUnlockAll;
 }
