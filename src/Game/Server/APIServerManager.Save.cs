@@ -68,7 +68,7 @@ public sealed partial class APIServerManager
         Mails.Load();
     }
 
-    /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on.</summary>
+    /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on. The server says so to whoever sends a save.</summary>
     internal void LookElsewhere()
     {
         DataLoginUtils.SyncAllDatas = 1;
@@ -117,7 +117,8 @@ public sealed partial class APIServerManager
         void Answered(APIUserDataPushResult reply)
         {
             if (reply.IsOutdated) DoLogin(Again);
-            else (Kept(reply) ? kept : Tell)();
+            else if (Kept(reply)) kept();
+            else Tell();
         }
     }
 

@@ -67,6 +67,7 @@ public static class DataLoginUtils
     /// <summary>Somebody else has just begun to play, and his progress isn't here yet.</summary>
     internal static bool IsSaveOfAnother => SaveOwner != Guest;
 
+    /// <summary>1 as long as the server may lack something of the save here: it is sent soon.</summary>
     public static int SyncAllDatas { get => DataUtils.GetInt(PlayerPrefKey.SyncAllDatas); set => DataUtils.SetInt(PlayerPrefKey.SyncAllDatas, value); }
 
     public static int SyncForceLastDeviceId { get => DataUtils.GetInt(PlayerPrefKey.SyncForceLastDeviceId); set => DataUtils.SetInt(PlayerPrefKey.SyncForceLastDeviceId, value); }

@@ -22,7 +22,7 @@ public sealed class DataWorldmap : DataManagerBase
     /// <summary>The level at which the next gate stands.</summary>
     public int KeyUnlock { get => GetInt("level_key_lock", Id == 1 ? 16 : 11); set => SetInt("level_key_lock", value); }
 
-    /// <summary>1 once the reward for opening the world was taken.</summary>
+    /// <summary>1 once the reward for all keys of this world was taken. That opens the next one.</summary>
     public int RewardWorld { get => GetInt("RewardWorld", 0); set => SetInt("RewardWorld", value); }
 
     /// <summary>Changed through <see cref="GameConstan.AddCoin"/>. A world that is first looked at from world 1 starts with 200.</summary>
