@@ -65,6 +65,7 @@ public static class Pictures
     {
         sources.Clear();
         images.Clear();
+        Silhouette.Forget();
         Figures.FigureSource.Forget();
     }
 

@@ -21,6 +21,9 @@ public static class Silhouette
         return at.Y >= 0 && at.Y < shape.Length && at.X >= shape[(int)at.Y].First && at.X < shape[(int)at.Y].Last + 1;
     }
 
+    /// <summary>The pictures have changed.</summary>
+    internal static void Forget() => shapes.Clear();
+
     private static (int First, int Last)[] Draw(string picture)
     {
         var size = Pictures.Size(picture) * Scale;

@@ -114,6 +114,15 @@ public sealed class AnySizeTest : EngineTest
         Assert.DoesNotContain(pixels.GetPixelColor(320, 180), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
     }
 
+    /// <summary>Another pack may hold another picture of the same name.</summary>
+    [Fact]
+    public void AFingerMeetsWhatIsSeenNow()
+    {
+        Assert.True(Silhouette.Covers("ui/star", Vector2.Zero));
+        Resources.Close("sizes");
+        Assert.False(Silhouette.Covers("ui/star", Vector2.Zero));
+    }
+
     public override void Dispose()
     {
         Resources.Close("sizes");
