@@ -90,8 +90,9 @@ public sealed class Input(Stage stage)
 
     private void Tell(Happening what)
     {
-        if (what.Kind <= Kind.Wheel) Pointer = what.At;
-        if (what.Kind <= Kind.Up) HasMouse = what.Finger == 0 && (HasMouse || what.Kind == Kind.Move);
+        var isFinger = what.Kind is Kind.Down or Kind.Grab or Kind.Move or Kind.Up;
+        if (isFinger || what.Kind == Kind.Wheel) Pointer = what.At;
+        if (isFinger) HasMouse = what.Finger == 0 && (HasMouse || what.Kind == Kind.Move);
         if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
         switch (what.Kind)
         {
