@@ -80,8 +80,7 @@ public abstract class ContinueOffer : UIPopup
     private void UseBoostItem()
     {
         if (IsClosing) return;
-        GameSetting.TypeItemOrvane = "Use_Boost";
-        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(Booster), -1);
+        BoosterRow.Spend(Booster);
         OnUseBoost();
     }
 

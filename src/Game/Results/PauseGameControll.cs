@@ -45,8 +45,7 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.UnPauseGame();
         foreach (var number in chosen)
         {
-            GameSetting.TypeItemOrvane = "Use_Boost";
-            DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
+            BoosterRow.Spend(number);
             IShift.Now?.StartBooster(number);
         }
     }

@@ -104,7 +104,7 @@ public sealed class BoostGameplay : Component
 
     protected override void Disabled() => instance = null;
 
-    private static bool HasLearned(int number) => GameSetting.HasTutorial($"TUTORIAL_BOOST_{number}");
+    private static bool HasLearned(int number) => GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}");
 
     private static bool IsOpen(int number) => HasLearned(number) || BoosterRow.IsUnlocked(number);
 
@@ -140,8 +140,7 @@ public sealed class BoostGameplay : Component
 
     private void Spend(int number)
     {
-        GameSetting.TypeItemOrvane = "Use_Boost";
-        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
+        BoosterRow.Spend(number);
         MyFirebaseTracking.UseBoost(number);
         GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
         GameManage.CountBooster(number);
@@ -160,7 +159,7 @@ public sealed class BoostGameplay : Component
         });
     }
 
-    /// <summary>One sweet thing after the other.</summary>
+    /// <summary>Until this one has worked, neither of the two that bring patience can be tapped.</summary>
     private void Pause(float seconds)
     {
         After(1.3f, AudioManage.instance.PlayUseBoostSound);

@@ -32,6 +32,13 @@ public sealed class BoosterRow : Row
 
     public static int Owned(int number) => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number));
 
+    /// <summary>Takes one of the player's own, for the running shift.</summary>
+    public static void Spend(int number)
+    {
+        GameSetting.TypeItemOrvane = "Use_Boost";
+        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
+    }
+
     /// <summary>Whether the player has come far enough for a booster.</summary>
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
 
