@@ -111,7 +111,7 @@ public sealed partial class UIMapHandle : Component
         else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
             if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
-            // The next tap may find it connected.
+            // The chat connects when it hears of a login: the next tap may find it there.
             EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         }
         else

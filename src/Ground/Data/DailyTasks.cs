@@ -7,7 +7,7 @@ namespace Zestova.Game.Data;
 public static partial class DailyTasks
 {
     // Tasks that ask for the same deed as another one.
-    private static readonly Dictionary<int, Deed> seconds = new()
+    private static readonly Dictionary<int, Deed> twins = new()
     {
         [10] = Deed.WatchGiftVideo, [15] = Deed.ServeDish, [17] = Deed.WinCard, [25] = Deed.KeepGuestWaiting, [28] = Deed.WinLevel, [30] = Deed.BuildDecoration,
     };
@@ -18,14 +18,14 @@ public static partial class DailyTasks
     public static void Count(Deed deed, int number = 1)
     {
         AddScore((int)deed, number);
-        foreach (var (task, asked) in seconds)
+        foreach (var (task, asked) in twins)
         {
             if (asked == deed) AddScore(task, number);
         }
     }
 
     /// <summary>What a task asks for.</summary>
-    internal static Deed DeedOf(int task) => seconds.GetValueOrDefault(task, (Deed)task);
+    internal static Deed DeedOf(int task) => twins.GetValueOrDefault(task, (Deed)task);
 
     public static int GetScore(int task) => DataUtils.GetInt(PlayerPrefKey.SCORE_TASK + task);
 
