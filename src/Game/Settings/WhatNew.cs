@@ -15,7 +15,7 @@ public sealed class WhatNew : UIPopup
     public override void Close()
     {
         if (IsClosing) return;
-        GameConstan.AddInfinityHeart(Minutes);
+        Rewards.Grant(REWARD_TYPE.HeartIntiny, Minutes, "ThankUpdate");
         UpdateNotices.MarkSeen();
         Closed += UpdateNotices.GoOn;
         HidePopup();

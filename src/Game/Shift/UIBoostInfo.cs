@@ -72,8 +72,7 @@ public sealed class UIBoostInfo : UIPopup
 
     private void Get(int count)
     {
-        GameSetting.TypeItemOrvane = "BUY_BOOST";
-        DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(IDBoost), count);
+        Rewards.Grant((REWARD_TYPE)IDBoost, count, "BUY_BOOST");
         BoostGameplay.Instance?.ResetNumBoost();
     }
 
