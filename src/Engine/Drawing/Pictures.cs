@@ -110,6 +110,7 @@ public static class Pictures
         return true;
     }
 
+    // By itself: what a lambda needs is made wherever its method begins, also where nothing is to be made.
     private static void RenderSoon(Key key, float scale) => Workshop.Order(() => Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint), () => coming.TryRemove(key, out _));
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
@@ -156,7 +157,7 @@ public static class Pictures
         var (left, top) = (Math.Min(own.Width - 1, (int)MathF.Round(edges.Left * corner)), Math.Min(own.Height - 1, (int)MathF.Round(edges.Top * corner)));
         var middle = new SKRectI(
             left, top, Math.Max(left + 1, own.Width - (int)MathF.Round(edges.Right * corner)), Math.Max(top + 1, own.Height - (int)MathF.Round(edges.Bottom * corner)));
-        return Raster.Draw(width, height, (whole, middle, new SKRect(0, 0, width, height)), static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.Item3, SKFilterMode.Linear));
+        return Raster.Draw(width, height, (whole, middle, all: new SKRect(0, 0, width, height)), static (canvas, what) => canvas.DrawImageNinePatch(what.whole, what.middle, what.all, SKFilterMode.Linear));
     }
 
     private static void Placeholder(SKCanvas canvas, SKSizeI pixels)

@@ -26,6 +26,7 @@ public partial class Node
     /// <summary>Places everything below this node now, for who must know a size in the middle of a frame.</summary>
     public void Arrange()
     {
+        // A size that follows the children may move them once more; two that never agree hold up nobody.
         for (var round = 0; isLayoutDue && round < 4; round++)
         {
             isLayoutDue = false;

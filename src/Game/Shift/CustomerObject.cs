@@ -26,10 +26,10 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     /// <summary>Sits at the bar and waits for dishes.</summary>
     public bool isOrder { get; set; }
 
-    /// <summary>Has everything that was ordered.</summary>
+    /// <summary>The last dish has arrived: content, and soon gone.</summary>
     public bool isServe { get; private set; }
 
-    /// <summary>The same, for the patience: it no longer runs out.</summary>
+    /// <summary>The last dish was given, and may still be on its way: the patience no longer runs out.</summary>
     public bool DoneSever { get; set; }
 
     /// <summary>About to pay and go.</summary>
