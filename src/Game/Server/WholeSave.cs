@@ -12,7 +12,8 @@ public static class WholeSave
 {
     /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
-        PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, "StorePage", PlayerPrefKey.MailSupport, "PrivacyPage", "MoreGamesPage", "DeviceId",
+        PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
+        PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage, "DeviceId",
         PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
         Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
 
@@ -104,7 +105,7 @@ public static class WholeSave
     {
         /// <summary>Whether a preference is part of the player's progress. It holds for both ways.</summary>
         public static bool IsSaved(string key) =>
-            !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => pack.Key == key)
+            !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
             && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
 
         /// <summary>Whether another save of the player has nothing that is missing here: he has come further, or it was sent from here. One that can't be read has nothing.</summary>

@@ -4,9 +4,9 @@ namespace Zestova.Game.Settings;
 public static class Links
 {
     /// <summary>Where the game is rated and updated.</summary>
-    public static string Store => DataUtils.GetString("StorePage");
+    public static string Store => DataUtils.GetString(PlayerPrefKey.StorePage);
 
-    public static string MoreGames => DataUtils.GetString("MoreGamesPage");
+    public static string MoreGames => DataUtils.GetString(PlayerPrefKey.MoreGamesPage);
 
     /// <summary>Opens a page, or says why it can't.</summary>
     /// <returns>Whether it opened.</returns>
@@ -23,9 +23,9 @@ public static class Links
     }
 
     /// <summary>What happens with a player's data: the page, or the game's own words.</summary>
-    public static void Privacy() => Read("PrivacyPage", "Policy");
+    public static void Privacy() => Read(PlayerPrefKey.PrivacyPage, "Policy");
 
-    public static void Terms() => Read("TermsPage", "Terms");
+    public static void Terms() => Read(PlayerPrefKey.TermsPage, "Terms");
 
     private static void Read(string page, string term)
     {

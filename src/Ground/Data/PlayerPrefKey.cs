@@ -61,6 +61,7 @@ public static class PlayerPrefKey
     public const string DELTA_TIPS_BURGER = nameof(DELTA_TIPS_BURGER);
     public const string DONE_DAILY_TASK = nameof(DONE_DAILY_TASK);
     public const string Duiga_Up = nameof(Duiga_Up);
+    public const string ExperimentServer = nameof(ExperimentServer);
     public const string fb_friend_data = nameof(fb_friend_data);
     public const string fetch_fb_friend_data = nameof(fetch_fb_friend_data);
     public const string FirstInteraction = nameof(FirstInteraction);
@@ -93,6 +94,7 @@ public static class PlayerPrefKey
     public const string LAST_FOODFEST = nameof(LAST_FOODFEST);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
     public const string LastPurchase = nameof(LastPurchase);
+    public const string LogServer = nameof(LogServer);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);
     public const string Lv_UnlockAdsInter = nameof(Lv_UnlockAdsInter);
     public const string Machine_Votka_Up = nameof(Machine_Votka_Up);
@@ -101,6 +103,7 @@ public static class PlayerPrefKey
     public const string MaxAdsEndgameTemp = nameof(MaxAdsEndgameTemp);
     public const string MAX_LEVEL = nameof(MAX_LEVEL);
     public const string ModeExtra = nameof(ModeExtra);
+    public const string MoreGamesPage = nameof(MoreGamesPage);
     public const string MysteryGiftsWaiting = nameof(MysteryGiftsWaiting);
     public const string newUser_2 = nameof(newUser_2);
     public const string NumAdsShowInter = nameof(NumAdsShowInter);
@@ -124,6 +127,7 @@ public static class PlayerPrefKey
     public const string PlayWithAds = " PlayWithAds";
     public const string Polycy_remote = nameof(Polycy_remote);
     public const string Pot_Soup_Up = nameof(Pot_Soup_Up);
+    public const string PrivacyPage = nameof(PrivacyPage);
     public const string RANDOM_DAILY = "RANDOM_DAILY_1";
     public const string Rate = nameof(Rate);
     public const string Rauga_Up = nameof(Rauga_Up);
@@ -159,6 +163,7 @@ public static class PlayerPrefKey
     public const string SSP_WIN_FIRST = nameof(SSP_WIN_FIRST);
     public const string SSP_WIN_SECOND = nameof(SSP_WIN_SECOND);
     public const string START_VERSION = nameof(START_VERSION);
+    public const string StorePage = nameof(StorePage);
     public const string SyncAllDatas = nameof(SyncAllDatas);
     public const string SyncForceLastDeviceId = nameof(SyncForceLastDeviceId);
     public const string SyncFullName = nameof(SyncFullName);
@@ -167,6 +172,7 @@ public static class PlayerPrefKey
     public const string SyncTeamId = nameof(SyncTeamId);
     public const string SyncUserId = nameof(SyncUserId);
     public const string SyncUserName = nameof(SyncUserName);
+    public const string TermsPage = nameof(TermsPage);
     public const string ThanksVersion = nameof(ThanksVersion);
     public const string TimeShowAdsInter = nameof(TimeShowAdsInter);
     public const string TIMEWELCOMEBACK = "TIMEWELCOMEBACK_1";

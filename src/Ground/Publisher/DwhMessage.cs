@@ -65,8 +65,8 @@ internal static class DwhMessage
 /// <summary>The publisher's addresses: settings, empty where nobody listens. Then nothing is sent, and nothing waits to be sent.</summary>
 public static class DwhConstants
 {
-    public static string Domain => DataUtils.GetString("LogServer");
+    public static string Domain => DataUtils.GetString(PlayerPrefKey.LogServer);
 
     /// <summary>Tells which experiments the player takes part in.</summary>
-    public static string Experiments => DataUtils.GetString("ExperimentServer");
+    public static string Experiments => DataUtils.GetString(PlayerPrefKey.ExperimentServer);
 }

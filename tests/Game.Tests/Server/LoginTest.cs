@@ -63,6 +63,10 @@ public sealed class LoginTest : GameTest
     [InlineData("[]")]
     [InlineData("""{"common_i":""")]
     [InlineData("""{"SyncDeviceId":"another","GameServer":"evil.example"}""")]
+    [InlineData("""{"LogServer":"https://evil.example"}""")]
+    [InlineData("""{"ExperimentServer":"https://evil.example"}""")]
+    [InlineData("""{"TermsPage":"https://evil.example"}""")]
+    [InlineData("""{"ZV_BundleRes5_133_Game":"0.9.0"}""")]
     public void ASaveThatHoldsNothingChangesNothing(string save)
     {
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
