@@ -69,6 +69,6 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
     protected override void Created()
     {
         base.Created();
-        if (App.Preferences.Has(PlayerPrefKey.FirstInteraction)) DoStart();
+        if (DataUtils.HasKey(PlayerPrefKey.FirstInteraction)) DoStart();
     }
 }

@@ -28,7 +28,7 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
     /// <summary>A video is on the screen, or on its way there.</summary>
     public bool IsShowing => isPlaying || nextCheck is not null;
 
-    public void initSDK() => Service.Start(App.Preferences.GetInt(PlayerPrefKey.GDPR) == 1, Seen);
+    public void initSDK() => Service.Start(DataUtils.GetInt(PlayerPrefKey.GDPR) == 1, Seen);
 
     /// <param name="action">Hears whether the video was watched to its reward; nothing when there was none.</param>
     public void showRewardVideo(Action<bool>? action, string AdPlace)

@@ -15,7 +15,8 @@ public static class WholeSave
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
         PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage, "DeviceId",
         PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
-        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds, "VersionDB" + GameConstan.AppVersion, PlayerPrefKey.dataName + GameConstan.AppVersion);
+        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds,
+        PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion);
 
     // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
     private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];

@@ -28,7 +28,7 @@ public sealed partial class EasyDownloaderExample
         var work = Task.Run(() => Database.Install(path, folder));
         yield return work;
         if (!work.IsCompletedSuccessfully || !work.GetAwaiter().GetResult()) yield break;
-        DataUtils.SetString(VersionKey, strDBVersion);
+        DataUtils.SetString(PlayerPrefKey.VersionDB, strDBVersion);
         DataUtils.SetString(PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.dataName);
         DataUtils.SetString(GameConstan.PATH_DATABASE + GameConstan.AppVersion, path);
     }

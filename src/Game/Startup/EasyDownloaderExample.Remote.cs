@@ -7,8 +7,6 @@ public sealed partial class EasyDownloaderExample
 {
     private const string VersionPath = "/content/android/version130/DB.json";
 
-    private static string VersionKey => "VersionDB" + GameConstan.AppVersion;
-
     private static string VersionFilePath => Path.Combine(App.DataFolder!, "VersionDB");
 
     /// <summary>Packs and events as they were when the program last ran.</summary>
@@ -41,11 +39,11 @@ public sealed partial class EasyDownloaderExample
             OnNextScene();
             return;
         }
-        strDBVersion = file.Text("db", DataUtils.GetString(VersionKey));
+        strDBVersion = file.Text("db", DataUtils.GetString(PlayerPrefKey.VersionDB));
         foreach (var pack in ContentPack.All) pack.Version = file.Text(pack.RemoteKey, pack.Version);
         CheckVersionDataFunctions(file);
         if (GameSetting.StateOnOffGDPR == 1) Consent.CheckShowGDPR(this);
-        if (DataUtils.HasKey(VersionKey) && DataUtils.GetString(VersionKey) == strDBVersion) OnNextScene();
+        if (DataUtils.HasKey(PlayerPrefKey.VersionDB) && DataUtils.GetString(PlayerPrefKey.VersionDB) == strDBVersion) OnNextScene();
         else Run(DownloadDB());
     }
 

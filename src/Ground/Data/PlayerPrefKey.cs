@@ -245,6 +245,9 @@ public static class PlayerPrefKey
     public const string WATCH_WEEKLY_GIFT = nameof(WATCH_WEEKLY_GIFT);
     public const string WorldMap = nameof(WorldMap);
 
+    /// <summary>The set of content tables that was downloaded for this version of the game.</summary>
+    public static string VersionDB => "VersionDB" + GameConstan.AppVersion;
+
     // One for each world, restaurant or pack.
     public static string BonusLevelWorld(int world) => $"BonusLevelWorld{world}";
     public static string BuyStarterKitPack(int kit) => $"BuyStarterKitPack{kit}";

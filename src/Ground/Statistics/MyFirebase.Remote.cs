@@ -16,7 +16,7 @@ public sealed partial class MyFirebase
             if (prediction.ValueKind != JsonValueKind.Object) throw new FormatException("no object");
             GameSetting.AB_Test = RemoteConfig.Get("AB_Test");
             var segment = Number(prediction, "type_user") switch { 1 => PredictionRemote.MORE_ADS, 2 => PredictionRemote.MORE_IAP, _ => PredictionRemote.DEFAULT };
-            App.Preferences.SetInt("TypeUser", (int)segment);
+            DataUtils.SetInt("TypeUser", (int)segment);
             SetUserProperty("User_Prediction", segment.ToString());
             SetAdsAndOffers(segment, Number(prediction, "Rate_Num"), Number(prediction, "Ads_Num"), Number(prediction, "Ads_On"),
                 Number(prediction, "SP_Num"), Number(prediction, "SP_On"));
@@ -26,7 +26,7 @@ public sealed partial class MyFirebase
             Log.Write($"The remote settings can't be read, the usual ones hold: {error.Message}");
             SetAdsAndOffers(PredictionRemote.DEFAULT, 5, 3, 1, 4, 1);
         }
-        App.Preferences.SetInt("USER_PREDICTION_TYPE", (int)GameSetting.TypeOfPredict);
+        DataUtils.SetInt("USER_PREDICTION_TYPE", (int)GameSetting.TypeOfPredict);
     }
 
     private static void SetAdsAndOffers(PredictionRemote segment, int rateNum, int adsNum, int adsOn, int spNum, int spOn)

@@ -83,8 +83,8 @@ public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
 
     private void SendSessionCountProp()
     {
-        var session = App.Preferences.GetInt(PlayerPrefKey.SESSION_COUNT, 1);
-        App.Preferences.SetInt(PlayerPrefKey.SESSION_COUNT, session + 1);
+        var session = DataUtils.GetInt(PlayerPrefKey.SESSION_COUNT, 1);
+        DataUtils.SetInt(PlayerPrefKey.SESSION_COUNT, session + 1);
         Analytics.SetUserProperty("SESSION_COUNT", session.ToString());
     }
 }

@@ -72,7 +72,7 @@ public static partial class ConnectDB
     /// <summary>The downloaded table, if that is for this version of the game, then the packaged one.</summary>
     private static IEnumerable<byte[]> Find(string table)
     {
-        if (App.DataFolder is { } folder && App.Preferences.Has("VersionDB" + GameConstan.AppVersion))
+        if (App.DataFolder is { } folder && DataUtils.HasKey(PlayerPrefKey.VersionDB))
         {
             var file = Path.Combine(folder, "Database", table + ".json");
             if (File.Exists(file)) yield return File.ReadAllBytes(file);
