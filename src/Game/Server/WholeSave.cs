@@ -10,12 +10,12 @@ namespace Zestova.Game.Server;
 /// <summary>The player's whole progress as one text, for the server: preference to value, whose JSON type is the preference's own (20, 20.0, "20").</summary>
 public static class WholeSave
 {
-    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here.</summary>
+    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here, which content lies and is open here.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
         PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage, "DeviceId",
         PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
-        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds,
+        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds, PlayerPrefKey.CurrentBundleRes,
         PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion);
 
     // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
