@@ -51,6 +51,16 @@ public sealed class VideoOfferTest : GameTest
         Assert.True(VideoOffer.FreeCoins.IsOpen);
     }
 
+    /// <summary>Also those of an offer that is new: its counter belongs into <see cref="GameSetting.ResetVariableNewDay"/>.</summary>
+    [Fact]
+    public void EachDayHasItsOwnVideos()
+    {
+        var counters = typeof(VideoOffer).GetFields().Select(static offer => ((VideoOffer)offer.GetValue(null)!).Counter).ToArray();
+        foreach (var counter in counters) DataUtils.SetInt(counter, 3);
+        GameSetting.ResetVariableNewDay();
+        Assert.DoesNotContain(counters, DataUtils.HasKey);
+    }
+
     private void Watch(VideoOffer? offer = null)
     {
         (offer ?? Life).Watch(paid.Add);
