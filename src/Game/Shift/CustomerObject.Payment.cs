@@ -25,6 +25,7 @@ public sealed partial class CustomerObject
         isAddCoinTips = true;
         DailyTasks.Count(Deed.EarnTips, coinTipDW);
         GameSetting.Current_Coins += coinTipDW;
+        // GameController shows it there, and counts it among the shift's tips.
         var onCounter = Node.StagePosition + new Vector2(-30, 48);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (coinTipDW, onCounter, IndexLine == 3));
     }

@@ -14,7 +14,7 @@ public static partial class GameSetting
         _ => 0,
     };
 
-    /// <summary>The shift's coins by where they came from or went to.</summary>
+    /// <summary>The shift's coins by where they came from or went to; <see cref="Coin_New_DW"/> are those for dishes alone.</summary>
     public static int Coins_Recycle, Coins_Combo, Coins_DecoBonus, Coins_Tip, Coin_New_DW;
 
     /// <summary>Points for the tournament: one for each dish.</summary>
