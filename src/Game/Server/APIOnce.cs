@@ -6,7 +6,7 @@ namespace Zestova.Game.Server;
 /// A question whose "yes" pays or takes goods: that happens exactly once, also when the answer is lost or the game ends in between.
 /// It is noted among the preferences before it is sent, and asked again after each login until the server has answered; the server
 /// knows it by its "once_id" and does it only once. Ask it like any other. What costs the player something must not happen after he has
-/// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters:
+/// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters, and keeps its name for good: by that a question is known that still waits.
 /// <code>
 /// public sealed class APISetUserClaimEvent() : APIOnce&lt;APISetUserClaimEventResult&gt;("event_ft_claiming_reward", Identity.Short)
 /// {

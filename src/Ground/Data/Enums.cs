@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What a reward is. 1 to 12 are the boosters of that number.</summary>
+/// <summary>What a reward is. 1 to 12 are the boosters of that number. Tables, saves and the server know each by its number: a new one comes last.</summary>
 public enum REWARD_TYPE
 {
     /// <summary>Minutes of infinite lives.</summary>
