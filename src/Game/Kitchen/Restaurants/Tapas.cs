@@ -36,7 +36,7 @@ public sealed class Tapas : Restaurant
         Sell(2, tip: 1, $"banhmy{bread}", bread);
         Sell(3, tip: 2, $"banhmy{bread} cheese{cheese}", bread, cheese);
         Sell(4, tip: 2, $"banhmy{bread} Thit{ham}", bread, ham);
-        Sell(5, tip: 3, $"banhmy{bread} cheese{cheese} Thit{ham}", bread, cheese, ham);
+        Sell(5, tip: 3, $"banhmy{bread} Thit{ham} cheese{cheese}", bread, cheese, ham);
         Sell(6, tip: 1, $"banh{tortilla}", tortilla);
         Sell(7, tip: 2, $"banh{tortilla} egg-olives", tortilla, olives);
         Sell(8, tip: 2, $"banh{tortilla} egg-tomato", tortilla, tomato);
