@@ -4,13 +4,12 @@ namespace Zestova.Game.Progression;
 public sealed class RoundButton : Button
 {
     private static readonly TextLook badgeLook = new() { Size = 17, Outline = 0xFF8E2116, Drop = 0 };
-    private static readonly TextLook plateLook = new() { Size = 17, Color = Looks.Brown, Outline = 0xFFFFF8E6, Drop = 0 };
     private static readonly Vector2 badgePlace = new(28, 28);
 
     // How much of each button's news the player has seen in this run.
     private static Dictionary<string, int> seen = [];
 
-    private readonly Label number = new("", badgeLook, 28, 24), words = new("", plateLook, 76, 24), amount = new("", plateLook, 60, 24) { Hugs = true };
+    private readonly Label number = new("", badgeLook, 28, 24), words = new("", Looks.Plate, 76, 24), amount = new("", Looks.Plate, 60, 24) { Hugs = true };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();

@@ -31,7 +31,7 @@ public sealed partial class TopBarMap
 
     private void PlaceFreeCoins()
     {
-        var words = new Label($"+{VideoOffer.FreeCoins.Reward}", Looks.Badge with { Size = 17 }, 50, 24) { Hugs = true };
+        var words = new Label($"+{VideoOffer.FreeCoins.Reward}", Looks.Plate, 50, 24) { Hugs = true };
         objWatchAds.Children.Add(new Row { Gap = 4, Children = { new Picture("ui/video", 24, 24), words } });
         coin.Children.Add(objWatchAds);
         coin.Follow(static () => VideoOffer.FreeCoins.IsOpen, isOpen => objWatchAds.IsActive = isOpen);

@@ -3,10 +3,8 @@ namespace Zestova.Game.Kit;
 /// <summary>Writes lives into a bar: their number, or the mark of infinite ones, and the time until the next one.</summary>
 public sealed class HeartClock
 {
-    private static readonly TextLook look = Looks.Badge with { Size = 17 };
-
     private readonly CurrencyBar heart;
-    private readonly Label time = new("", look, 76, 24);
+    private readonly Label time = new("", Looks.Plate, 76, 24);
     private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
 
     /// <param name="heart">The bar.</param>

@@ -16,6 +16,7 @@ public static class Looks
     public static readonly TextLook Badge = new() { Size = 20, Drop = 1 };
     public static readonly TextLook Body = new() { Size = 24, Color = Brown, Outline = Paper, Rim = 0.07f, Drop = 1 };
     public static readonly TextLook Small = new() { Size = 18, Color = PaleBrown, Outline = 0 };
+    public static readonly TextLook Plate = new() { Size = 17, Color = Brown, Outline = 0xFFFFF8E6, Drop = 0 };
 
     /// <summary>A title that bends with its ribbon.</summary>
     /// <param name="width">That of its label.</param>
