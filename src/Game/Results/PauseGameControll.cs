@@ -143,8 +143,6 @@ public sealed class PauseGameControll : UIPopup
         // What worked is taken along, as long as there is more of it, or a video has paid for it.
         foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= GameSetting.FreeBoosts[number] || BoosterRow.Owned(number) > 0;
         HidePopup();
-        GameSetting.isPauseGame = false;
-        GameSetting.UnPauseGame();
         Defeat.StartAgain();
     }
 

@@ -28,6 +28,8 @@ public sealed class RestartTest : GameTest
             Step(1);
             App.Stage.Root.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/restart")).Tap();
             Step(0.2f);
+            // Nobody comes in and orders any more while the screen fades.
+            Assert.True(GameSetting.isOnPause);
         }
         GameManage.Instance!.TestButton(1);
         Assert.Equal(5, GameSetting.ScorePlus);
