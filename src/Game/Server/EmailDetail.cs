@@ -14,9 +14,11 @@ public sealed class EmailDetail : Node
     }
 
     /// <summary>Nothing was chosen yet, or there is nothing to choose.</summary>
-    public void ShowNoMail(int numMail)
+    /// <param name="numMail">Null while the letters are still on their way.</param>
+    public void ShowNoMail(int? numMail)
     {
-        Fill(new Picture("festive/envelope") { Components = { new CardMapEffect() } }.Within(190, 160), new Label(Texts.Of(numMail == 0 ? "Social/no_massage" : "you_have_mail", numMail), Looks.Body with { Size = 30 }, 500, 90));
+        var words = numMail is null ? "" : Texts.Of(numMail == 0 ? "Social/no_massage" : "you_have_mail", numMail);
+        Fill(new Picture("festive/envelope") { Components = { new CardMapEffect() } }.Within(190, 160), new Label(words, Looks.Body with { Size = 30 }, 500, 90));
     }
 
     public void ShowMailDetail(EmailData mail)

@@ -34,7 +34,7 @@ public sealed class MailManage : UIPopup
         letters.Children.Clear();
         letters.Children.Add(Mails.InBox.Select(mail => new EmailItem(mail, Choose)));
         if (letters.Children.OfType<EmailItem>().FirstOrDefault(item => item.Mail.id == former) is { } still) Mark(still);
-        else detail.ShowNoMail(Mails.Number);
+        else detail.ShowNoMail(GameSetting.datas is null ? null : Mails.Number);
     }
 
     private void Choose(EmailItem item)
@@ -51,6 +51,9 @@ public sealed class MailManage : UIPopup
         chosen = item;
         item.Show(isChosen: true);
     }
+
+    [State]
+    private static void WithoutLetters() => GameSetting.datas = [];
 
     [State("letters")]
     private static void WithLetters() => GameSetting.datas =

@@ -91,6 +91,18 @@ public sealed class MailboxTest : GameTest
         if (reason is not null) Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.Text == Texts.Of(reason));
     }
 
+    /// <summary>Nobody says that there is no mail before the server has.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("[]")]
+    public void AnEmptyBoxSaysSoOnceThatIsKnown(string? letters)
+    {
+        if (letters is not null) FakeServer.Answer("email_user_get_list", letters);
+        UIController.Instance.InitUIMailbox();
+        Step(1);
+        Assert.Equal(letters is not null, App.Stage.Root.FindAll<Label>().Any(static label => label.Text == Texts.Of("Social/no_massage")));
+    }
+
     private static string Quoted(string json) => System.Text.Json.JsonSerializer.Serialize(json);
 
     private void Open(string letters)
