@@ -7,13 +7,13 @@ public static class LoginBonus
 
     private static Deadline Last => new(DataCurrency.LastPresent, TimeOf.Local, Rest: TimeSpan.FromDays(1)) { Store = DataManager.m_DataCurrency };
 
-    private static int? DaysSinceLast => GameSetting.DaysSince(DataManager.m_DataCurrency.TimeLoginGame);
+    private static int? DaysSinceLast(TimeSpan ago = default) => GameSetting.DaysSince(DataManager.m_DataCurrency.TimeLoginGame, ago: ago);
 
     /// <summary>Whether today's present was not taken yet.</summary>
-    public static bool IsDue => DaysSinceLast != 0;
+    public static bool IsDue => DaysSinceLast() != 0;
 
     /// <summary>The day of the row that comes next, 1 to 7.</summary>
-    public static int Day => DaysSinceLast > 1 || DataManager.m_DataCurrency.TimeLoginGame.Length == 0 ? 1 : Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days);
+    public static int Day => DaysSinceLast() > 1 || DataManager.m_DataCurrency.TimeLoginGame.Length == 0 ? 1 : Math.Clamp(DataManager.m_DataCurrency.DayLoginGame, 1, Days);
 
     public static Prize[] PrizesOf(int day) => ConnectDB.Row("DailyBonus", day, new TableDailyBonus()).Prizes;
 
@@ -23,7 +23,7 @@ public static class LoginBonus
     /// <returns>What was paid.</returns>
     public static IReadOnlyList<Prize> Claim(int day, int times, TimeSpan ago = default)
     {
-        if (!IsDue) return [];
+        if (DaysSinceLast(ago) == 0) return [];
         Last.Start(-ago);
         DataManager.m_DataCurrency.DayLoginGame = (day % Days) + 1;
         return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), "Reward_DailyBonus");

@@ -17,13 +17,14 @@ public static partial class GameSetting
     /// How many midnights have passed since a saved time; null for one that is missing or can't be read. A journey to the west may bring yesterday
     /// back, and that is still the same day; a day further ahead was written while the clock was wrong, and counts as missing.
     /// </summary>
-    public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local)
+    /// <param name="ago">Counts to an earlier moment than now.</param>
+    public static int? DaysSince(string? saved, TimeOf clock = TimeOf.Local, TimeSpan ago = default)
     {
         int? least = null;
         foreach (var part in saved.AsSpan().Split(Deadline.Beside))
         {
             if (!TryParseExactFormat(saved.AsSpan(part), out var time)) continue;
-            var days = (Deadline.Now(clock).Date - time.Date).Days;
+            var days = ((Deadline.Now(clock) - ago).Date - time.Date).Days;
             // Only the first was written by this clock: the others wait for their own day.
             if (days >= (part.Start.Value == 0 ? -1 : 0) && !(least <= days)) least = Math.Max(0, days);
         }

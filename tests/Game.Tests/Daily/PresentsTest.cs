@@ -37,17 +37,24 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal((true, 1), (LoginBonus.IsDue, LoginBonus.Day));
     }
 
-    /// <summary>It was asked for on the day before: the new day has its own.</summary>
-    [Fact]
-    public void APresentWhoseVideoGoesOnPastMidnightLeavesTheNextOne()
+    /// <summary>It was asked for on the day before: the new day has its own, unless that was taken while the date was ahead.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void APresentWhoseVideoGoesOnPastMidnightLeavesTheNextOne(int ahead)
     {
-        LoginBonus.Claim(1, 1);
+        var today = Time.GetUtcNow();
+        foreach (var days in (int[])[ahead, 0])
+        {
+            Time.AdjustTime(today.AddDays(days));
+            LoginBonus.Claim(1, 1);
+        }
         Time.Advance(TimeSpan.FromHours(35.999));
         Open("Prefabs/DailyBonus");
         Step(1);
         Buttons("x2").Single().Tap();
         Step(6);
-        Assert.Equal((true, 3), (LoginBonus.IsDue, LoginBonus.Day));
+        Assert.Equal((ahead == 0, 3), (LoginBonus.IsDue, LoginBonus.Day));
     }
 
     /// <summary>A video opens a box, then it rests; meanwhile gems open it, and its rest goes on.</summary>
