@@ -14,10 +14,11 @@ internal sealed partial class UnusedTexts : IRule
         var code = content.Code().Select(File.ReadAllText).ToList();
         var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
         var asked = code.Concat(tables).SelectMany(static text => Quoted().Matches(text)).Select(static match => match.Value).ToHashSet();
-        // "Boost_{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere.
+        var terms = content.Texts("English").Keys;
+        // "Tips/Tip{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere. A whole term begins no other.
         var beginnings = code.SelectMany(static text => Beginning().Matches(text)).Select(static match => match.Groups[1].Value)
-            .Concat(asked.Where(static text => text.Contains('/', StringComparison.Ordinal))).Distinct().ToList();
-        return content.Texts("English").Keys
+            .Concat(asked.Except(terms)).Where(static text => text.Contains('/', StringComparison.Ordinal)).Distinct().ToList();
+        return terms
             .Where(term => term.Contains('/', StringComparison.Ordinal) && !kept.Contains(term) && !asked.Contains(term) && !beginnings.Exists(begin => term.StartsWith(begin, StringComparison.Ordinal)))
             .Select(static term => $"texts/English.json: nothing asks for \"{term}\"");
     }
