@@ -13,13 +13,13 @@ const string Help = """
       --drawing gl|memory  with the graphics card, or without
 
     To meet others:
-      --server ADDRESS     plays on the server of somebody else
+      --server ADDRESS     plays on somebody else's server
       --port NUMBER        where the game's own server listens
       --open               lets the network in there
 
     For testers:
       --qa                 shows their tools
-      --scene NUMBER       begins somewhere else
+      --scene NUMBER       starts somewhere else
     """;
 
 Switches switches;
@@ -51,7 +51,7 @@ static int Play(Switches switches)
 {
     _ = StartScene.Prepare(new View(1280, 720).Scale);
     // Whoever starts the program inside an archive, or has copied it alone, lacks all the rest: also the texts in his language.
-    if (!Resources.AreComplete || !Libraries.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack its whole folder and start it there.");
+    if (!Resources.AreComplete || !Libraries.AreComplete) return Trouble.Tell("Some of the game's files are missing or damaged.\nCopy or unpack the whole folder and start the game from there.");
     var folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Zestova");
     try
     {

@@ -8,15 +8,15 @@ using Zestova.GameServer;
 const string help = """
     The game server by itself, for a group of friends or a computer that is always on.
 
-      --port NUMBER     where games find it; 5080 if nothing is said
+      --port NUMBER     where games find it; 5080 unless you name another
       --open            lets the network in
       --data FOLDER     where its world is kept
-      --newest VERSION  tells players of an older game that there is a new one
+      --newest VERSION  tells players with an older game that there is a new one
       --help            this text
 
-    With --open everybody who can reach this computer can make an account, see names, teams and chat, and write to their team.
-    What the games say to the server isn't encrypted: do it at home, among friends. Over the internet put a web server with https
-    in front and give its address.
+    With --open, anybody who can reach this computer can create an account, see names, teams and chat, and write to their team.
+    What the games send to the server isn't encrypted: only do this at home, among friends. To play over the internet, put a web
+    server with HTTPS in front of it and give your friends that address.
     """;
 
 Server server;
@@ -30,7 +30,7 @@ try
         Console.WriteLine(help);
         return 0;
     }
-    if (!NativeLibrary.TryLoad("e_sqlite3", typeof(SqliteConnection).Assembly, null, out _)) throw new IOException("A file beside the program is missing or damaged. Copy its whole folder and start it there.");
+    if (!NativeLibrary.TryLoad("e_sqlite3", typeof(SqliteConnection).Assembly, null, out _)) throw new IOException("A file next to the program is missing or damaged. Copy the whole folder and start the program from there.");
     open = switches.Has("--open");
     folder = switches.Text("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zestova", "server");
     server = await Server.Start(new ServerOptions
@@ -46,7 +46,7 @@ try
 catch (Exception error) when (error is FormatException or IOException or SocketException or UnauthorizedAccessException)
 {
     var isPortTaken = error is SocketException || error.InnerException is AddressInUseException;
-    Console.Error.WriteLine(isPortTaken ? $"{error.Message} Name another port with --port." : error.Message);
+    Console.Error.WriteLine(isPortTaken ? $"{error.Message} Choose another port with --port." : error.Message);
     // There, a console that was opened for this program alone closes with it, and nobody could read why.
     if (OperatingSystem.IsWindows() && GetConsoleProcessList(new int[1], 1) == 1)
     {
@@ -61,9 +61,9 @@ if (open)
 {
     var addresses = NetworkInterface.GetAllNetworkInterfaces().SelectMany(static network => network.GetIPProperties().UnicastAddresses)
         .Select(static found => found.Address).Where(static address => address.AddressFamily == AddressFamily.InterNetwork && !IPAddress.IsLoopback(address));
-    foreach (var address in addresses) Say($"Players in this network:  {address}:{server.Address.Port}");
+    foreach (var address in addresses) Say($"Players on this network:  {address}:{server.Address.Port}");
 }
-Say($"Ctrl+C ends it. Everything is kept in {folder}");
+Say($"Press Ctrl+C to stop. Everything is kept in {folder}");
 var end = new TaskCompletionSource();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

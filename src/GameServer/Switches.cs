@@ -22,8 +22,8 @@ public sealed class Switches
             if (name is "--help" or "-h") switches.given["--help"] = "";
             else if (!known.TryGetValue(name, out var kind)) throw Wrong($"There is no switch \"{name}\".");
             else if (kind.Length == 0) switches.given[name] = "";
-            else if (i + 1 == args.Length || known.ContainsKey(args[i + 1])) throw Wrong($"After {name} comes {kind}.");
-            else if (!Fits(args[++i], kind)) throw Wrong($"After {name} comes {kind}, not \"{args[i]}\".");
+            else if (i + 1 == args.Length || known.ContainsKey(args[i + 1])) throw Wrong($"{name} needs {kind}.");
+            else if (!Fits(args[++i], kind)) throw Wrong($"{name} needs {kind}, not \"{args[i]}\".");
             else switches.given[name] = args[i];
         }
         return switches;

@@ -24,13 +24,13 @@ public sealed class SwitchesTest
     [Theory]
     [InlineData("There is no switch \"--prot\".", "--prot", "5080")]
     [InlineData("There is no switch \"5080\".", "5080")]
-    [InlineData("After --port comes NUMBER, not \"abc\".", "--port", "abc")]
-    [InlineData("After --port comes NUMBER, not \"65536\".", "--port", "65536")]
-    [InlineData("After --port comes NUMBER.", "--port")]
-    [InlineData("After --data comes FOLDER.", "--data", "--open")]
-    [InlineData("After --server comes ADDRESS, not \"192.168.1.5:508O\".", "--server", "192.168.1.5:508O")]
-    [InlineData("After --server comes ADDRESS, not \"5080\".", "--server", "5080")]
-    [InlineData("After --drawing comes gl|memory, not \"pencil\".", "--drawing", "pencil")]
+    [InlineData("--port needs NUMBER, not \"abc\".", "--port", "abc")]
+    [InlineData("--port needs NUMBER, not \"65536\".", "--port", "65536")]
+    [InlineData("--port needs NUMBER.", "--port")]
+    [InlineData("--data needs FOLDER.", "--data", "--open")]
+    [InlineData("--server needs ADDRESS, not \"192.168.1.5:508O\".", "--server", "192.168.1.5:508O")]
+    [InlineData("--server needs ADDRESS, not \"5080\".", "--server", "5080")]
+    [InlineData("--drawing needs gl|memory, not \"pencil\".", "--drawing", "pencil")]
     public void WhoMistypesIsToldWhatThereIs(string said, params string[] args)
     {
         var error = Assert.Throws<FormatException>(() => Switches.Read(args, Help));
