@@ -16,7 +16,7 @@ public sealed class Input(Stage stage)
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
     private (ITouch? Holder, Vector2 At, double Time) lastTap;
 
-    private enum Kind { Down, Grab, Move, Up, Wheel, Key, Composition, Text }
+    private enum Kind { Down, Grab, Move, Up, Wheel, Tilt, Key, Composition, Text }
 
     private readonly record struct Happening(Kind Kind, int Finger, Vector2 At, float Amount, Key Key, string? Text);
 
@@ -62,6 +62,9 @@ public sealed class Input(Stage stage)
 
     public void Wheel(Vector2 at, float amount) => happenings.Add(new(Kind.Wheel, 0, at, amount, Key.None, null));
 
+    /// <summary>The wheel to the right, or two fingers on a touchpad: moves what lies sideways.</summary>
+    public void Tilt(Vector2 at, float amount) => happenings.Add(new(Kind.Tilt, 0, at, amount, Key.None, null));
+
     public void Press(Key key) => happenings.Add(new(Kind.Key, 0, default, 0, key, null));
 
     public void Type(string text) => happenings.Add(new(Kind.Text, 0, default, 0, Key.None, text));
@@ -91,7 +94,7 @@ public sealed class Input(Stage stage)
     private void Tell(Happening what)
     {
         var isFinger = what.Kind is Kind.Down or Kind.Grab or Kind.Move or Kind.Up;
-        if (isFinger || what.Kind == Kind.Wheel) Pointer = what.At;
+        if (isFinger || what.Kind is Kind.Wheel or Kind.Tilt) Pointer = what.At;
         if (isFinger) HasMouse = what.Finger == 0 && (HasMouse || what.Kind == Kind.Move);
         if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
         switch (what.Kind)
@@ -121,7 +124,10 @@ public sealed class Input(Stage stage)
                 else held.Holder.Cancelled();
                 break;
             case Kind.Wheel when Blocks == 0:
-                (Find(stage.Root, what.At, static (node, _) => node is IWheel) as IWheel)?.Wheel(what.Amount);
+                Wheeled(what.At, isTilt: false)?.Wheel(what.Amount);
+                break;
+            case Kind.Tilt when Blocks == 0:
+                Wheeled(what.At, isTilt: true)?.Wheel(-what.Amount);
                 break;
             case Kind.Key:
                 if (Focus is { } focus && focus.Press(what.Key)) break;
@@ -168,6 +174,10 @@ public sealed class Input(Stage stage)
     private bool IsStray(ITouch found, Vector2 at) => !IsMultiTouch && lastTap.Holder is { } tapped && found != tapped && App.Clock.Real - lastTap.Time < DoubleTap && IsSame(lastTap.At, at);
 
     private static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
+
+    // What keeps taps away, as a popup does, keeps the wheel away from what lies behind it, too.
+    private IWheel? Wheeled(Vector2 at, bool isTilt) => Find(stage.Root, at, (node, point) =>
+        node is IWheel wheel ? !isTilt || wheel.IsSideways : node is ITouch touch and not Button && touch.Accepts(point)) as IWheel;
 
     private static ITouchThief? Ground(Node? node)
     {
@@ -226,6 +236,9 @@ public interface ITouchThief : ITouch
 
 public interface IWheel
 {
+    /// <summary>Whether it lies sideways.</summary>
+    bool IsSideways => false;
+
     void Wheel(float amount);
 }
 

@@ -75,6 +75,7 @@ public sealed unsafe partial class Window
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.y);
+                input.Tilt(Place(happened.wheel.mouse_x, happened.wheel.mouse_y), happened.wheel.x);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT:
                 composition.Keep();

@@ -67,6 +67,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
         goal = Math.Clamp(offset, 0, Range);
     }
 
+    public bool IsSideways => along.X > 0;
+
     public bool Wants(Vector2 start, Vector2 at)
     {
         var way = at - start;

@@ -71,8 +71,7 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
 
     public void Wheel(float amount)
     {
-        // Popups lie in front: what is behind them stays as it is.
-        if (blockMove || !IsHere(App.Stage.Input.At(App.Stage.Input.Pointer))) return;
+        if (blockMove) return;
         pointer = App.Stage.Input.Pointer;
         goal = Math.Clamp((goal > 0 ? goal : Camera.View) - (amount * MouseZoomSpeed), Nearest, Farthest);
     }
@@ -106,12 +105,6 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     {
         current = this;
         App.Stage.Input.IsMultiTouch = true;
-    }
-
-    private bool IsHere(Node? node)
-    {
-        while (node is not null && node != this) node = node.Parent;
-        return node is not null;
     }
 
     // What lies under the pointer stays there.

@@ -77,6 +77,26 @@ public sealed class LayoutTest : EngineTest
     }
 
     [Fact]
+    public void TheWheelMovesWhatIsInFrontAndTwoFingersWhatLiesThatWay()
+    {
+        var list = new ScrollView(Box(100, 900), 100, 200);
+        var map = Root.AddChild(new ScrollView(new Node { Size = new Vector2(2000, 400), Children = { list } }, 400, 400, isHorizontal: true));
+        list.X = -900;
+        Wheel(up: -1, right: 2);
+        Assert.Equal((90, 180), (list.Offset, map.Offset));
+        Root.Children.Add(new Blocker { Size = new Vector2(800, 800) });
+        Wheel(up: -1, right: 2);
+        Assert.Equal((90, 180), (list.Offset, map.Offset));
+
+        void Wheel(float up, float right)
+        {
+            App.Stage.Input.Wheel(new Vector2(-100, 0), up);
+            App.Stage.Input.Tilt(new Vector2(-100, 0), right);
+            Step(1);
+        }
+    }
+
+    [Fact]
     public void ALongListMakesOnlyTheRowsInSight()
     {
         var shown = new Dictionary<Node, int>();
