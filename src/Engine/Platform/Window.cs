@@ -16,6 +16,7 @@ public sealed unsafe partial class Window : IDisposable
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    private static readonly TimeSpan nap = TimeSpan.FromSeconds(10);
     private readonly SDL_Window* window;
     private Renderer renderer = new();
     private readonly ICanvas canvas;
@@ -67,7 +68,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
-    /// <summary>The player turned to another window while this one stays in sight: reason enough to pause, but not to take anything.</summary>
+    /// <summary>The player turned to another window while this one stays in sight, or the computer slept: reason enough to pause, but not to take anything.</summary>
     public Action? FocusLost { get; set; }
 
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
@@ -106,8 +107,12 @@ public sealed unsafe partial class Window : IDisposable
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
         var last = Stopwatch.GetTimestamp();
         var due = last;
+        var awake = App.Clock.UtcNow;
         while (!IsClosing && !IsLost)
         {
+            // While a computer sleeps only the wall's clock goes on, and whoever opens the lid still has a password to type.
+            if (App.Clock.UtcNow - awake > nap && FocusLost is { } turnedAway) Safely.Call(turnedAway);
+            awake = App.Clock.UtcNow;
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
             var isTapped = false;
             SDL_Event happened;

@@ -134,6 +134,20 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
+    [Theory]
+    [InlineData(300, 1)]
+    [InlineData(3, 0)]
+    public void WhoeverOpensTheLidIsStillAway(int seconds, int times)
+    {
+        var (wall, turnedAway) = (new Wall(), 0);
+        App.Start(time: wall);
+        window.FocusLost += () => turnedAway++;
+        Root.After(0.2f, () => wall.Slept = TimeSpan.FromSeconds(seconds));
+        Root.After(0.4f, () => window.IsClosing = true);
+        window.Run();
+        Assert.Equal(times, turnedAway);
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
@@ -162,6 +176,13 @@ public sealed class WindowTest : EngineTest
     private static IEnumerator Waiting(object wait)
     {
         yield return wait;
+    }
+
+    private sealed class Wall : TimeProvider
+    {
+        public TimeSpan Slept { get; set; }
+
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Slept;
     }
 
     private sealed class FaultyUpdate() : Node("Update"), IUpdate
