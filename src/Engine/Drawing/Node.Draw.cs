@@ -60,6 +60,9 @@ public partial class Node
     /// <summary>How far from the edges of a clipped node its children fade away.</summary>
     protected internal virtual Edges SoftEdges => Edges.None;
 
+    /// <summary>Whether it doesn't light up with what it stands on.</summary>
+    protected internal virtual bool StaysUnlit => false;
+
     /// <summary>Whether the node shows something itself.</summary>
     protected internal virtual bool HasLook => false;
 

@@ -82,6 +82,7 @@ public sealed partial class Renderer
         other.Begin(surface.Canvas, view, keeps: true);
         for (var i = lit.First; i < lit.End; i++)
         {
+            if (items[i].Light < 0) continue;
             other.Set(items[i].Matrix * smaller, items[i].Opacity, items[i].IsGrey, lit.Larger * scale);
             items[i].Node.Draw(other);
         }

@@ -92,6 +92,8 @@ public sealed partial class Renderer
         if (matrix.M11 == 0 && matrix.M12 == 0) return;
         if (node.WholeReach > 0 && SKRectI.Intersect(Bounds((new Vector2(-node.WholeReach), new Vector2(node.WholeReach)), matrix), clips[clip].Bounds).IsEmpty) return;
         isGrey |= node.IsGrey;
+        var around = light;
+        if (node.StaysUnlit) light = -1;
         var isLit = BeginLight(node, ref matrix, clip, isGrey);
         if (node.HasLook)
         {
@@ -110,6 +112,7 @@ public sealed partial class Renderer
         var children = node.InOrder();
         for (var i = 0; i < children.Count && !clips[clip].Bounds.IsEmpty; i++) Gather(children[i], matrix, opacity, clip, isGrey);
         if (isLit) EndLight();
+        light = around;
     }
 
     private static SKRectI Bounds((Vector2 Low, Vector2 High) extent, in Matrix3x2 matrix)

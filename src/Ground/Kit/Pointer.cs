@@ -18,6 +18,9 @@ public sealed class Pointer : Node
         Children.Add(times);
     }
 
+    // Its rim would stay behind while it moves.
+    protected override bool StaysUnlit => true;
+
     /// <summary>2 for two quick taps: it says so, too.</summary>
     public int Taps
     {

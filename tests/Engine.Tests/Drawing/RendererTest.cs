@@ -66,6 +66,21 @@ public sealed class RendererTest : EngineTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHandOnAButtonStaysUnlit(bool isLit)
+    {
+        Node hand = isLit ? new Node() : new Unlit();
+        hand.Children.Add(new Block(0xFFFFFFFF, 40, 40) { X = 150 });
+        Root.Children.Add([new Block(0xFF000000, 640, 360), new Block(0xFFFFFFFF, 100, 100) { Glow = new Glow { Strength = 1 }, Children = { hand } }]);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
+        using var pixels = surface.PeekPixels();
+        var beside = Vector2.Transform(new Vector2(184, 0), view.ToPixels);
+        Assert.Equal(isLit, pixels.GetPixelColor((int)beside.X, (int)beside.Y).Red > 0);
+    }
+
+    [Theory]
     [InlineData(400, 0, 255, 0)]
     [InlineData(400, 150, 0, 0)]
     [InlineData(400, 300, 0, 255)]
@@ -134,6 +149,11 @@ public sealed class RendererTest : EngineTest
         return frames;
 
         Vector2 Place() => new(chance.Next(-500, 500), chance.Next(-300, 300));
+    }
+
+    private sealed class Unlit : Node
+    {
+        protected internal override bool StaysUnlit => true;
     }
 
     private sealed class HalfWhite() : Sprite(null)
