@@ -28,6 +28,7 @@ public sealed unsafe partial class Window
     private static SDLBool Read(nint nothing, nint told)
     {
         var it = (XEvent*)told;
+        FollowKeys(it->Type, it->Mode);
         PressTime = it->Type == Press ? it->Time : it->Type == Extended && it->Kind == Press ? it->Extension->Time : 0;
         return true;
     }
@@ -41,12 +42,13 @@ public sealed unsafe partial class Window
         return !isCopy;
     }
 
-    // The beginnings of XButtonEvent and XGenericEventCookie in one.
+    // The beginnings of XButtonEvent, XFocusChangeEvent and XGenericEventCookie in one.
     [StructLayout(LayoutKind.Explicit)]
     private readonly struct XEvent
     {
         [FieldOffset(0)] public readonly int Type;
         [FieldOffset(36)] public readonly int Kind;
+        [FieldOffset(40)] public readonly int Mode;
         [FieldOffset(48)] public readonly XExtension* Extension;
         [FieldOffset(56)] public readonly nint Time;
     }

@@ -68,7 +68,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>The window went to the background (true) or came back.</summary>
     public Action<bool>? Suspended { get; set; }
 
-    /// <summary>The player turned to another window while this one stays in sight, or the computer slept: reason enough to pause, but not to take anything.</summary>
+    /// <summary>The player turned to another window while this one stays in sight, or locked the screen, or the computer slept: reason enough to pause, but not to take anything.</summary>
     public Action? FocusLost { get; set; }
 
     /// <summary>Whether a click that brings the window back to the front also counts in the game.</summary>
@@ -111,7 +111,7 @@ public sealed unsafe partial class Window : IDisposable
         while (!IsClosing && !IsLost)
         {
             // While a computer sleeps only the wall's clock goes on, and whoever opens the lid still has a password to type.
-            if (App.Clock.UtcNow - awake > nap && FocusLost is { } turnedAway) Safely.Call(turnedAway);
+            if ((App.Clock.UtcNow - awake > nap || IsLocked()) && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             awake = App.Clock.UtcNow;
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
             var isTapped = false;

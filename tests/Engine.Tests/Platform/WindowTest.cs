@@ -135,14 +135,16 @@ public sealed class WindowTest : EngineTest
     }
 
     [Theory]
-    [InlineData(300, 1)]
-    [InlineData(3, 0)]
-    public void WhoeverOpensTheLidIsStillAway(int seconds, int times)
+    [InlineData(300, 0, 1)]
+    [InlineData(3, 0, 0)]
+    [InlineData(0, 4, 1)]
+    [InlineData(0, 1, 0)]
+    public void WhoeverClosesTheLidOrLocksTheScreenIsAway(int slept, int locked, int times)
     {
         var (wall, turnedAway) = (new Wall(), 0);
         App.Start(time: wall);
         window.FocusLost += () => turnedAway++;
-        Root.After(0.2f, () => wall.Slept = TimeSpan.FromSeconds(seconds));
+        Root.After(0.2f, () => (wall.Slept, Window.KeysTaken) = (TimeSpan.FromSeconds(slept), locked > 0 ? App.Clock.Real - locked : null));
         Root.After(0.4f, () => window.IsClosing = true);
         window.Run();
         Assert.Equal(times, turnedAway);
