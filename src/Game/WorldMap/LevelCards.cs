@@ -44,7 +44,7 @@ public sealed class LevelCards : Row
     private void Add(string term, string picture, string number, Func<string> explain)
     {
         var row = new Row { Gap = 8, Y = -20, Children = { new Picture(picture).Within(184, 54) } };
-        if (number.Length > 0) row.Children.Add(new Label(number, value));
+        if (number.Length > 0) row.Children.Add(new Label(number, value, 122, 48) { Hugs = true });
         var card = new Button("ui/card", width: 202, height: 116) { Children = { new Label(Texts.Of(term), title, 184, 46) { Y = 30 }, row } };
         card.Tapped = () =>
         {

@@ -159,13 +159,15 @@ public sealed partial class LevelScreen : UIPopup
     {
         var (term, before, after) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
         var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label(before, Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label(after, Looks.Number) } };
+        value.Arrange();
+        value.Zoom = MathF.Min(1, 330 / value.Width);
         return new Picture(Row(needed), Wide, 152)
         {
             Y = -53,
             Children =
             {
                 new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
-                new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 25 }, 344, 64), value } },
+                new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 25 }, 330, 64), value } },
                 new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -86, 2),
                 new Picture(needed.LookAt(needed.Level + 1)).Within(140, 112).At(Spot.Right, -86, 2),
             },
