@@ -13,8 +13,8 @@ public abstract class WorldMapScene(int world) : Component
         [
             new Node("LevelPath") { Stretch = Edges.None, Size = Node.Size, Components = { path } },
             Snow.Falls ? new Snow() : new Node("Air"),
-            new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Buttons") { Stretch = Edges.None, Components = { new ButtonMap(MapButtons.All) } },
+            new Node("TopBar") { Stretch = Edges.None, Components = { new TopBarMap() } },
             new Node("Navigation") { Stretch = Edges.None, Components = { new UINaviagteButtonHandle() } },
             path.imgOvelay,
             front,

@@ -94,4 +94,16 @@ public sealed class ButtonMapTest : GameTest
     }
 
     private static IEnumerable<string> Words(Node button) => button.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text);
+
+    [Fact]
+    public void NoneHidesWhatTheBarAboveExplains()
+    {
+        Templates.Prepare("Map1", "end");
+        Scenes.Open(1);
+        Step(2);
+        App.Stage.Root.FindFirst<TopBarMap>()!.Node.FindFirst<Button>()!.Tap();
+        Step(1);
+        var bubble = App.Stage.Root.FindFirst<UIWarningHandle>()!.Node.FindFirst<Button>()!;
+        Assert.Equal(bubble, App.Stage.Input.At(bubble.ToStage(new Vector2(-110, 0))));
+    }
 }
