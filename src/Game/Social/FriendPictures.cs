@@ -28,13 +28,15 @@ public sealed class LoadAvata : Component
 
     protected override void Created()
     {
-        rectname.Children.Add(new Label(Friend.name, Looks.Body with { Size = 22 }, 130, 34) { Position = new Vector2(20, 2) });
+        rectname.Children.Add(new Label(Friend.name, Looks.Body with { Size = 34 }, 130, 44) { Position = new Vector2(20, 2) });
         Node.Children.Add([rectname, new Button(ShowName) { Size = new Vector2(Size), Children = { SocialResouces.GetMemberAvatar(Friend.id, Friend.avatar_id, Friend.avatar_url, 1, Size) } }]);
     }
 
     public void ShowName()
     {
         isHideName = !isHideName;
+        // On the map the next level would hide it.
+        if (Node.Parent is DragSelectLevel level) level.Order = isHideName ? 1 : 0;
         var seconds = isHideName ? 0.3f : 0.2f;
         rectname.ScaleTo(isHideName ? Vector2.One : shut, seconds);
         rectname.MoveXTo(isHideName ? Open : Shut, seconds);
