@@ -5,13 +5,13 @@ public sealed class Infokey : Node
 {
     private static Infokey? instance;
 
-    private readonly Label txtCurrentKey = new("", Looks.Badge);
+    private readonly Label txtCurrentKey = new("", Looks.Badge, 64, 28);
 
     public Infokey() : base("Infokey")
     {
         instance = this;
         Anchor = Spot.Left;
-        Children.Add([new Picture("ui/row", 104, 40), new Picture("ui/icons/key", 34, 34) { X = -34 }, txtCurrentKey.At(Spot.Center, 12, 1)]);
+        Children.Add([new Picture("ui/row", 104, 40), new Picture("ui/icons/key", 34, 34) { X = -34 }, txtCurrentKey.At(Spot.Center, 14, 1)]);
     }
 
     public static Infokey? Instance => instance.Alive();
