@@ -15,6 +15,8 @@ public sealed partial class TopBar
     {
         if (goalDone.IsActive) return;
         goalDone.IsActive = true;
+        // It would hide the end of a long number.
+        txtCoins.X = 0;
         goalDone.Ended += _ => goalDone.Play("idle");
         goalDone.Play("reached");
         progressBar.Source = "kitchen1/hud/goal-fill-done";
