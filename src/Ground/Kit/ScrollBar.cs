@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>Shows beside a list how far it is scrolled; the thumb can be dragged. Without anything to scroll it is not there.</summary>
-public sealed class ScrollBar : Node, IUpdate, ITouch
+public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
 {
     private const float Inset = 5, LeastThumb = 50;
 
@@ -30,4 +30,6 @@ public sealed class ScrollBar : Node, IUpdate, ITouch
     public void Moved(Vector2 at) => view.ScrollTo(Math.Clamp(((Height / 2) - Inset - (thumb.Height / 2) - FromStage(at).Y) / MathF.Max(1, Way), 0, 1) * view.Range);
 
     public void Up(Vector2 at) { }
+
+    public void Wheel(float amount) => view.Wheel(amount);
 }
