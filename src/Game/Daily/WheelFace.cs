@@ -10,6 +10,7 @@ internal sealed class WheelFace : Node
     private static readonly int[] fields = [6, 0, 3, 7, 4, 1, 5, 2];
 
     private readonly Picture Wheel = new("ui/wheel");
+    private readonly Picture blur = new("ui/wheel-blur") { Opacity = 0 };
     private readonly Node lamps = new("Lamps");
     private readonly ArrowAnim pointer = new();
 
@@ -36,7 +37,7 @@ internal sealed class WheelFace : Node
             var (sin, cos) = MathF.SinCos((11.25f + (22.5f * lamp)) * MathF.PI / 180);
             lamps.Children.Add(new Block(0xFFFFFFFF) { Size = new Vector2(14), CornerRadius = 7, Position = new Vector2(sin, cos) * 197.5f, Opacity = 0 });
         }
-        Children.Add([new Rays { Zoom = 0.84f }, Wheel, lamps, new Picture("ui/wheel-hub") { Y = -2 }, new Picture("ui/wheel-pointer") { Y = 205, Components = { pointer } }]);
+        Children.Add([new Rays { Zoom = 0.84f }, Wheel, blur, lamps, new Picture("ui/wheel-hub") { Y = -2 }, new Picture("ui/wheel-pointer") { Y = 205, Components = { pointer } }]);
     }
 
     /// <summary>The prize under the pointer.</summary>
@@ -51,6 +52,8 @@ internal sealed class WheelFace : Node
         Wheel.Animate(Seconds, part =>
         {
             Wheel.Rotation = from + ((to - from) * part);
+            // At this speed colours run together: fields that flicker by would harm who can't bear flashes.
+            blur.Opacity = Math.Clamp(MathF.Min(20 * part, (Turns * (1 - part)) - 0.5f), 0, 0.9f);
             if (passed == Prize) return;
             passed = Prize;
             pointer.PlayAim();

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Zestova.Game.Tests.Results;
 
 namespace Zestova.Game.Tests.Daily;
@@ -77,6 +78,30 @@ public sealed class LuckyWheelTest : ResultTest
             Assert.False(wheel.Spin);
             Restart(Folder);
         }
+    }
+
+    /// <summary>More than three flashes in a second, over so much of the picture, can bring on a fit. A change of less than a tenth of the light is none.</summary>
+    [Fact]
+    public void DoesNotFlashWhileItTurns()
+    {
+        const int width = 64, height = 36, besideTheHub = 14, middle = 19;
+        using var picture = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(picture);
+        var renderer = new Renderer();
+        App.Stage.View = new View(width, height);
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        wheel.DoSpin();
+        Step(0.1f);
+        var lights = new List<float>();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Step();
+            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
+            renderer.Draw(canvas, App.Stage.Root, App.Stage.View, keeps: true);
+            lights.Add(MathF.Pow(picture.GetPixel(besideTheHub, middle).Green / 255f, 2.2f));
+        }
+        Assert.InRange(lights.Max() - lights.Min(), 0, 0.1f);
     }
 
     /// <summary>First what is free, then videos with a rest after each, then gems; tomorrow from the beginning.</summary>
