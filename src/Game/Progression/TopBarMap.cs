@@ -18,8 +18,8 @@ public sealed partial class TopBarMap : Component, IMapBar
         heart = new CurrencyBar("heart", BuyHeart);
         coin = new CurrencyBar("coin", BuyGems);
         gem = new CurrencyBar("gem", BuyGems);
-        key = new CurrencyBar("key", static () => Explain(UIController.Instance.InitPopupTutKey));
-        card = new CurrencyBar("card", static () => Explain(UIController.Instance.InitPopupTutCard));
+        key = new CurrencyBar("key", static () => UIController.Instance.InitPopupTutKey()) { Sound = "snd_LevelBtnClick" };
+        card = new CurrencyBar("card", static () => UIController.Instance.InitPopupTutCard()) { Sound = "snd_LevelBtnClick" };
         clock = new HeartClock(heart, new Vector2(0, -38));
     }
 
@@ -176,10 +176,4 @@ public sealed partial class TopBarMap : Component, IMapBar
     private void RunAnimCoin() => coin.Bounce();
 
     private void RunAnimGem() => gem.Bounce();
-
-    private static void Explain(Action open)
-    {
-        AudioManage.instance.PlayLvBtnClick();
-        open();
-    }
 }
