@@ -18,7 +18,7 @@ internal sealed class Books
     private TraceLine? read = LocalTrace.Recent.LastOrDefault();
     private GameManage? shift = GameManage.Instance;
     private (bool HasKey, bool HasCard) level = Level();
-    private bool isWon = GameSetting.isGamewin;
+    private bool isWon = GameManage.Phase == ShiftPhase.Won;
     private int lives;
 
     private readonly record struct Entry(string What, int Amount, string Why);
@@ -62,7 +62,7 @@ internal sealed class Books
 
     private void CheckShift()
     {
-        var (isWin, before) = (GameSetting.isGamewin && !isWon, level);
+        var (isWin, before) = (GameManage.Phase == ShiftPhase.Won && !isWon, level);
         level = Level();
         Ensure(!isWin || Change("key") == (level.HasKey && !before.HasKey ? 1 : 0), "a win brings another number of keys than it should");
         Ensure(!isWin || Change("card") == (level.HasCard && !before.HasCard ? 1 : 0), "a win brings another number of cards than it should");
@@ -74,7 +74,7 @@ internal sealed class Books
         Ensure(lives >= (isWon ? 0 : -1), $"a shift costs {-lives} lives{(isWon ? ", though it is won" : "")}");
 
         // Where nothing more can be won he pays to go on.
-        if (GameManage.Instance is { IsOver: true } && !GameSetting.isGameLose) return;
+        if (GameManage.IsOver && GameManage.Phase is not (ShiftPhase.Won or ShiftPhase.Lost)) return;
         Ensure(paid.Count <= 1, $"to go on he pays {string.Join(" and ", paid)}");
         paid.Clear();
     }

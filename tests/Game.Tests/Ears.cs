@@ -18,7 +18,7 @@ internal sealed class Ears
             if (PopupUpgrade.Instance is not null) return true;
             // A wheel that turns has its own sound.
             if (GameManage.Instance is null) return ManageLevel.Instance is null || App.Stage.Root.FindFirst<SpinWheel>() is not null ? null : true;
-            return GameManage.IsRunning ? true : GameSetting.isStartGame && GameSetting.isOnPause ? false : null;
+            return GameManage.IsRunning ? true : GameManage.Phase > ShiftPhase.Closed && GameSetting.isOnPause ? false : null;
         }
     }
 

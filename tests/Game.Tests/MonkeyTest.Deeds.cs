@@ -48,7 +48,7 @@ public sealed partial class MonkeyTest
             case < 86:
                 Drag();
                 break;
-            case 86 when GameManage.Instance is { } shift && GameSetting.isStartGame && !GameSetting.isOnPause:
+            case 86 when GameManage.Instance is { } shift && GameManage.IsBusy:
                 End(shift);
                 break;
             case 87:

@@ -70,7 +70,7 @@ public abstract class ClockBase : Component, IUpdate
 
     public void Update(float seconds)
     {
-        if (!GameSetting.isStartGame || GameSetting.isOnPause || GameSetting.isNeedTimer || TutorialManage.Instance is { TutorialBurn: true }) return;
+        if (!GameManage.IsCooking || TutorialManage.Instance is { TutorialBurn: true }) return;
         if (time < TimeCook)
         {
             time += seconds;

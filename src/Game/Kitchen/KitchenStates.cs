@@ -30,7 +30,7 @@ public static class KitchenStates
         var kitchen = ManageRestarant.Instance!;
         // In a shift it opens by itself.
         if (GameManage.Instance is null) kitchen.OpenFood();
-        yield return Wait.Until(static () => GameSetting.isStartGame);
+        yield return Wait.Until(static () => GameManage.Phase == ShiftPhase.Open);
         foreach (var (place, dish) in Restaurant.Of(kitchen.Restaurant)!.Busy.Index())
         {
             if (dish != 0) kitchen.lstStorage[place].Put(dish);

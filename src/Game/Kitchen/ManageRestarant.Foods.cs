@@ -31,7 +31,7 @@ public abstract partial class ManageRestarant
         GameSetting.OnUseBoostLevelscreen();
         GameSetting.LoadTutorials();
         GameManage.Instance?.LoadItem();
-        GameSetting.isStartGame = true;
+        GameManage.Phase = ShiftPhase.Open;
         GameManage.Instance?.CountTime();
         UIGameplayManager.Instance?.ShowLockClick(false);
     }

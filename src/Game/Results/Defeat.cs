@@ -6,8 +6,8 @@ internal static class Defeat
     /// <summary>Takes the life that the shift costs, once, unless lives are infinite. True when one was taken.</summary>
     public static bool TakeLife(string source)
     {
-        if (GameSetting.isGameLose) return false;
-        GameSetting.isGameLose = true;
+        if (GameManage.Phase == ShiftPhase.Lost) return false;
+        GameManage.Phase = ShiftPhase.Lost;
         if (GameSetting.CheckImmortalHeart())
         {
             // Today's task must not be impossible for hours.

@@ -73,7 +73,7 @@ public sealed class PauseGameControll : UIPopup
     {
         Window.Current?.TakesFirstClick = true;
         // The shift may have stopped again for something else, or begin anew. Music that was switched on here plays already.
-        if (GameSetting.isOnPause || !GameSetting.isStartGame) GameSetting.StopAllAudio();
+        if (GameSetting.isOnPause || GameManage.Phase == ShiftPhase.Closed) GameSetting.StopAllAudio();
         else GameSetting.PlayAllAudio();
     }
 
@@ -135,7 +135,7 @@ public sealed class PauseGameControll : UIPopup
         foreach (var number in BoosterRow.Numbers) GameSetting.ChosenBoosts[number] &= running[number];
     }
 
-    /// <summary>The same level from its beginning; it costs no life.</summary>
+    /// <summary>The same level from its beginning; it costs no life. This shift stands still until the new one is there.</summary>
     private void ResetGame()
     {
         if (IsClosing) return;

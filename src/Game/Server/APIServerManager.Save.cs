@@ -163,7 +163,7 @@ public sealed partial class APIServerManager
         var isPlaying = GameSetting.STATUSGAME switch
         {
             STATUSGAME.SceneDownload or STATUSGAME.SceneMap => false,
-            STATUSGAME.SceneGamePlay => GameSetting.isStartGame,
+            STATUSGAME.SceneGamePlay => GameManage.Phase > ShiftPhase.Closed,
             _ => true,
         } || LoadingNew.Instance.isStartLoading;
         if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;

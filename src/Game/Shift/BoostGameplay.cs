@@ -123,7 +123,7 @@ public sealed class BoostGameplay : Component
     private bool CanUse(int number)
     {
         // Its button may have been held down until time was up, and after a broken rule it would help nobody.
-        if (GameSetting.isOnPause || GameSetting.isNeedTimer || GameManage.Instance is { IsOver: true }) return false;
+        if (!GameManage.IsCooking || GameManage.IsOver) return false;
         if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
         else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
         else return true;

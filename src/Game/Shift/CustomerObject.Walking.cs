@@ -94,7 +94,7 @@ public sealed partial class CustomerObject
         Node.Order = Leaving;
         LstPositionMove.Clear();
         // Whoever got everything skips, and so do all when the shift is won; the others let it be seen that they didn't.
-        var isGlad = isServe || (GameSetting.isNeedTimer && GameSetting.GoalScore >= GameSetting.GOAL);
+        var isGlad = isServe || (GameManage.Phase == ShiftPhase.TimeUp && GameSetting.GoalScore >= GameSetting.GOAL);
         WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut, isGlad ? "walk-happy" : isAngry ? "walk-angry" : "walk-sad");
     }
 

@@ -173,7 +173,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
 
     private void DoneLest()
     {
-        if (GameSetting.isGamewin || isLeave) return;
+        if (GameManage.Phase == ShiftPhase.Won || isLeave) return;
         isLeave = true;
         if (GameManage.Instance is { } shift)
         {

@@ -7,11 +7,8 @@ public sealed partial class GameManage
     private bool startRun;
     private WinResult? won;
 
-    /// <summary>The end was decided, or is under way.</summary>
-    public bool _endGame { get; set; }
-
-    /// <summary>Nothing more can be won without an offer.</summary>
-    internal bool IsOver => isRuleBroken || IsBreaking || (_endGame && GameSetting.GoalScore < GameSetting.GOAL);
+    /// <summary>The end was decided, by the name that others know.</summary>
+    public bool _endGame => Phase > ShiftPhase.RuleBroken;
 
     /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
@@ -52,9 +49,8 @@ public sealed partial class GameManage
     public void TestButton(int ID)
     {
         // What stands still already has a screen, or gets one, that says how it goes on.
-        if (ID is not (1 or 2) || !GameSetting.isStartGame || GameSetting.isOnPause || _endGame) return;
+        if (ID is not (1 or 2) || !IsBusy) return;
         TutorialManage.Instance?.EndAll();
-        _endGame = true;
         GameSetting.OnPauseGame();
         if (ID == 2)
         {
@@ -84,7 +80,7 @@ public sealed partial class GameManage
             return;
         }
         if (GameSetting.IsTimed) CountSeconds();
-        else if (CusNum_Level < 1 && GameSetting.LstCustomerCreate.Count == 0 && !_endGame) EndGame();
+        else if (CusNum_Level < 1 && GameSetting.LstCustomerCreate.Count == 0) EndGame();
     }
 
     private void CountSeconds()
@@ -97,7 +93,7 @@ public sealed partial class GameManage
         TopBar.instance?.ConvertIntToTime(GameSetting.CUS_NUM);
         if (GameSetting.CUS_NUM > 0) return;
         UIGameplayManager.Instance?.ShowLockClick(true);
-        GameSetting.isNeedTimer = true;
+        Phase = ShiftPhase.TimeUp;
         EndgameLevelTime();
     }
 
@@ -116,18 +112,22 @@ public sealed partial class GameManage
 
     private void CheckEndGame()
     {
-        if (GameSetting.LstCustomerCreate.Count > 0 || _endGame || TutorialManage.IsRunning) return;
+        if (GameSetting.LstCustomerCreate.Count > 0 || TutorialManage.IsRunning) return;
         Cancel(CheckEndGame);
         EndGame();
     }
 
     private void EndGame()
     {
-        _endGame = true;
         GameSetting.DestroyAllCus();
         GameSetting.OnPauseGame();
-        if (GameSetting.GoalScore < GameSetting.GOAL) OnCheckInitBoostNM();
-        else startAnimGameWin();
+        if (GameSetting.GoalScore >= GameSetting.GOAL)
+        {
+            startAnimGameWin();
+            return;
+        }
+        Phase = ShiftPhase.Missed;
+        OnCheckInitBoostNM();
     }
 
     // What was won is the player's from here on, though the game is closed before the screen opens.

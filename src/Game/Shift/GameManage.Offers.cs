@@ -33,7 +33,7 @@ public sealed partial class GameManage : IShift
             }
         }
         if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
-        _endGame = isRuleBroken = GameSetting.isNeedTimer = false;
+        Phase = ShiftPhase.Open;
         UIGameplayManager.Instance?.ShowLockClick(false);
         GameSetting.UnPauseGame();
         if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
@@ -42,8 +42,7 @@ public sealed partial class GameManage : IShift
     public WinResult Win()
     {
         if (won is not null) return won;
-        GameSetting.isGamewin = true;
-        GameSetting.isNeedTimer = false;
+        Phase = ShiftPhase.Won;
         LogLevel(LevelStatus.Pass);
         if (GameSetting.isPlayLevelExtra) MyFirebaseTracking.TrackingGamewinExtra();
         else MyFirebaseTracking.TrackingGamewin();

@@ -8,16 +8,12 @@ public sealed partial class GameManage
     // Real seconds in which the player sees which rule was broken.
     private const float SeeBrokenRule = 3.5f;
 
-    /// <summary>A rule was broken: the player hears about the second chance.</summary>
-    private bool isRuleBroken;
-
     /// <summary>It was broken in this moment: the shift is about to stop for it, after quick service that is on its way.</summary>
-    private bool IsBreaking => BrokenRule.Now != LEVEL_TYPE.NONE && !_endGame && CanBeSaved;
+    private bool IsBreaking => Phase == ShiftPhase.Open && BrokenRule.Now != LEVEL_TYPE.NONE && CanBeSaved;
 
     private void BreakRule()
     {
-        if (isRuleBroken) return;
-        isRuleBroken = true;
+        Phase = ShiftPhase.RuleBroken;
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance?.ShowLockClick(true);
         UIGameplayManager.Instance?.Shake();

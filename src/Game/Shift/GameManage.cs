@@ -11,9 +11,6 @@ public sealed partial class GameManage : Component, IUpdate
 
     public static GameManage? Instance => instance.Alive();
 
-    /// <summary>The shift's time runs: neither the player nor the chef holds it up, and it isn't being left for the next one.</summary>
-    internal static bool IsRunning => GameSetting.isStartGame && !GameSetting.isOnPause && !TutorialManage.IsRunning;
-
     /// <summary>Where customers stand, and in front of them their orders.</summary>
     public required Node LstCustomer { get; init; }
 
@@ -95,11 +92,11 @@ public sealed partial class GameManage : Component, IUpdate
     protected override void Enabled()
     {
         instance = this;
+        GameSetting.isPlayGame = false;
         GameSetting.ResetDataGameplay();
         CountCusInit = CountCusTus = 0;
         CusNum_Level = totalCusLevel = GameSetting.IsTimed ? 0 : GameSetting.CUS_NUM;
         GameSetting.LstCustomerCreate = [];
-        GameSetting.isPlayGame = GameSetting.isPauseGame = GameSetting.isOnPause = GameSetting.isStartGame = false;
         EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
         if (GameSetting.useBoost12) PlayLiveMusic();
@@ -113,6 +110,9 @@ public sealed partial class GameManage : Component, IUpdate
     {
         CancelAll();
         instance = null;
+        // Neither the map nor the next shift begins with what was left of this one.
+        Phase = ShiftPhase.Closed;
+        GameSetting.isOnPause = GameSetting.isPauseGame = false;
     }
 
     private void RefreshGP()
@@ -129,7 +129,7 @@ public sealed partial class GameManage : Component, IUpdate
     {
         // While somebody learns what to do with burnt food the cups stand still: this would let them go on.
         if (TutorialManage.Instance is { TutorialBurn: true }) return;
-        var speed = GameSetting.isOnPause || GameSetting.isNeedTimer ? 0 : 1;
+        var speed = IsCooking ? 1 : 0;
         foreach (var figure in cookingAnim) figure.Speed = speed;
     }
 

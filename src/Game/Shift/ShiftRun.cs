@@ -1,22 +1,10 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>How a shift stands.</summary>
-public enum ShiftState
-{
-    Running,
-
-    /// <summary>The goal is reached.</summary>
-    Won,
-
-    /// <summary>The goal was missed, or the level's rule broken: the player is asked whether to go on.</summary>
-    Ended,
-}
-
 /// <summary>
 /// A shift without a window, for tests and for the player that tries all levels:
 /// <code>
 /// var shift = ShiftRun.Start(restaurant: 1, level: 7, tier: 1);
-/// while (shift.State == ShiftState.Running) { shift.Step(0.1f); if (…) shift.Stations[5].RestaurantAction(); }
+/// while (!GameManage.IsOver) { shift.Step(0.1f); if (…) shift.Stations[5].RestaurantAction(); }
 /// </code>
 /// The player's state (upgrades, boosters, how far they have come) is what the stores hold: set it before.
 /// </summary>
@@ -25,9 +13,6 @@ public sealed class ShiftRun
     private const int Scene = 6;
 
     private ShiftRun() { }
-
-    /// <summary>Stays what it became, whatever the screens after the shift do.</summary>
-    public ShiftState State { get; private set; }
 
     public int Goal => GameSetting.GOAL;
 
@@ -79,21 +64,10 @@ public sealed class ShiftRun
         var shift = new ShiftRun();
         shift.Step(0);
         if (!hasTutorials) TutorialManage.Instance?.Node.Destroy();
-        for (var i = 0; i < 100 && !GameSetting.isStartGame; i++) shift.Step(0.1f);
+        for (var i = 0; i < 100 && GameManage.Phase == ShiftPhase.Closed; i++) shift.Step(0.1f);
         return shift;
     }
 
     /// <summary>Lets the shift run on. Steps of up to a tenth of a second change nothing about how it goes.</summary>
-    public void Step(float seconds)
-    {
-        App.Step(seconds);
-        if (State == ShiftState.Running) State = GameSetting.isGamewin ? ShiftState.Won : GameManage.Instance is { IsOver: true } ? ShiftState.Ended : ShiftState.Running;
-    }
-
-    /// <summary>The shift goes on with so many more customers or seconds, as after an offer.</summary>
-    public void GoOn(int amount)
-    {
-        GameManage.Instance!.GoOn(amount);
-        State = ShiftState.Running;
-    }
+    public void Step(float seconds) => App.Step(seconds);
 }

@@ -6,7 +6,7 @@ public sealed partial class TopBar
     /// <param name="isSuspended">The window went away; false when it is back.</param>
     public void OnApplicationPause(bool isSuspended)
     {
-        if (isSuspended && !GameSetting.isGamewin && !GameSetting.isGameLose)
+        if (isSuspended && GameManage.Phase is not (ShiftPhase.Won or ShiftPhase.Lost))
         {
             if (GameSetting.isTruHeart || GameConstan.GetHeart() < 1 || GameSetting.CheckImmortalHeart()) return;
             GameSetting.isTruHeart = true;

@@ -88,9 +88,9 @@ public sealed partial class TopBar : Component, IUpdate
     public void PauseGame()
     {
         // The button may have been held down while the shift stopped by itself.
-        if (UIGameplayManager.Instance is not { IsPlaying: true } shift) return;
+        if (!GameManage.IsPlaying) return;
         GameSetting.showAdsInterOnce(ref GameSetting.iapGamePause, "Ads inter gamePause");
-        shift.onShowGamePause();
+        UIGameplayManager.Instance?.onShowGamePause();
     }
 
     protected override void Created()

@@ -61,6 +61,6 @@ public sealed partial class UIGameplayManager
     private void GoBack()
     {
         Loading();
-        if (GameSetting.isGamewin) GameSetting.ShowCustomer_ads++;
+        if (GameManage.Phase == ShiftPhase.Won) GameSetting.ShowCustomer_ads++;
     }
 }

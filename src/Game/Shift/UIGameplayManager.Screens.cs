@@ -3,9 +3,6 @@ namespace Zestova.Game.Shift;
 /// <summary>The screens over a shift. One that is missing must not leave the player in a shift that has ended.</summary>
 public sealed partial class UIGameplayManager
 {
-    /// <summary>The shift runs, and the player has a hand in it: it can be paused.</summary>
-    internal bool IsPlaying => GameManage.IsRunning && GameManage.Instance is { IsOver: false } && !GameSetting.isGamewin && !GameSetting.isGameLose && !_lockClick.IsActive;
-
     public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
 
     public void onShowWarningLose() => Show("UI/Gameplay/WarningReply");
@@ -15,8 +12,8 @@ public sealed partial class UIGameplayManager
     /// <summary>The player is away: the shift waits, as soon as there is one to wait. After a video that he doesn't look at it would go on without him.</summary>
     public void TurnAway()
     {
-        if (IsPlaying) onShowGamePause();
-        else if ((!GameSetting.isStartGame || Window.Current is { IsInFront: false }) && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
+        if (GameManage.IsPlaying) onShowGamePause();
+        else if ((GameManage.Phase == ShiftPhase.Closed || Window.Current is { IsInFront: false }) && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
     }
 
     public void onShowRate() => Show("UI/Gameplay/Rate");
@@ -54,7 +51,7 @@ public sealed partial class UIGameplayManager
 
     private bool OnKey(Key key)
     {
-        if (key != Key.Escape || !IsPlaying) return false;
+        if (key != Key.Escape || !GameManage.IsPlaying) return false;
         AudioManage.instance.Play("Pop-open");
         TopBar.instance?.PauseGame();
         return true;

@@ -8,9 +8,6 @@ public sealed class SaveNotice : Component
     private int seconds;
     private bool isTold;
 
-    // A running shift isn't interrupted: its end comes soon enough.
-    private static bool IsCooking => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && GameSetting.isStartGame && !GameSetting.isOnPause;
-
     protected override void Enabled() => Every(1, Look);
 
     private void Look()
@@ -21,7 +18,7 @@ public sealed class SaveNotice : Component
             isTold = false;
             TipText.Create("Save/Working");
         }
-        else if (!isTold && seconds >= Patience && !IsCooking && !LoadingNew.Instance.isStartLoading)
+        else if (!isTold && seconds >= Patience && !GameManage.IsBusy && !LoadingNew.Instance.isStartLoading)
         {
             isTold = true;
             Notice.Show(Texts.Of("Save/Title"), Texts.Of("Save/Failing", App.DataFolder ?? ""));

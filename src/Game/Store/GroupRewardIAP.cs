@@ -40,7 +40,7 @@ public sealed class GroupRewardIAP : UIPopup
         backpack.Await(items.Select(static item => item.Type_));
         foreach (var item in items) Send(item);
         After(Flight, End);
-        if (ShopController.Instance is null && GameSetting.isGamewin) After(WayBack, static () => UIGameplayManager.Instance?.CheckBackMap());
+        if (ShopController.Instance is null && GameManage.Phase == ShiftPhase.Won) After(WayBack, static () => UIGameplayManager.Instance?.CheckBackMap());
     }
 
     protected override Node Build()

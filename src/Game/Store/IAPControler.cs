@@ -148,9 +148,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     // In the middle of a shift, and between two scenes, nobody has an eye for it.
     private void Celebrate(Prize[] paid, Action? bought, string? package)
     {
-        // When the result was read the shift no longer stands still, though it is over.
-        var isCooking = GameSetting.isStartGame && !GameSetting.isOnPause && !GameSetting.isGamewin && !GameSetting.isGameLose;
-        var isBusy = GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? isCooking : GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
+        var isBusy = GameManage.IsBusy || GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
         Payments.Unseen = [.. Payments.Unseen, .. paid];
         if (!isBusy) Show(paid, bought, package);
     }

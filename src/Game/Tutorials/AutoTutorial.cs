@@ -18,11 +18,9 @@ public sealed class AutoTutorial : Component, IUpdate
     /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
     private bool showAT;
 
-    private static bool IsHeldUp => !GameManage.IsRunning || GameSetting.isGamewin || GameSetting.isGameLose;
-
     public void Update(float seconds)
     {
-        if (IsHeldUp)
+        if (!GameManage.IsRunning)
         {
             destroyHand();
             handError.IsActive = false;

@@ -7,7 +7,7 @@ public static class UpgradeManage
 
     public static void HideUpgrade()
     {
-        if (GameSetting.isGamewin) UIGameplayManager.Instance?.Loading();
+        if (GameManage.Phase == ShiftPhase.Won) UIGameplayManager.Instance?.Loading();
         else PopupUpgrade.Instance?.Close();
     }
 }

@@ -26,7 +26,6 @@ public static class LevelStart
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
-        GameSetting.isStartGame = false;
         GameSetting.isPlayLevelExtra = isExtra;
         if (DataManager.GetDataRes(restaurant).PlayLevelBeginRes.Length == 0)
         {

@@ -90,8 +90,6 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     protected override void Enabled()
     {
-        GameSetting.isOnPause = false;
-        GameSetting.isGamewin = GameSetting.isNeedTimer = GameSetting.isGameLose = false;
         AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
         AudioManage.instance.PlayMusicMap();
         // A pause, or an offer on the way, has silenced everything.

@@ -28,7 +28,6 @@ public sealed partial class UIMapHandle
 
     protected override void Started()
     {
-        GameSetting.isPauseGame = false;
         GameSetting.isTapingLandmark = false;
         BeginDay();
         Every(1, WatchDay);

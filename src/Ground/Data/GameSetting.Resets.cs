@@ -9,19 +9,12 @@ public static partial class GameSetting
     /// </summary>
     public static void ResetDataGameplay()
     {
-        ResetGP();
+        ResetAddScoreBoost();
         ResetCountUsingBoost();
         isHungry = isItemFire = isItemRecebin = false;
         Current_Coins = Current_Dishes = Current_Likes = ScorePlus = 0;
         ducation = 0;
         Coins_Recycle = Coins_Combo = Coins_DecoBonus = Coins_Tip = Coin_New_DW = 0;
-    }
-
-    /// <summary>Nothing is decided yet, and no booster used.</summary>
-    public static void ResetGP()
-    {
-        isGamewin = isNeedTimer = isGameLose = false;
-        ResetAddScoreBoost();
     }
 
     public static void ResetAddScoreBoost()

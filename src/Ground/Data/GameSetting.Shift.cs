@@ -35,15 +35,6 @@ public static partial class GameSetting
     /// <summary>What a level's side condition may forbid has happened: a customer left hungry, food burnt, the bin was used.</summary>
     public static bool isHungry, isItemFire, isItemRecebin;
 
-    /// <summary>The shift is won.</summary>
-    public static bool isGamewin;
-
-    /// <summary>The shift is lost or was left, and has cost its life.</summary>
-    public static bool isGameLose;
-
-    /// <summary>Time is up: the player may be offered more of it.</summary>
-    public static bool isNeedTimer;
-
     /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>
     public static bool isTruHeart;
 

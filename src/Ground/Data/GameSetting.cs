@@ -65,9 +65,6 @@ public static partial class GameSetting
     /// <summary>The festival's screen has yet to open by itself in this run of the game.</summary>
     public static bool OpenGame;
 
-    /// <summary>The shift's kitchen has opened. That stays so after its end, until the next shift begins.</summary>
-    public static bool isStartGame;
-
     /// <summary>The game has begun, and no shift yet. Nothing in the game asks.</summary>
     public static bool isPlayGame;
 

@@ -28,7 +28,7 @@ public sealed class ResumeTest : ShiftTest
         var pan = Shift.Stations.Select(static station => station._clock).First(static clock => clock is { isNull: true })!;
         Until(() => pan.isComplete);
         GameSetting.CUS_NUM = 1;
-        Until(static () => GameSetting.isNeedTimer);
+        Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         pan.time = pan.TimeCook + pan.TimeBurnt - 0.5f;
         Continue<NeedBuyTimes>();
         Wait(2);
@@ -46,7 +46,7 @@ public sealed class ResumeTest : ShiftTest
         GameSetting.TIME_CUS = 40;
         Until(() => Shift.Customers.Any(guest => guest.isOrder));
         Assert.True(Serve(2));
-        Assert.False(Manage.IsOver);
+        Assert.False(GameManage.IsOver);
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class TwoComputersTest : GameTest
         for (var i = 0; i < 100; i++)
         {
             Step(0.1f);
-            Assert.False(GameSetting.isStartGame);
+            Assert.Equal(ShiftPhase.Closed, GameManage.Phase);
         }
         Assert.Equal((0, 40), (Scenes.CurrentIndex, DataManager.m_DataCurrency.TotalStars));
         Assert.Contains(App.Stage.Root.FindFirst<Notice>()!.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Save/Elsewhere"));
@@ -134,7 +134,7 @@ public sealed class TwoComputersTest : GameTest
     {
         Assert.True(LevelStart.Choose(12));
         LevelStart.Play();
-        for (var i = 0; i < 300 && !GameSetting.isStartGame; i++) Step(0.1f);
+        for (var i = 0; i < 300 && GameManage.Phase == ShiftPhase.Closed; i++) Step(0.1f);
     }
 
     private void Buy(Pack pack)

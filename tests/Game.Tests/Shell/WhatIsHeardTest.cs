@@ -75,7 +75,7 @@ public sealed class WhatIsHeardTest : GameTest
     private void Arrive()
     {
         Step(0.5f);
-        Until(static () => GameSetting.isStartGame && !LoadingNew.Instance.isStartLoading);
+        Until(static () => GameManage.Phase > ShiftPhase.Closed && !LoadingNew.Instance.isStartLoading);
         TutorialManage.Instance?.Node.Destroy();
     }
 

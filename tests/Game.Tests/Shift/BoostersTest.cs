@@ -140,7 +140,7 @@ public sealed class BoostersTest : ShiftTest
         Wait(20);
         GameSetting.isItemRecebin = true;
         Use(number);
-        Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, UIGameplayManager.Instance!.IsPlaying));
+        Assert.Equal((1, false, false), (Owned.GetBooster(GameSetting.BoostOf(number)), GameSetting.isOnPause, GameManage.IsPlaying));
         Wait(0.2f);
         Assert.True(GameSetting.isOnPause);
     }
@@ -158,7 +158,7 @@ public sealed class BoostersTest : ShiftTest
         Seat(3);
         GameSetting.CUS_NUM = 1;
         Use(4);
-        Until(static () => GameSetting.isNeedTimer);
+        Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 

@@ -3,21 +3,21 @@ namespace Zestova.Game.Tests.Shift;
 public sealed class EndingTest : ShiftTest
 {
     [Theory]
-    [InlineData(1, 8, ShiftState.Won)]
-    [InlineData(1, 9, ShiftState.Ended)]
-    [InlineData(2, 1, ShiftState.Won)]
-    [InlineData(2, 2, ShiftState.Ended)]
-    [InlineData(3, 2, ShiftState.Won)]
-    [InlineData(3, 3, ShiftState.Ended)]
-    public void TheGoalDecides(int type, int goal, ShiftState expected)
+    [InlineData(1, 8, ShiftPhase.Won)]
+    [InlineData(1, 9, ShiftPhase.Missed)]
+    [InlineData(2, 1, ShiftPhase.Won)]
+    [InlineData(2, 2, ShiftPhase.Missed)]
+    [InlineData(3, 2, ShiftPhase.Won)]
+    [InlineData(3, 3, ShiftPhase.Missed)]
+    public void TheGoalDecides(int type, int goal, ShiftPhase expected)
     {
         Open("2", () => (GameSetting.Type_Level, GameSetting.GOAL) = (type, goal));
         Assert.Equal(8, Common.GetPrice(1, 2));
         Seat(1);
         Serve(2);
-        Until(() => Shift.State != ShiftState.Running);
-        Assert.Equal(expected, Shift.State);
-        if (expected == ShiftState.Ended) Manage.InitGameLose(1);
+        Until(static () => GameManage.IsOver);
+        Assert.Equal(expected, GameManage.Phase);
+        if (expected == ShiftPhase.Missed) Manage.InitGameLose(1);
         // The kitchen's tune would play on under the jingle.
         Wait(1);
         Assert.False(AudioManage.instance.Music.IsPlaying);
@@ -34,11 +34,10 @@ public sealed class EndingTest : ShiftTest
         Seat(1);
         (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (!isBinUsed, !isBurnt, !isHungry);
         Wait(1);
-        Assert.Equal(ShiftState.Running, Shift.State);
+        Assert.False(GameManage.IsOver);
         (GameSetting.isItemRecebin, GameSetting.isItemFire, GameSetting.isHungry) = (isBinUsed, isBurnt, isHungry);
         Wait(0.2f);
-        Assert.Equal(ShiftState.Ended, Shift.State);
-        Assert.True(GameSetting.isOnPause);
+        Assert.Equal((ShiftPhase.RuleBroken, true), (GameManage.Phase, GameSetting.isOnPause));
     }
 
     /// <summary>The second chance is on its way, and a tester wants to win: one of them comes, not both.</summary>
@@ -50,7 +49,7 @@ public sealed class EndingTest : ShiftTest
         Wait(0.5f);
         Manage.TestButton(1);
         Wait(5);
-        Assert.Equal((false, true), (GameSetting.isGamewin, ContinueOffer.Open is not null));
+        Assert.Equal((ShiftPhase.RuleBroken, true), (GameManage.Phase, ContinueOffer.Open is not null));
     }
 
     [Theory]
@@ -92,17 +91,17 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
         Serve(2);
         GameSetting.CUS_NUM = 1;
-        Until(static () => GameSetting.isNeedTimer);
+        Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         GameSetting.isItemFire = true;
-        Until(() => Shift.State == ShiftState.Ended);
+        Until(static () => GameManage.IsOver);
 
         Assert.Empty(Shift.Customers);
         Assert.All(Manage.lstBar, bar => Assert.False(bar.IsLock));
         Assert.Equal(8, GameSetting.Coin_New_DW);
 
-        Shift.GoOn(30);
+        Manage.GoOn(30);
         Seat(4);
-        Assert.Equal(ShiftState.Running, Shift.State);
+        Assert.False(GameManage.IsOver);
     }
 
     [Fact]
@@ -112,8 +111,8 @@ public sealed class EndingTest : ShiftTest
         Wait(1);
         Assert.Equal(59, GameSetting.CUS_NUM);
         Wait(58.5f);
-        Assert.Equal(ShiftState.Running, Shift.State);
-        Until(() => Shift.State == ShiftState.Ended, 6);
+        Assert.False(GameManage.IsOver);
+        Until(static () => GameManage.IsOver, 6);
     }
 
     /// <summary>The first tip is explained a second after it was paid, and meanwhile time may be up: the board waits until the chef was heard.</summary>
@@ -130,9 +129,9 @@ public sealed class EndingTest : ShiftTest
         Serve(2);
         Until(static () => TutorialManage.IsRunning, 2);
         Wait(8);
-        Assert.Equal((true, false), (GameSetting.isNeedTimer, GameSetting.isGamewin));
+        Assert.Equal(ShiftPhase.TimeUp, GameManage.Phase);
         App.Stage.Input.Tap(Vector2.Zero);
-        Until(static () => GameSetting.isGamewin, 2);
+        Until(static () => GameManage.Phase == ShiftPhase.Won, 2);
     }
 
     [Fact]
@@ -202,7 +201,7 @@ public sealed class EndingTest : ShiftTest
     {
         Open("2");
         GameConstan.SetHeart(lives);
-        GameSetting.isGamewin = isWon;
+        GameManage.Phase = isWon ? ShiftPhase.Won : ShiftPhase.Open;
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal(held, GameConstan.GetHeart());
         TopBar.instance!.OnApplicationPause(false);

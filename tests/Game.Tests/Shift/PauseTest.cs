@@ -12,7 +12,7 @@ public sealed class PauseTest : ShiftTest
     {
         Assert.True(ShiftRun.Load(1, 12, 1));
         Scenes.Open(6);
-        while (!GameSetting.isStartGame)
+        while (GameManage.Phase == ShiftPhase.Closed)
         {
             Assert.False(GameSetting.isOnPause);
             App.Stage.Input.Tap(pause);
@@ -60,7 +60,7 @@ public sealed class PauseTest : ShiftTest
         Seat(1);
         GameSetting.CUS_NUM = 1;
         App.Stage.Input.Down(booster);
-        Until(static () => GameSetting.isNeedTimer);
+        Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         App.Stage.Input.Up(booster);
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<UIBoostInfo>());
@@ -73,10 +73,10 @@ public sealed class PauseTest : ShiftTest
     public void WhoTurnsAwayFindsTheShiftPaused(bool isBegun)
     {
         Open("2");
-        GameSetting.isStartGame = isBegun;
+        GameManage.Phase = isBegun ? ShiftPhase.Open : ShiftPhase.Closed;
         UIGameplayManager.Instance!.TurnAway();
         Assert.Equal(isBegun, GameSetting.isPauseGame);
-        GameSetting.isStartGame = true;
+        GameManage.Phase = ShiftPhase.Open;
         Step(0.5f);
         Assert.Equal((true, true, 5), (GameSetting.isPauseGame, GameSetting.isOnPause, GameConstan.GetHeart()));
     }

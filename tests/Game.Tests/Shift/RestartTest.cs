@@ -16,7 +16,7 @@ public sealed class RestartTest : GameTest
         LevelStart.Play();
         for (var tries = 0; tries < 3; tries++)
         {
-            for (var i = 0; i < 300 && !(GameSetting.isStartGame && !LoadingNew.Instance.isStartLoading); i++) Step(0.1f);
+            for (var i = 0; i < 300 && (GameManage.Phase == ShiftPhase.Closed || LoadingNew.Instance.isStartLoading); i++) Step(0.1f);
             TutorialManage.Instance?.Node.Destroy();
             Assert.Equal((0, 0, 0, false), (GameSetting.ScorePlus, GameSetting.Current_Dishes, GameSetting.numUseBoost, GameSetting.BurnDaily));
             Assert.InRange(GameSetting.ducation, 0, 5);

@@ -239,9 +239,6 @@ public sealed class EventsTest : IAsyncLifetime
         for (var item = 1; item < pans.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = pans[item] });
         ConnectDB.LoadUnlockFood(at.Id);
         Common.LoadFoodPrice(at.Id);
-        // As the way back from the last one leaves it.
-        GameSetting.ResetGP();
-        GameSetting.isGamewin = false;
         Scenes.Open(6);
         if (givesUp) ShiftRun.Join();
         var isWon = !givesUp && LevelPlayer.Join(new Hands(cooked)).IsWon;

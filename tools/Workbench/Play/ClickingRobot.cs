@@ -69,7 +69,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         var inviting = buttons.FindAll(static button => button.Face?.Source is { } face && (face.Contains("green", StringComparison.Ordinal) || face is "garden/next-bubble" or "areas/button-yes"));
         var chance = random.Next(10);
         if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
-        else if (GameManage.Instance is { } shift && GameSetting.isStartGame && !GameSetting.isOnPause && !shift._endGame) shift.TestButton(1);
+        else if (GameManage.Instance is { } shift && GameManage.IsBusy) shift.TestButton(1);
         else if (goal == "team" && App.Stage.Root.FindFirst<TextField>() is { Text.Length: 0 } name) Name(name);
         else if (chance < 7 && inviting.Count > 0) Click(Middle(inviting[random.Next(inviting.Count)]));
         else if (chance < 9 && buttons.Count > 0) Click(Middle(buttons[random.Next(buttons.Count)]));

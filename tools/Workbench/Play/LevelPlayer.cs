@@ -85,7 +85,7 @@ internal sealed class LevelPlayer
     {
         // A broken rule is shown for a while before the second chance is offered.
         Step(5);
-        return Pupil.Follow(Step) && GameManage.Instance is { IsOver: false };
+        return Pupil.Follow(Step) && !GameManage.IsOver;
     }
 
     private static void Step(float seconds)
@@ -99,7 +99,7 @@ internal sealed class LevelPlayer
         var hungry = new HashSet<int>();
         int? left = null;
         var (frames, idle, empty, alone, gap) = (0, 0, 0, 0, 0);
-        for (var rest = hands.Pause(); shift.State == ShiftState.Running; rest -= Frame)
+        for (var rest = hands.Pause(); !GameManage.IsOver; rest -= Frame)
         {
             if (++frames * Frame > Longest)
             {
@@ -124,7 +124,7 @@ internal sealed class LevelPlayer
             foreach (var guest in shift.Customers.Where(static guest => guest.StatusObj.TimeLest.timeTemp <= 0)) hungry.Add(guest.IndexCustomer);
             if (shift.Reached >= shift.Goal) left ??= GameManage.Instance?.CheckTypeLevel();
         }
-        return new Attempt(shift.State == ShiftState.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames, gap * Frame);
+        return new Attempt(GameManage.Phase == ShiftPhase.Won, shift.Reached / (float)shift.Goal, hungry.Count, Math.Max(0, left ?? 0), idle / (float)frames, empty / (float)frames, gap * Frame);
     }
 
     /// <summary>Taps what the chef asks for, as quickly as a burnt dish needs it.</summary>
