@@ -33,7 +33,6 @@ public abstract partial class ManageRestarant
         GameManage.Instance?.LoadItem();
         GameManage.Phase = ShiftPhase.Open;
         GameManage.Instance?.CountTime();
-        UIGameplayManager.Instance?.ShowLockClick(false);
     }
 
     /// <summary>Whether the level brings a food, or an earlier one did.</summary>

@@ -92,7 +92,6 @@ public sealed partial class GameManage
         }
         TopBar.instance?.ConvertIntToTime(GameSetting.CUS_NUM);
         if (GameSetting.CUS_NUM > 0) return;
-        UIGameplayManager.Instance?.ShowLockClick(true);
         Phase = ShiftPhase.TimeUp;
         EndgameLevelTime();
     }
@@ -133,7 +132,6 @@ public sealed partial class GameManage
     // What was won is the player's from here on, though the game is closed before the screen opens.
     private void startAnimGameWin()
     {
-        UIGameplayManager.Instance?.ShowLockClick(true);
         Win();
         After(0.5f, InitGameWin);
     }
@@ -141,7 +139,6 @@ public sealed partial class GameManage
     private void InitGameWin()
     {
         AudioManage.instance.Music.Stop();
-        UIGameplayManager.Instance?.ShowLockClick(false);
         UIGameplayManager.Instance?.onShowGamewin();
     }
 

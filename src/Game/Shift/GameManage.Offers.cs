@@ -34,7 +34,6 @@ public sealed partial class GameManage : IShift
         }
         if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;
         Phase = ShiftPhase.Open;
-        UIGameplayManager.Instance?.ShowLockClick(false);
         GameSetting.UnPauseGame();
         if (!IsWaiting(CountDownTimer)) Every(Tick, CountDownTimer, 0);
     }

@@ -15,7 +15,6 @@ public sealed partial class GameManage
     {
         Phase = ShiftPhase.RuleBroken;
         GameSetting.OnPauseGame();
-        UIGameplayManager.Instance?.ShowLockClick(true);
         UIGameplayManager.Instance?.Shake();
         if (GameSetting.ConditionType == LEVEL_TYPE.NO_BURN) ConditionBurn();
         TopBar.instance?.RotateIfinish();
@@ -39,7 +38,6 @@ public sealed partial class GameManage
     {
         yield return Wait.Real(SeeBrokenRule);
         yield return Wait.Until(static () => TutorialManage.Instance is not { TutorialBurn: true });
-        UIGameplayManager.Instance?.ShowLockClick(false);
         UIGameplayManager.Instance?.onShowChance();
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialNSC);
     }

@@ -16,7 +16,7 @@ public sealed partial class UIGameplayManager : Component
     // What was opened from here, by its path: it is shown again rather than made anew.
     private readonly Dictionary<string, Node> opened = [];
     private readonly Node canvas = new("Canvas") { Stretch = Edges.None };
-    // Down until the kitchen is open: a shift that is paused before it begins would begin behind the pause screen.
+    // Below the popups. It is there unless the kitchen is open: taps that come too early or too late do nothing.
     private readonly Blocker _lockClick = new() { Stretch = Edges.None };
 
     private readonly CameraControl view = new();
@@ -75,6 +75,7 @@ public sealed partial class UIGameplayManager : Component
         hud.Children.Add(new Node("Instruction") { Stretch = Edges.None, Size = size, Components = { new UIInstructionHandle() } });
         Node.Children.Add([new Node("Hint") { Components = { new AutoTutorial() } }, _lockClick, canvas, new Node("Tutorial") { Components = { new TutorialManage() } }]);
         canvas.Add(new UIController { _statusGame = STATUSGAME.SceneGamePlay });
+        Follow(static () => GameManage.Phase != ShiftPhase.Open, ShowLockClick);
     }
 
     protected override void Enabled()
