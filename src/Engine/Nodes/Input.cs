@@ -9,8 +9,8 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 public sealed class Input(Stage stage)
 {
     // Seconds and canvas units within which two taps are a double one.
-    private const double DoubleTap = 0.3;
-    private const float SamePlace = 12;
+    private const double DoubleTap = 0.4;
+    private const float SamePlace = 24;
 
     private readonly List<Happening> happenings = [];
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
@@ -169,9 +169,9 @@ public sealed class Input(Stage stage)
 
     /// <summary>
     /// The second of two quick taps finds something else where the first one was: a popup has closed, or a price has taken the place of a gift.
-    /// It was meant for neither. With several fingers at work every tap counts.
+    /// It was meant for neither.
     /// </summary>
-    private bool IsStray(ITouch found, Vector2 at) => !IsMultiTouch && lastTap.Holder is { } tapped && found != tapped && App.Clock.Real - lastTap.Time < DoubleTap && IsSame(lastTap.At, at);
+    private bool IsStray(ITouch found, Vector2 at) => !found.IsForQuickHands && lastTap.Holder is { } tapped && found != tapped && App.Clock.Real - lastTap.Time < DoubleTap && IsSame(lastTap.At, at);
 
     private static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
 
@@ -217,6 +217,9 @@ public interface ITouch
 
     /// <summary>Whether it lights up under the mouse.</summary>
     bool IsInviting => false;
+
+    /// <summary>Whether every tap counts, also the second of two quick ones that finds it where something else was.</summary>
+    bool IsForQuickHands => false;
 
     void Down(Vector2 at);
 

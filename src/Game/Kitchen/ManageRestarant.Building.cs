@@ -62,7 +62,7 @@ public abstract partial class ManageRestarant
         else area.IsActive = false;
     }
 
-    private sealed class TapArea : Button
+    private sealed class TapArea : Button, ITouch
     {
         private readonly ItemClickBase? station;
 
@@ -73,6 +73,8 @@ public abstract partial class ManageRestarant
             // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
             Pressed = tap;
         }
+
+        public bool IsForQuickHands => true;
 
         public override bool Accepts(Vector2 point) => station?.Station.Hears(station) != false;
     }

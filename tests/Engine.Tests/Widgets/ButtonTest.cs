@@ -21,7 +21,7 @@ public sealed class ButtonTest : EngineTest
     /// <summary>The first tap opens something over the button. Columns: frames until the second one, and what it finds.</summary>
     [Theory]
     [InlineData(0, "button")]
-    [InlineData(7, "button")]
+    [InlineData(22, "button")]
     [InlineData(30, "button, ground")]
     public void TheSecondOfTwoQuickTapsIsForNothingNew(int frames, string tapped)
     {
@@ -35,7 +35,7 @@ public sealed class ButtonTest : EngineTest
         Step(0.1f);
         App.Stage.Input.Tap(new Vector2(20));
         if (frames > 0) Step(frames / 60f);
-        App.Stage.Input.Tap(new Vector2(20));
+        App.Stage.Input.Tap(new Vector2(34));
         Step(0.1f);
         Assert.Equal(tapped, string.Join(", ", taps));
     }

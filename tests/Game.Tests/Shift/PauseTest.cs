@@ -66,6 +66,24 @@ public sealed class PauseTest : ShiftTest
         Assert.Null(App.Stage.Root.FindFirst<UIBoostInfo>());
     }
 
+    /// <summary>In the kitchen every tap counts. Over it the second one on a booster that has run out would buy some in the store that the first has opened.</summary>
+    [Fact]
+    public void ADoubleClickAfterALostShiftBuysNothing()
+    {
+        Open("2", ConnectDB.LoadInfoBosster);
+        GameData.OnSetLevelUnlock(1, 40);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        GameSetting.OnPauseGame();
+        UIGameplayManager.Instance!.onShowGameLose();
+        Step(1);
+        var slot = MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number == 3));
+        App.Stage.Input.Tap(slot);
+        Step(0.2f);
+        App.Stage.Input.Tap(slot + new Vector2(12, -12));
+        Step(1);
+        Assert.Equal((true, 100), (ShopController.Instance is not null, GameConstan.GetGem()));
+    }
+
     /// <summary>Another window costs no life and no guest; not even one that came in front while the shift opened.</summary>
     [Theory]
     [InlineData(true)]

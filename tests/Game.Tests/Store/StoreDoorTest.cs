@@ -133,8 +133,12 @@ public sealed class StoreDoorTest : GameTest
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 
-    [Fact]
-    public void ADoubleClickOnTheGiftTakesItOnceAndBuysNothing()
+    /// <summary>Columns: seconds until the second tap, and how far beside the first it lands.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.2, 17)]
+    [InlineData(0.45, 0)]
+    public void ADoubleClickOnTheGiftTakesItOnceAndBuysNothing(float pause, float beside)
     {
         DataManager.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 0);
         var before = BoosterRow.Owned(10);
@@ -142,7 +146,10 @@ public sealed class StoreDoorTest : GameTest
         GameConstan.AddGem("", "", "", 100, refresh: false);
         var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(10, 500)).FindFirst<TextButton>()!;
         Step();
-        for (var tap = 0; tap < 2; tap++) App.Stage.Input.Tap(MonkeyTest.Middle(gift));
+        var place = MonkeyTest.Middle(gift);
+        App.Stage.Input.Tap(place);
+        if (pause > 0) Step(pause);
+        App.Stage.Input.Tap(place + new Vector2(beside, 0));
         Step();
         Assert.Equal((before + 3, 100), (BoosterRow.Owned(10), GameConstan.GetGem()));
     }
