@@ -26,7 +26,7 @@ public abstract partial class ManageRestarant
     protected override void Created()
     {
         Node.Stretch = Edges.None;
-        Node.Children.Add(new Picture($"kitchen{restaurant}/room"));
+        Node.Children.Add([new Picture($"kitchen{restaurant}/room"), new Ground { Stretch = Edges.None }]);
         foreach (var place in plan.Lively) Node.Children.Add(new Figure(KitchenArt.Figure(restaurant, place.TrimEnd('1', '2', '3', '4')), "idle") { Position = Layout[place] });
         Node.Children.Add([Guests, new Picture($"kitchen{restaurant}/counter") { Y = -210 }]);
         foreach (var place in plan.Ground) Node.Children.Add(new Picture($"kitchen{restaurant}/{place}") { Position = Layout[place], Zoom = Layout.Scale(place) });
@@ -60,6 +60,35 @@ public abstract partial class ManageRestarant
         Node.Children.Add(area);
         if (isInUse) ComesWith(food, area);
         else area.IsActive = false;
+    }
+
+    /// <summary>Lies behind everything: a hurried tap that hits nothing means the nearest thing, if it lands close beside it.</summary>
+    private sealed class Ground : Node, ITouch
+    {
+        // Half of the widest gap between two rows.
+        private const float Slip = 16;
+
+        public bool IsForQuickHands => true;
+
+        public bool Accepts(Vector2 point) => Nearest(point) is not null;
+
+        public void Down(Vector2 at)
+        {
+            var thing = Nearest(FromStage(at));
+            thing?.Down(at);
+            thing?.Cancelled();
+        }
+
+        public void Up(Vector2 at) { }
+
+        private TapArea? Nearest(Vector2 point) =>
+            Parent!.Children.OfType<TapArea>().Where(thing => thing.IsAwake && thing.Accepts(default) && Beside(thing, point) <= Slip).MinBy(thing => Beside(thing, point));
+
+        private static float Beside(Node thing, Vector2 point)
+        {
+            var corner = point - thing.Position + (thing.Pivot * thing.Size);
+            return Vector2.Distance(corner, Vector2.Clamp(corner, default, thing.Size));
+        }
     }
 
     private sealed class TapArea : Button, ITouch

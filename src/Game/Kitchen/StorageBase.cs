@@ -12,6 +12,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     // From this restaurant on, plates hop when something is put on them.
     private const int FirstLively = 6;
 
+    // Above a plate its picture is empty.
+    private const float Air = 12;
+
     private readonly ConfigFoodBase food = new(kitchen.Restaurant);
     private readonly Node look = new("Look");
     private readonly ItemClickEffect click = new();
@@ -90,8 +93,10 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         food.Add(new DiskFoodAnim());
         var size = layout.Scale("slot");
         var over = layout.Offset($"{row.Kind}-over-slot");
-        // What towers over its plate can be tapped at its top, too.
-        Node.Size = (plate.Size * size) + new Vector2(0, over.Y * 1.4f);
+        // Tapped is what is seen: what towers over the plate, but not the air above it. The pivot stays in the middle of the picture.
+        var full = plate.Size * size;
+        Node.Size = full + new Vector2(0, over.Y - Air);
+        look.Anchor = Node.Pivot = new Vector2(0.5f, full.Y / 2 / Node.Height);
         look.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Position = over, Zoom = layout.Scale(row.Kind), Children = { food } }]);
         look.Add(click);
         Node.Children.Add(look);
