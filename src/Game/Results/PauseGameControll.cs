@@ -96,14 +96,25 @@ public sealed class PauseGameControll : UIPopup
                     new InfoRow("ui/music", "", 309, 92, new Toggle(AudioManage.isPlayMusic, AudioManage.instance.SettingMusic)),
                 },
             },
-            new Button("ui/button-blue", ResetGame, 144, 112) { Position = new Vector2(-Aside, -150), Children = { new Picture("ui/restart") { Y = 6 } } },
+            Way("blue", "ui/restart", "Pause/Restart", ResetGame, -Aside),
             new TextButton(Texts.Of("Pause/Resume"), "green", 318, 112, ContinusGame) { Y = -150 },
-            new Button("ui/button-red", ClickBackMap, 144, 112) { Position = new Vector2(Aside, -150), Children = { new Picture("ui/leave") { Y = 6 } } },
+            Way("red", "ui/leave", "Pause/Leave", ClickBackMap, Aside),
             Price(),
-            new Label(Texts.Of("Pause/Restart"), small, 190, 28) { Position = new Vector2(-Aside, -225) },
-            new Label(Texts.Of("Pause/Leave"), small, 190, 28) { Position = new Vector2(Aside, -225) },
         },
     };
+
+    // The word below belongs to the button, and is tapped like it.
+    private Button Way(string color, string icon, string term, Action tapped, float x)
+    {
+        var button = new Button($"ui/button-{color}", tapped, 144, 112)
+        {
+            Position = new Vector2(x, -166),
+            Size = new Vector2(166, 146),
+            Children = { new Picture(icon) { Y = 22 }, new Label(Texts.Of(term), small, 166, 28) { Y = -59 } },
+        };
+        button.Face!.Y = 16;
+        return button;
+    }
 
     /// <summary>The boosters that a new beginning uses up once more.</summary>
     private IEnumerable<Node> Price()

@@ -1,0 +1,20 @@
+namespace Zestova.Game.Tests.Shell;
+
+/// <summary>Words and pictures that belong to a button, a switch or a prize are tapped as often as these themselves.</summary>
+public sealed class TapTest : GameTest
+{
+    /// <summary>Columns: a screen, one of its looks, and words on it.</summary>
+    [Theory]
+    [InlineData("UI/Gameplay/GamePause", "", "Pause/Restart")]
+    [InlineData("UI/Gameplay/GamePause", "", "Pause/Leave")]
+    public void WordsHearWhatTheyBelongTo(string path, string state, string term)
+    {
+        Fresh.Register();
+        ConnectDB.LoadDataGame();
+        Templates.Prepare(path, state);
+        var screen = Templates.Create(path, UIController.Instance.Node)!;
+        Step(1.5f);
+        var words = screen.FindAll<Label>().First(label => label.IsAwake && label.Text == Texts.Of(term));
+        Assert.True(App.Stage.Input.At(MonkeyTest.Middle(words)) is Button { IsInviting: true }, $"nothing hears a tap on \"{words.Text}\"");
+    }
+}
