@@ -143,25 +143,24 @@ public sealed partial class LevelScreen : UIPopup
         panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/ribbon-superhard" : "ui/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
-    /// <summary>Says that a kitchen item isn't good enough for this level.</summary>
-    internal static Picture UpgradeHint(KitchenItem needed) => Hint(Row(needed), needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps"));
+    /// <summary>Says that a kitchen item isn't good enough for this level, and leads to a better one.</summary>
+    internal static Button UpgradeHint(KitchenItem needed) => new(Row(needed), ToUpgrades, Wide, 52) { Children = { Hint(needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps")) } };
+
+    private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
 
     // Advice that can be followed at once is as green as the button that follows it.
     private static string Row(KitchenItem needed) => needed.IsPayable ? "ui/row-on" : "ui/row";
 
-    private static Picture Hint(string row, string picture, string words) => new(row, Wide, 52)
-    {
-        Children = { new Row { Gap = 12, Children = { new Picture(picture).Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } } },
-    };
+    private static Row Hint(string picture, string words) => new() { Gap = 12, Children = { new Picture(picture).Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } };
 
     /// <summary>The same where there is more room, with what the better one does.</summary>
-    private static Picture LargeHint(KitchenItem needed)
+    private static Button LargeHint(KitchenItem needed)
     {
         var (term, before, after) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
         var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label(before, Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label(after, Looks.Number) } };
         value.Arrange();
         value.Zoom = MathF.Min(1, 330 / value.Width);
-        return new Picture(Row(needed), Wide, 152)
+        return new Button(Row(needed), ToUpgrades, Wide, 152)
         {
             Y = -53,
             Children =
@@ -186,7 +185,6 @@ public sealed partial class LevelScreen : UIPopup
     // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
     private void ShowWays()
     {
-        Action upgrade = () => UIController.Instance.OnShowUpgrade();
         var row = new Row { Y = -210, Gap = 14 };
         ways.Children.Clear();
         var beside = MakeVideoButton() ?? MakeKeyButton();
@@ -200,7 +198,7 @@ public sealed partial class LevelScreen : UIPopup
             row.Gap = 44;
             row.Children.Add(
             [
-                new Button("map/button-upgrade", upgrade) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+                new Button("map/button-upgrade", ToUpgrades) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
                 new TextButton(Texts.Of("Play"), "green", 310, 100, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
             ]);
         }
@@ -212,13 +210,13 @@ public sealed partial class LevelScreen : UIPopup
             row.Children.Add(
             [
                 new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", play, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, upgrade, "ui/upgrade")
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, ToUpgrades, "ui/upgrade")
                 {
                     Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) },
                 },
             ]);
         }
-        if (IsKeyHere) ways.Children.Add(Hint("ui/row-on", "ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)));
+        if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint("ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
         // Play stays in the middle, also with nothing beside it.
         if (beside is not null || needed is null) row.Children.Add(beside ?? new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);

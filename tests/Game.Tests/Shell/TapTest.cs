@@ -7,6 +7,8 @@ public sealed class TapTest : GameTest
     [Theory]
     [InlineData("UI/Gameplay/GamePause", "", "Pause/Restart")]
     [InlineData("UI/Gameplay/GamePause", "", "Pause/Leave")]
+    [InlineData("Prefabs/LevelScreen", "", "LevelScreen/UpgradeHelps")]
+    [InlineData("Prefabs/LevelScreen", "needs a better kitchen", "LevelScreen/UpgradeHelps")]
     public void WordsHearWhatTheyBelongTo(string path, string state, string term)
     {
         Fresh.Register();
