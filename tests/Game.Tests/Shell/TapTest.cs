@@ -9,6 +9,7 @@ public sealed class TapTest : GameTest
     [InlineData("UI/Gameplay/GamePause", "", "Pause/Leave")]
     [InlineData("Prefabs/LevelScreen", "", "LevelScreen/UpgradeHelps")]
     [InlineData("Prefabs/LevelScreen", "needs a better kitchen", "LevelScreen/UpgradeHelps")]
+    [InlineData("Prefabs/Setting", "", "Setting/Music")]
     public void WordsHearWhatTheyBelongTo(string path, string state, string term)
     {
         Fresh.Register();
