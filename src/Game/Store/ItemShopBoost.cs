@@ -14,6 +14,8 @@ public sealed class ItemShopBoost : Node
         this.number = number;
         icon = new Picture($"ui/icons/boost_{number}").Within(60, 60);
         Size = new Vector2(width, 98);
+        // The sign is small: a tap on anything but the price explains the booster.
+        Children.Add(new Button(OnclickBtnInfo) { Size = Size });
         var isUnlocked = BoosterRow.IsUnlocked(number);
         var room = width - 220;
         var name = new Label(Texts.Of($"Boost_{number}"), Looks.Body with { Size = 22 }, isUnlocked ? room : width - 110, 42) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, 18) };

@@ -17,12 +17,13 @@ public sealed class PrizeIcon : Node
         if (above > 0) Children.Add(Level(prize.Kind, above).At(Spot.Top, 0, -above / 2));
     }
 
-    /// <summary>The same in a frame of its own. There a chip on the edge tells the level, so that a locked booster is as large as its neighbours.</summary>
+    /// <summary>The same in a frame of its own. There a chip on the edge tells the level, so that a locked booster is as large as its neighbours, and a tap explains it.</summary>
     public static Node Framed(Prize prize, float width, float height)
     {
         var frame = new Picture("ui/row", width, height) { Children = { new PrizeIcon(prize, width - 8, height - 26, tellsLevel: false) { Y = -3 } } };
         var size = Math.Clamp(height * 0.16f, 15, 20);
         if (IsLocked(prize.Kind)) frame.Children.Add(new Picture("ui/chip", size * 3.2f, size * 1.5f) { Anchor = Spot.Top, Y = -4, Children = { Level(prize.Kind, size) } });
+        if (Pack.IsBooster(prize.Kind)) frame.Children.Add(new Button(() => Bubble.Toggle(frame, BoosterRow.Explain((int)prize.Kind))) { Size = frame.Size });
         return frame;
     }
 

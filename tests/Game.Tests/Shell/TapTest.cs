@@ -10,6 +10,7 @@ public sealed class TapTest : GameTest
     [InlineData("Prefabs/LevelScreen", "", "LevelScreen/UpgradeHelps")]
     [InlineData("Prefabs/LevelScreen", "needs a better kitchen", "LevelScreen/UpgradeHelps")]
     [InlineData("Prefabs/Setting", "", "Setting/Music")]
+    [InlineData("Prefabs/BoostShop", "", "Boost_3")]
     public void WordsHearWhatTheyBelongTo(string path, string state, string term)
     {
         Fresh.Register();
