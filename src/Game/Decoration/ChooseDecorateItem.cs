@@ -17,15 +17,19 @@ public sealed class ChooseDecorateItem : Node
         var isDone = state.Built == state.Things;
         Size = new Vector2(392, 490);
         (bar.Progress, bar.Text) = (state.Built / (float)state.Things, $"{state.Built} / {state.Things}");
+        var go = !IsCurrent ? new TextButton(Texts.Of("Download/Button"), "green", 250, 74, StartDownloadDeco)
+            : isDone ? new TextButton(Texts.Of("Button/Visit"), "blue", 250, 74, LoadDeco)
+            : new TextButton(Texts.Of("Button/Go"), "green", 250, 74, LoadDeco);
+        go.Y = -174;
         Children.Add(
         [
+            // The whole card leads there.
+            new Button(go.Tap) { Size = Size, Sound = "" },
             new Picture("areas/postcard"),
             new Picture($"areas/view-{plan.Folder}") { Y = 89, IsGrey = !IsCurrent },
             new Label(Texts.Of($"Decorate/Decorate{area}_Name"), Looks.Body with { Size = 28 }, 340, 38) { Y = -69 },
             bar,
-            !IsCurrent ? new TextButton(Texts.Of("Download/Button"), "green", 250, 74, StartDownloadDeco) { Y = -174 }
-                : isDone ? new TextButton(Texts.Of("Button/Visit"), "blue", 250, 74, LoadDeco) { Y = -174 }
-                : new TextButton(Texts.Of("Button/Go"), "green", 250, 74, LoadDeco) { Y = -174 },
+            go,
         ]);
         if (isDone) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(166, 222), Zoom = 1.1f });
     }

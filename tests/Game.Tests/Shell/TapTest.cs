@@ -11,6 +11,7 @@ public sealed class TapTest : GameTest
     [InlineData("Prefabs/LevelScreen", "needs a better kitchen", "LevelScreen/UpgradeHelps")]
     [InlineData("Prefabs/Setting", "", "Setting/Music")]
     [InlineData("Prefabs/BoostShop", "", "Boost_3")]
+    [InlineData("Prefabs/ChooseDecorate", "", "Decorate/Decorate1_Name")]
     public void WordsHearWhatTheyBelongTo(string path, string state, string term)
     {
         Fresh.Register();
