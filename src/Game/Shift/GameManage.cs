@@ -40,24 +40,25 @@ public sealed partial class GameManage : Component, IUpdate
         UIController.Instance.INITGoal();
         // Without its banner the shift begins all the same.
         if (GoalController.Instance is null) LoadGame();
-        After(2.2f, () =>
-        {
-            startRun = true;
-            GameSetting.PlayAllAudio();
-            // From its first bar, not from where it has come to in silence.
-            AudioManage.instance.Music.Play(0.3f);
-            TopBar.instance?.ShowCloseCus(false);
-            AudioManage.instance.PlayLevelStartSound();
-        });
+        After(2.2f, Begin);
     }
 
     /// <summary>The goal is in its place: the kitchen opens.</summary>
-    public void LoadGame() => After(0.3f, () =>
+    public void LoadGame()
     {
-        ManageRestarant.Instance?.OpenFood();
-        BoostGameplay.Instance?.CheckUnlockBoost();
-        ShowBoosters();
-    });
+        // The goal was tapped away: nobody cooks in silence.
+        if (IsWaiting(Begin))
+        {
+            Cancel(Begin);
+            Begin();
+        }
+        After(0.3f, () =>
+        {
+            ManageRestarant.Instance?.OpenFood();
+            BoostGameplay.Instance?.CheckUnlockBoost();
+            ShowBoosters();
+        });
+    }
 
     /// <summary>Things that were upgraded since the last shift shine.</summary>
     public void LoadItem()
@@ -113,6 +114,16 @@ public sealed partial class GameManage : Component, IUpdate
         // Neither the map nor the next shift begins with what was left of this one.
         Phase = ShiftPhase.Closed;
         GameSetting.isOnPause = GameSetting.isPauseGame = false;
+    }
+
+    private void Begin()
+    {
+        startRun = true;
+        GameSetting.PlayAllAudio();
+        // From its first bar, not from where it has come to in silence.
+        AudioManage.instance.Music.Play(0.3f);
+        TopBar.instance?.ShowCloseCus(false);
+        AudioManage.instance.PlayLevelStartSound();
     }
 
     private void RefreshGP()

@@ -2,11 +2,12 @@ using System.Collections;
 
 namespace Zestova.Game.Shift;
 
-/// <summary>What the level asks for. It is read for two seconds, then its icons fly into the top bar and the kitchen opens.</summary>
+/// <summary>What the level asks for. It is read for two seconds or until a tap, then its icons fly into the top bar and the kitchen opens.</summary>
 [Template("Prefabs/Goal")]
 public sealed class GoalController : PopupBase
 {
-    private const float Reading = 2.2f, Flight = 0.35f;
+    // Nobody taps away what isn't there yet.
+    private const float Arriving = 0.7f, Reading = 2.2f, Flight = 0.35f;
 
     private static GoalController? instance;
     private readonly Block imgBlack = new(0x901B1A3D) { Stretch = Edges.None, Opacity = 0 };
@@ -61,13 +62,21 @@ public sealed class GoalController : PopupBase
             rows.Children[i].FadeTo(1, 0.12f).Delay(0.2f + (0.12f * i));
             icons[i].Icon.ScaleThrough((0.6f, 0.2f + (0.12f * i)), (1.25f, 0.12f), (1, 0.12f));
         }
-        yield return Reading;
+        yield return Arriving;
+        var reading = Run(Read());
+        Node.AddChild(new Blocker(reading.Stop) { Stretch = Edges.None });
+        yield return reading;
         Fly();
         imgMC.MoveXTo(-470, 0.3f);
         imgMC.FadeTo(0, 0.25f);
         imgBG.FadeTo(0, 0.25f);
         imgBG.ScaleTo(new Vector2(1, 0.2f), 0.25f);
         imgBlack.FadeTo(0, 0.4f);
+    }
+
+    private static IEnumerator Read()
+    {
+        yield return Reading - Arriving;
     }
 
     private void Fly()

@@ -1,0 +1,24 @@
+namespace Zestova.Game.Tests.Shift;
+
+public sealed class GoalTest : GameTest
+{
+    [Theory]
+    [InlineData(5, 2.9f)]
+    // It isn't there yet.
+    [InlineData(0.3f, 2.9f)]
+    [InlineData(0.8f, 1.5f)]
+    public void ATapOnTheGoalOpensTheKitchen(float tap, float opens)
+    {
+        ShiftRun.Load(1, 7, 1);
+        Scenes.Open(GameConstan.id_MainScene);
+        var time = 0f;
+        for (; !GameSetting.isStartGame && time < 5; time += 0.1f)
+        {
+            if (MathF.Abs(time - tap) < 0.01f) App.Stage.Input.Tap(default);
+            Step(0.1f);
+        }
+        Assert.Equal(opens, time, 0.15f);
+        Step(0.1f);
+        Assert.NotEqual(0, GameManage.Instance!.timeLevel);
+    }
+}
