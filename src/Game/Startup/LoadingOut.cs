@@ -20,6 +20,8 @@ public sealed class LoadingOut(Node imgLoading) : Component
         if (AreaDoor.AreaOf(Scenes.CurrentIndex) > 0) GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
         // Mostly gone soon: the scene behind is what everybody waits for.
         yield return imgLoading.FadeTo(0, FadeTime).Ease(Ease.OutQuad).RealTime();
+        // The player has gone on meanwhile: the screen belongs to the next switch.
+        if (LoadingNew.Instance.isStartLoading) yield break;
         imgLoading.IsActive = false;
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Node.IsActive = false;

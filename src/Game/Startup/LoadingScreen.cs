@@ -1,7 +1,7 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>What the player sees while a scene is on its way: nine dishes that hop where the bar has got to, and a tip. Lets no tap through.</summary>
-public sealed class LoadingScreen : Node, IUpdate
+/// <summary>What the player sees while a scene is on its way: nine dishes that hop where the bar has got to, and a tip.</summary>
+public sealed class LoadingScreen : Node, IUpdate, ITouch
 {
     private const float DishGap = 88, HopWidth = 270, HopHeight = 44;
 
@@ -18,7 +18,6 @@ public sealed class LoadingScreen : Node, IUpdate
         tip.Add(new ControlLoading());
         Children.Add(
         [
-            new Blocker { Stretch = Edges.None },
             new Picture("title/loading-back"),
             new Picture("title/logo") { Y = 152, Zoom = 1.1f },
             bar, .. dishes, new Row { Y = -296, Gap = 14, Children = { icon, tip } },
@@ -47,6 +46,13 @@ public sealed class LoadingScreen : Node, IUpdate
 
     /// <summary>Other words than a tip, for this time.</summary>
     public string Tip { set => tip.Text = value; }
+
+    /// <summary>It keeps taps from what lies behind it. But a map that can be seen can be tapped; in other scenes something begins when the screen has gone.</summary>
+    public bool Accepts(Vector2 point) => LoadingNew.IsHiding || LoadingNew.Instance.isStartLoading || ManageLevel.Instance is null;
+
+    public void Down(Vector2 at) { }
+
+    public void Up(Vector2 at) { }
 
     public void Update(float seconds)
     {

@@ -23,4 +23,23 @@ public sealed class LoadingNewTest : GameTest
         Step(2);
         Assert.Equal((false, 1), (loading.imgLoading.IsActive, arrivals));
     }
+
+    [Fact]
+    public void AMapThatCanBeSeenCanBeTappedAndTheNextSwitchKeepsItsScreen()
+    {
+        ConnectDB.LoadDataGame();
+        LevelStart.Choose(1);
+        Scenes.Open(GameConstan.id_MainScene);
+        Step(0.1f);
+        var loading = LoadingNew.Instance;
+        loading.LoadingData(GameConstan.id_map1);
+        Step(1.7f);
+        Assert.True(loading.imgLoading.IsActive);
+        var level = ManageLevel.Instance!.Drag_Level[0];
+        Assert.Equal(level, App.Stage.Input.At(level.StagePosition));
+        loading.LoadingData(GameConstan.id_MainScene);
+        Step(0.3f);
+        Assert.True(loading.imgLoading.IsActive);
+        Assert.Equal(loading.imgLoading, App.Stage.Input.At(level.StagePosition));
+    }
 }
