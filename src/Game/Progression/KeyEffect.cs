@@ -10,6 +10,7 @@ public sealed class KeyEffect : Node
     private readonly Picture imgIcon;
     private readonly Func<Node?> target;
     private readonly Action landed;
+    private Routine? showing;
 
     /// <param name="target">Where to, asked when it sets out: the bars come to the map after the road. Null lets it vanish on the spot.</param>
     public KeyEffect(string icon, Func<Node?> target, Action landed) : base("KeyEffect")
@@ -22,14 +23,15 @@ public sealed class KeyEffect : Node
 
     protected override void OnShown() => Run(Steps());
 
+    /// <summary>It isn't looked at any longer: it flies.</summary>
+    public void SetOut() => showing?.Stop();
+
     private IEnumerator Steps()
     {
-        yield return 0.5f;
-        imgIcon.FadeTo(1, 0.2f);
-        imgIcon.ScaleTo(1.3f, 0.3f).Ease(Ease.OutBack);
-        EffectController.Instance.RunEffect(this, EffectName.EffectKeyOutline);
-        yield return 0.5f;
-        yield return imgIcon.ScaleTo(1, 0.2f);
+        showing = Run(PopUp());
+        yield return showing;
+        imgIcon.StopMotion();
+        (imgIcon.Opacity, imgIcon.Zoom) = (1, 1);
         if (target() is { } place)
         {
             EffectController.Instance.MoveEffectDotween(EffectName.EffectLineKeyCard, StagePosition, place.StagePosition, FlightTime);
@@ -38,5 +40,15 @@ public sealed class KeyEffect : Node
         AudioManage.instance.PlayCollectKey();
         Destroy();
         landed();
+    }
+
+    private IEnumerator PopUp()
+    {
+        yield return 0.5f;
+        imgIcon.FadeTo(1, 0.2f);
+        imgIcon.ScaleTo(1.3f, 0.3f).Ease(Ease.OutBack);
+        EffectController.Instance.RunEffect(this, EffectName.EffectKeyOutline);
+        yield return 0.5f;
+        yield return imgIcon.ScaleTo(1, 0.2f);
     }
 }

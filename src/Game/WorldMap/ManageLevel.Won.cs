@@ -5,6 +5,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the last shift brought is shown over its level: a key, then a card, then gems for the piggy bank.</summary>
 public sealed partial class ManageLevel
 {
+    private bool isHurried;
+
     /// <summary>Shows the next thing that waits to be shown.</summary>
     public void ReUpdateUI()
     {
@@ -18,7 +20,15 @@ public sealed partial class ManageLevel
 
     private void Fly(string icon, Func<Node?> target, Action landed)
     {
-        strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won });
+        var prize = strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won });
+        if (isHurried) prize.SetOut();
+    }
+
+    /// <summary>A tap meanwhile: whoever has seen it often wants to go on.</summary>
+    private void Hurry()
+    {
+        isHurried = true;
+        strip.FindFirst<KeyEffect>()?.SetOut();
     }
 
     /// <summary>Over the level that was played.</summary>
@@ -28,7 +38,7 @@ public sealed partial class ManageLevel
     {
         GameSetting.isShowKey = false;
         TopBarMap.Instance?.PlayAnimationKey();
-        if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate));
+        if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate, isHurried));
         ReUpdateUI();
     }
 

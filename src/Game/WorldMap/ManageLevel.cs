@@ -64,6 +64,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     protected override void Created()
     {
         instance = this;
+        overlay.Tapped = Hurry;
         strip.Size = Sights.Size = new Vector2(plan.Width, 720);
         Drag_Level = [.. plan.Levels.Select((place, i) => new DragSelectLevel(i + 1) { Anchor = Spot.Left, Position = place })];
         strip.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));

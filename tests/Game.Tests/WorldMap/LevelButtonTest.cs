@@ -178,6 +178,18 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void ATapSendsOnWhatWasWonAndAllOfItArrives()
+    {
+        WorldMapScene.PlayedUpTo(13);
+        (GameSetting.Num_Levels, GameSetting.isShowKey, GameSetting.isShowCard) = (12, true, true);
+        Scenes.Open(1);
+        Step(0.2f);
+        App.Stage.Input.Tap(default);
+        Step(1);
+        Assert.Equal((false, false, false), (GameSetting.isShowKey, GameSetting.isShowCard, ManageLevel.Instance!.imgOvelay.IsActive));
+    }
+
+    [Fact]
     public void WhatIsUnlockedAppearsWhereTheKeyArrives()
     {
         var (key, level) = (App.Stage.Root.AddChild(new Node()), App.Stage.Root.AddChild(new Node { IsActive = false }));
