@@ -28,8 +28,8 @@ public static class LuckyWheel
 
     public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
 
-    /// <summary>How long until a video pays again; nothing when there is none today.</summary>
-    public static TimeSpan RestLeft => VideosUsed < Common.adsSpin ? Rest.Left : TimeSpan.Zero;
+    /// <summary>How long until a video pays again, or a new day brings free turns; nothing when there is no video left today.</summary>
+    public static TimeSpan RestLeft => VideosUsed < Common.adsSpin ? new[] { Rest.Left, TimeUtils.TodayLeft }.Min() : TimeSpan.Zero;
 
     public static SpinPrice Price
     {

@@ -15,9 +15,9 @@ public static class FreeVideos
     /// <summary>Gifts that can be had at once.</summary>
     public static int Waiting => VideoLadder.IsOpen ? 1 : GiftsLeft;
 
-    /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again.</summary>
+    /// <summary>What the map's button brings now: the ladder's next gift, a small one, or the time until there is one again. Small ones come with the player's day.</summary>
     public static (string? Icon, string Text) Next => VideoLadder.IsOpen ? Of(VideoLadder.Steps[VideoLadder.Paid])
-        : GiftsLeft > 0 ? (null, Texts.Of("Free")) : (null, TimeText.Left(VideoLadder.NextIn));
+        : GiftsLeft > 0 ? (null, Texts.Of("Free")) : (null, TimeText.Left(new[] { VideoLadder.NextIn, TimeUtils.TodayLeft }.Min()));
 
     /// <summary>The button leads to the day's ladder; while that rests, to a small gift that a video doubles.</summary>
     public static void Open()

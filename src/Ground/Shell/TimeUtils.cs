@@ -24,6 +24,9 @@ public static class TimeUtils
     /// <summary>The server's time now, in UTC.</summary>
     public static DateTime GetStableServerTime() => useServerTime ? serverTime + (App.Clock.Running - toldAt) : App.Clock.UtcNow;
 
+    /// <summary>Until the player's next day begins. The server's may begin at another time.</summary>
+    public static TimeSpan TodayLeft => App.Clock.Now.Date.AddDays(1) - App.Clock.Now;
+
     /// <summary>The end of today, local time.</summary>
     public static DateTime GetTomorrowTimeStamp() => App.Clock.Now.Date.AddDays(1).AddSeconds(-1);
 }

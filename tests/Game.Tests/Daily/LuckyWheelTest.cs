@@ -129,6 +129,18 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal((free, 2), (LuckyWheel.Price, LuckyWheel.VideoLeft));
     }
 
+    [Fact]
+    public void LateInTheEveningTheNextTurnComesAtMidnight()
+    {
+        Time.Advance(TimeSpan.FromHours(11.75));
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        LuckyWheel.AddVideo();
+        while (LuckyWheel.Price == SpinPrice.PaidByVideo) LuckyWheel.Spin();
+        Assert.Equal((SpinPrice.Gems, 15), (LuckyWheel.Price, Math.Round(LuckyWheel.RestLeft.TotalMinutes)));
+        Time.Advance(TimeSpan.FromMinutes(15));
+        Assert.Equal(SpinPrice.Free, LuckyWheel.Price);
+    }
+
     /// <summary>The video's turn waits for the connection; no gems are taken without a tap.</summary>
     [Fact]
     public void AVideoDuringWhichTheConnectionEndsCostsNoGems()

@@ -17,6 +17,29 @@ public sealed class MapVideoTest : GameTest
         Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
     }
 
+    /// <summary>The large ones come with the server's day, the small ones with the player's.</summary>
+    [Theory]
+    [InlineData(-5, 1.5)]
+    [InlineData(2, 1.5)]
+    [InlineData(-5, 6)]
+    public void TheMapTellsWhenTheNextGiftComes(int zone, double hoursBeforeMidnight)
+    {
+        Time.SetLocalTimeZone(TimeZoneInfo.CreateCustomTimeZone("here", TimeSpan.FromHours(zone), null, null));
+        Time.Advance(TimeSpan.FromHours(12 - zone - hoursBeforeMidnight));
+        ConnectDB.LoadDataGame();
+        GameController.CheckLastTimeLogin();
+        foreach (var _ in VideoLadder.Steps) VideoLadder.PayNext();
+        while (FreeVideos.GiftsLeft > 0) FreeVideos.CountGift();
+        var told = FreeVideos.Next.Text;
+        var minutes = 0;
+        for (; FreeVideos.Waiting == 0; minutes++)
+        {
+            Time.Advance(TimeSpan.FromMinutes(1));
+            GameController.CheckLastTimeLogin();
+        }
+        Assert.Equal(TimeText.Left(TimeSpan.FromMinutes(minutes)), told);
+    }
+
     [Fact]
     public void PaysWhatWasPromisedUntilTheDayIsUsedUp()
     {
