@@ -11,6 +11,7 @@ public sealed partial class GameLost
     private Button? btnPlay;
     private Picture? boostWithAds;
     private Label? txtTimeReplay;
+    private int offered;
 
     /// <summary>What the video can bring: boosters that help here and were not taken already, each with its weight in the draw.</summary>
     private static List<(int Number, int Weight)> Prizes =>
@@ -31,12 +32,14 @@ public sealed partial class GameLost
     {
         var isOffered = timeDelayGP > 0 && GameConstan.HasInternet() && Prizes.Count > 0;
         if (!isOffered) timeDelayGP = 0;
+        // The player has chosen that one himself.
+        if (!Prizes.Exists(prize => prize.Number == offered)) DrawOffer();
         if (btnPlay is not null && isOffered == (boostWithAds is not null)) return;
         btnPlay?.Destroy();
         (boostWithAds, txtTimeReplay) = (null, null);
         if (isOffered)
         {
-            boostWithAds = new Picture($"ui/icons/boost_{Draw(Prizes)}", 62, 62);
+            boostWithAds = new Picture($"ui/icons/boost_{offered}", 62, 62);
             // Without a video it goes on in a moment: that is said below.
             txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, 340, 26) { Y = -56 };
             btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 86)
@@ -62,9 +65,8 @@ public sealed partial class GameLost
             Templates.Create("UI/Gameplay/WarningReply", Node.Parent!);
             return;
         }
-        // Drawn before the video, so that nobody watches one for nothing.
-        if (isLeaving || Prizes is not { Count: > 0 } prizes) return;
-        var number = Draw(prizes);
+        if (isLeaving || !Prizes.Exists(prize => prize.Number == offered)) return;
+        var number = offered;
         AllAdsController.Watch("PlayWithAds_GameLost", "PlayWithAds_GameLost", () =>
         {
             if (IsDestroyed || isLeaving) return;
@@ -81,8 +83,13 @@ public sealed partial class GameLost
         _ => true,
     };
 
-    private static int Draw(List<(int Number, int Weight)> prizes) =>
-        Lots.Draw(prizes, static prize => prize.Weight, App.Random.Next(prizes.Sum(static prize => prize.Weight))).Number;
+    // Draws again and again: the one that is shown when the player taps is the one that the video brings.
+    private void DrawOffer()
+    {
+        if (Prizes is not { Count: > 0 } prizes) return;
+        offered = Lots.Draw(prizes, static prize => prize.Weight, App.Random.Next(prizes.Sum(static prize => prize.Weight))).Number;
+        boostWithAds?.Source = $"ui/icons/boost_{offered}";
+    }
 
     private void CountDown()
     {
@@ -91,7 +98,7 @@ public sealed partial class GameLost
         timeDelayGP--;
         if (timeDelayGP == 0) SetActivePlayWithAdsGameLost();
         else txtTimeReplay!.Text = WithoutVideo;
-        if (Prizes is { Count: > 0 } prizes && boostWithAds is not null) boostWithAds.Source = $"ui/icons/boost_{Draw(prizes)}";
+        DrawOffer();
     }
 
     /// <summary>Runs through the boosters, stops at the one that was won, and plays.</summary>

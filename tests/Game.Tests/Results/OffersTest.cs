@@ -55,6 +55,26 @@ public sealed class OffersTest : ResultTest
         Assert.Equal((50, 2), (GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST8)));
     }
 
+    /// <summary>The button shows another one each second.</summary>
+    [Fact]
+    public void AVideoAfterALossBringsTheBoosterThatWasShown()
+    {
+        Choose(40, 0);
+        ConnectDB.LoadRemotPlayWithAds();
+        for (var seconds = 1; seconds <= 6; seconds++)
+        {
+            var lost = (GameLost)Open("UI/Gameplay/GameLose");
+            Step(seconds);
+            var button = lost.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-yellow");
+            var shown = button.FindAll<Picture>().Select(static picture => picture.Source).Single(static picture => picture.StartsWith("ui/icons/", StringComparison.Ordinal));
+            button.Tap();
+            Step(4);
+            Assert.Equal(shown, $"ui/icons/boost_{Array.IndexOf(GameSetting.TimedBoosts, true)}");
+            lost.Node.DestroyNow();
+            Array.Clear(GameSetting.TimedBoosts);
+        }
+    }
+
     /// <summary>They would stand in each other's place.</summary>
     [Fact]
     public void TheTipAtABoosterStaysAloneAfterAVisitToTheUpgrades()
