@@ -34,6 +34,9 @@ public sealed class Clock(TimeProvider wall)
     /// <summary>The time on the player's wall.</summary>
     public DateTime Now => wall.GetLocalNow().DateTime;
 
+    /// <summary>How long it takes until a time on the player's wall, also when summer time begins or ends on the way.</summary>
+    public TimeSpan Until(DateTime time) => time - wall.LocalTimeZone.GetUtcOffset(time) - UtcNow;
+
     internal void Advance(float seconds)
     {
         RealDelta = seconds;

@@ -66,6 +66,6 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
             var (left, whole) = (time + rest - Now(clock), rest + length);
             if ((whole <= TimeSpan.Zero || left <= whole) && !(last >= left)) last = left;
         }
-        return last;
+        return clock == TimeOf.Local && last is { } shown ? App.Clock.Until(App.Clock.Now + shown) : last;
     }
 }

@@ -25,7 +25,7 @@ public static class TimeUtils
     public static DateTime GetStableServerTime() => useServerTime ? serverTime + (App.Clock.Running - toldAt) : App.Clock.UtcNow;
 
     /// <summary>Until the player's next day begins. The server's may begin at another time.</summary>
-    public static TimeSpan TodayLeft => App.Clock.Now.Date.AddDays(1) - App.Clock.Now;
+    public static TimeSpan TodayLeft => App.Clock.Until(App.Clock.Now.Date.AddDays(1));
 
     /// <summary>The end of today, local time.</summary>
     public static DateTime GetTomorrowTimeStamp() => App.Clock.Now.Date.AddDays(1).AddSeconds(-1);

@@ -46,6 +46,24 @@ public sealed class MonthTest : GameTest
         }
     }
 
+    /// <summary>Columns: now, and how long it takes until the clock shows the same again.</summary>
+    [Theory]
+    [InlineData("01/09 23:30", 23)]
+    [InlineData("01/10 00:30", 23)]
+    [InlineData("01/10 12:00", 24)]
+    [InlineData("06/09 12:00", 25)]
+    public void ACountdownKnowsWhenClocksAreSet(string now, int hours)
+    {
+        SetWall(home, now);
+        var day = new Deadline("Day", TimeOf.Local, Length: TimeSpan.FromDays(1));
+        day.Start();
+        Assert.Equal(TimeSpan.FromHours(hours), day.Left);
+        Time.Advance(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1));
+        Assert.True(day.IsAhead);
+        Time.Advance(TimeSpan.FromSeconds(1));
+        Assert.True(day.IsOver);
+    }
+
     /// <summary>What the map offers is taken, with a second tap in the same moment, and paid as the table says.</summary>
     private string LookAtTheMap()
     {
