@@ -17,7 +17,8 @@ public class DontGiveUp : UIPopup
 
     private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
 
-    private static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
+    /// <summary>Festival points that go with the shift.</summary>
+    internal static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
 
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
@@ -98,7 +99,7 @@ public class DontGiveUp : UIPopup
     }
 
     [State("festival")]
-    private static void AlsoFestival()
+    internal static void AlsoFestival()
     {
         DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(App.Clock.UtcNow);
         ConnectDB.LoadFoodFestData();

@@ -69,6 +69,21 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(left, Shift.Heard.Count);
     }
 
+    /// <summary>The question names the festival points that go, too.</summary>
+    [Fact]
+    public void WhoLeavesKnowsWhatItCostsAtTheFestival()
+    {
+        Choose(5, 0);
+        Templates.Prepare("UI/Gameplay/WarningPause", "festival");
+        Open("UI/Gameplay/WarningPause");
+        Step(1);
+        var (before, words) = (Festival.Score, App.Stage.Root.FindFirst<WarningPause>()!.Node.FindAll<Label>().Select(static label => label.Text).ToArray());
+        Buttons(Texts.Of("Pause/Leave")).Single().Tap();
+        Step(1);
+        Assert.True(Festival.Score < before);
+        Assert.Contains($"{Festival.Score - before}", words);
+    }
+
     [Fact]
     public void WithoutALifeTheNextTryCostsGems()
     {
