@@ -25,6 +25,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     public static InfoUpgrade? Instance => instance.Alive();
 
+    private bool IsDoubleTap => App.Clock.Real < bought + DoubleTap;
+
     /// <summary>The item that is shown.</summary>
     public KitchenItem? Item { get; private set; }
 
@@ -53,7 +55,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>Buys what is shown.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item?.Next is { } next && App.Clock.Real >= bought + DoubleTap && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
+        if (Item?.Next is { } next && !IsDoubleTap && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
     }
 
     /// <summary>Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
@@ -119,7 +121,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
             button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
         });
         // After a purchase the next price comes a moment later: nobody pays it with the same hand.
-        if (App.Clock.Real < bought + DoubleTap)
+        if (IsDoubleTap)
         {
             button.Zoom = 0;
             button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay((float)DoubleTap - 0.3f).RealTime();

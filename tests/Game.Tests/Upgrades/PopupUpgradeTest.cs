@@ -261,6 +261,27 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal([(false, false), (true, true)], states);
     }
 
+    /// <summary>The button that brings an upgrade at once for gems comes where the one was that bought it: quick hands don't pay for both.</summary>
+    [Theory]
+    [InlineData(0.5f, 2)]
+    [InlineData(1, 3)]
+    public void GemsAreNotPaidWithTheHandThatPaidCoins(float pause, int level)
+    {
+        Arrive(9);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (5000, 50);
+        Open(1);
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Step(1);
+        var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition - new Vector2(80, 0);
+        App.Stage.Input.Tap(place);
+        Step(pause);
+        App.Stage.Input.Tap(place);
+        Step(1);
+        Assert.Equal((level, level == 2), (machine.Level, GameConstan.GetGem() == 50));
+    }
+
     /// <summary>Coins, gems and a time to wait are a long row.</summary>
     [Theory]
     [InlineData("English")]
