@@ -39,7 +39,7 @@ internal sealed class AchievementItem : Node
         process.IsActive = gems.IsActive = btnClaim.IsActive = !achievement.IsComplete;
         if (achievement.IsComplete) return;
         process.Progress = achievement.percentDone;
-        process.Text = $"{Math.Min(achievement.scoreCurrent, achievement.Target)}/{achievement.Target}";
+        process.Text = $"{NumberText.Of(Math.Min(achievement.scoreCurrent, achievement.Target))}/{NumberText.Of(achievement.Target)}";
         reward.Text = $"{achievement.Reward}";
         btnClaim.IsEnabled = isReady;
     }

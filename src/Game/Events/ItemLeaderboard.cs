@@ -37,7 +37,7 @@ public sealed class ItemLeaderboard : Node
         if (rank.IsActive) rank.Source = $"festive/rank-{rankShown}";
         place.Text = $"{rankShown}";
         who.Text = member.name;
-        points.Text = $"{row.score}";
+        points.Text = NumberText.Of(row.score);
         face.Children.Clear();
         face.Children.Add(SocialResouces.GetMemberAvatar(row.user_id, member.avatar_id, member.avatar_url, member.avatar_frame, 60));
         // The own prize asks to be taken.

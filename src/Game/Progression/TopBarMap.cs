@@ -123,6 +123,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i + (IsInArea ? 1 : -2)) * 206, RestingHeight));
         PlaceFreeCoins();
         this.Listen(EventName.UpdateUI, OnBalance);
+        this.Listen(EventName.ChangeLanguage, updateCoinGem);
         this.Listen(EventName.HideNavi, HideTopBar);
         this.Listen(EventName.ShowNavi, ShowTopBar);
         this.Listen(EventName.FinishFlyHeart, RunAnimHeart);

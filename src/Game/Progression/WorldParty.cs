@@ -31,7 +31,7 @@ public sealed class WorldParty : Node
                 {
                     Sum("ui/icons/star", $"{Stars(world)} / {3 * GameData.TotalLevels(world)}"),
                     Sum("ui/icons/key", $"{GameData.TotalLevels(world)} / {GameData.TotalLevels(world)}"),
-                    Sum("kitchen1/hud/customers", $"{DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)}"),
+                    Sum("kitchen1/hud/customers", NumberText.Of(DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests))),
                 },
             },
             .. guests.Take(6).Select(Cheer),

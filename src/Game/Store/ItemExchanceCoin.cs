@@ -110,7 +110,7 @@ public sealed class ItemExchanceCoin : Node
     private void Refresh()
     {
         amount.Text = $"{ValueAmount}";
-        price.Text = $"{row.CoinPrice * ValueAmount}";
+        price.Text = NumberText.Of(row.CoinPrice * ValueAmount);
         // A video and a price of four would read as four videos.
         price.IsActive = !NeedsVideo;
         have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")} {Owned}";

@@ -39,7 +39,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     protected override Node Build()
     {
         instance = this;
-        Follow(() => (Coins, Gems), now => (coinText.Text, gemText.Text) = ($"{now.Coins}", $"{now.Gems}"));
+        Follow(() => (Coins, Gems), now => (coinText.Text, gemText.Text) = (NumberText.Of(now.Coins), NumberText.Of(now.Gems)));
         var sum = new Row
         {
             Gap = 14,

@@ -62,12 +62,12 @@ public static partial class GameSetting
     public static List<ItemExchanceCoinData> itemExchanceCoinDatas = [];
 
     /// <summary>A product's price as players read it; empty while the store hasn't told it.</summary>
-    public static string getIAPPriceText(string id) => localPriceDictionary.GetValueOrDefault(id, "");
+    public static string getIAPPriceText(string id) => NumberText.Marked(localPriceDictionary.GetValueOrDefault(id, ""));
 
     public static float getIAPPriceInt(string id) => _priceDictionary.GetValueOrDefault(id);
 
     /// <summary>Shows a product's price, or another text while the store hasn't told it.</summary>
-    public static void setIAPPriceText(Label label, string id, string other) => label.Text = localPriceDictionary.GetValueOrDefault(id, other);
+    public static void setIAPPriceText(Label label, string id, string other) => label.Text = localPriceDictionary.ContainsKey(id) ? getIAPPriceText(id) : other;
 
     public static ref int GemsPack1 => ref GemPacks[1].Gems;
     public static ref int GemsPack2 => ref GemPacks[2].Gems;

@@ -11,7 +11,7 @@ public static class TimeText
         if (time.TotalHours >= 1) parts.Add(Texts.Of("Hour", (int)time.TotalHours));
         if (time.Minutes > 0) parts.Add(Texts.Of("Min", time.Minutes));
         var seconds = time.TotalSeconds % 60;
-        if (seconds > 0 || parts.Count == 0) parts.Add(Texts.Of("Sec", $"{seconds:0.##}"));
+        if (seconds > 0 || parts.Count == 0) parts.Add(Texts.Of("Sec", NumberText.Marked($"{seconds:0.##}")));
         return string.Join(' ', parts);
     }
 

@@ -6,23 +6,27 @@ namespace Zestova.Game.Shell;
 /// Where words change with their number: the form for it, counted from 0. The texts write them as <c>{0} (card|cards)</c>.
 /// </param>
 /// <param name="Letters">Some of its letters, where not every computer has them.</param>
-public sealed record Language(string Name, string Code, int Forms = 1, Func<long, int>? Form = null, string Letters = "")
+/// <param name="Marks">What stands in its numbers between thousands and before a fraction.</param>
+public sealed record Language(string Name, string Code, int Forms = 1, Func<long, int>? Form = null, string Letters = "", string Marks = Language.EnglishMarks)
 {
+    internal const string EnglishMarks = ",.";
+    private const string Comma = ".,", Blank = "\u00A0,";
+
     /// <summary>In the order of the language popup. A new one is a line here.</summary>
     public static readonly Language[] All =
     [
         new("English", "en", 2, OneOrMany),
-        new("Vietnamese", "vi"),
-        new("French", "fr", 2, static number => number < 2 ? 0 : 1),
+        new("Vietnamese", "vi", Marks: Comma),
+        new("French", "fr", 2, static number => number < 2 ? 0 : 1, Marks: Blank),
         new("Japanese", "ja", Letters: "日本語かなカナ"),
-        new("German", "de", 2, OneOrMany),
-        new("Spanish", "es", 2, OneOrMany),
-        new("Italian", "it", 2, OneOrMany),
+        new("German", "de", 2, OneOrMany, Marks: Comma),
+        new("Spanish", "es", 2, OneOrMany, Marks: Comma),
+        new("Italian", "it", 2, OneOrMany, Marks: Comma),
         new("Korean", "ko", Letters: "한국어"),
-        new("Russian", "ru", 3, OneFewOrMany),
+        new("Russian", "ru", 3, OneFewOrMany, Marks: Blank),
         new("Thai", "th", Letters: "ไทย"),
         new("Chinese", "zh", Letters: "中文简体"),
-        new("Indonesian", "id"),
+        new("Indonesian", "id", Marks: Comma),
     ];
 
     /// <summary>Whether this computer has its letters. The game brings those of most; the others take a face of the system's.</summary>

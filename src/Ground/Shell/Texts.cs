@@ -46,19 +46,19 @@ public static partial class Texts
     private static string Fill(string text, (string Name, object Value)[] values)
     {
         var gaps = Gap().Matches(text);
-        var number = gaps.Select(Value).Concat(values.Select(static v => $"{v.Value}")).Select(Number).FirstOrDefault(static n => n is not null);
+        var number = gaps.Select(Value).Concat(values.Select(static v => v.Value)).Select(Number).FirstOrDefault(static n => n is not null);
         return Gap().Replace(text, gap =>
         {
             if (gap.Groups["forms"].Value.Split('|') is { Length: > 1 } forms) return Fill(forms[Math.Min(Shell.Language.Find(Language)?.Form?.Invoke(number ?? 0) ?? 0, forms.Length - 1)], values);
             var value = Value(gap);
             number = Number(value) ?? number;
-            return value ?? gap.Value;
+            return value is int count ? NumberText.Of(count) : $"{value ?? gap.Value}";
         });
 
-        string? Value(Match gap) => values.Where(v => v.Name == gap.Groups["name"].Value).Select(v => $"{v.Value}").FirstOrDefault();
+        object? Value(Match gap) => values.FirstOrDefault(v => v.Name == gap.Groups["name"].Value).Value;
     }
 
-    private static long? Number(string? value) => long.TryParse(value, NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static long? Number(object? value) => long.TryParse($"{value}", NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     [GeneratedRegex(@"\{\[?(?<name>\w+)\]?\}|\((?<forms>[^()|]*(\|[^()|]*)+)\)")]
     private static partial Regex Gap();

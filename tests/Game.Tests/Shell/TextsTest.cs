@@ -24,6 +24,7 @@ public sealed class TextsTest : GameTest
     {
         Assert.Equal("3 minutes ago", Texts.Of("Time/MinutesAgo", 3));
         Assert.Equal("{[count]} left of 5", Texts.Of("{[count]} left of {[all]}", ("all", 5)));
+        Assert.Equal("12,450 left of 9500", Texts.Of("{[count]} left of {[all]}", ("count", 12_450), ("all", 9500)));
         Assert.Equal("no such term", I18nManager.Instance.GetTextI18n("no such term"));
     }
 
