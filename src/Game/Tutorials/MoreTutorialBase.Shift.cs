@@ -68,8 +68,8 @@ public sealed partial class MoreTutorialBase
     {
         yield return 0.3f;
         GameSetting.StopAllAudio();
-        var goal = Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.GoalType), GameSetting.GOAL);
-        yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, Texts.Of(rows[0].Text, goal));
+        var goal = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Tutorial/NeedMoreCus_Dishes", LEVEL_TYPE.LIKE => "Tutorial/NeedMoreCus_Likes", _ => rows[0].Text };
+        yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, Texts.Of(goal, GameSetting.GOAL));
         UIGameplayManager.Instance?.onShowNMC();
         yield return TakeOffer(PosTarget.ButtonNeedMore);
     }
