@@ -5,8 +5,7 @@ namespace Zestova.Game.Server;
 public sealed class WarningLogout : UIPopup
 {
     // Without the code, who signs in again here comes to this computer's own account.
-    private static string Content => DataLoginUtils.Guest.Length == 0 ? Texts.Of("Logout/Content")
-        : $"{Texts.Of("Logout/Content")}\n{Texts.Of("Friends/Code")}:\n{SocialPlatformManager.Code}";
+    private static string Content => DataLoginUtils.Guest.Length == 0 ? Texts.Of("Logout/Content") : Texts.Of("Logout/Code", SocialPlatformManager.Code);
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Content, new Picture("ui/door"), Close,
         new TextButton(Texts.Of("Button/No"), "blue", 220, 92, Close), new TextButton(Texts.Of("Setting/Logout"), "red", 260, 92, btnYes));

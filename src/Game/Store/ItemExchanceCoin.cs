@@ -113,9 +113,9 @@ public sealed class ItemExchanceCoin : Node
         price.Text = NumberText.Of(row.CoinPrice * ValueAmount);
         // A video and a price of four would read as four videos.
         price.IsActive = !NeedsVideo;
-        have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")} {Owned}";
+        have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")}{Owned}";
         have.IsActive = Owned > 0 || Kind == REWARD_TYPE.Card;
-        limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")} {Bought}/{row.MaxValue}";
+        limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")}{Bought}/{row.MaxValue}";
         video.IsActive = NeedsVideo;
         coin.IsActive = !NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
