@@ -25,7 +25,7 @@ public sealed class LoadingController : Component, ILoadingMap
 
     /// <summary>"Downloading... 7.5/15MB".</summary>
     internal static string SizeText(long received, long size) =>
-        $"{Texts.Of("Downloading")}... {MathF.Round(received / Megabyte, 2)}/{MathF.Round(size / Megabyte, 2)}MB";
+        NumberText.Marked($"{Texts.Of("Downloading")}... {MathF.Round(received / Megabyte, 2)}/{MathF.Round(size / Megabyte, 2)}MB");
 
     private static IEnumerator Go(LoadingNew loading, int idScene)
     {
