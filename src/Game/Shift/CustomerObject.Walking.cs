@@ -31,7 +31,8 @@ public sealed partial class CustomerObject
 
     public void Update(float seconds)
     {
-        if (!isCusMove || GameSetting.isOnPause) return;
+        // Whom the shift no longer waits for walks on behind its result.
+        if (!isCusMove || (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this))) return;
         Grow(seconds);
         var way = walkPos - Node.Position;
         var step = _speed * seconds;

@@ -3,7 +3,11 @@ namespace Zestova.Game.Shift;
 /// <summary>The clock, and how the shift ends: won, lost, or with an offer to go on.</summary>
 public sealed partial class GameManage
 {
+    // Seconds in which it is seen that the last guest goes, and in which mood.
+    private const float Farewell = 0.8f;
+
     private int countSeconds;
+    private double lastLeft;
     private bool startRun;
     private WinResult? won;
 
@@ -13,6 +17,10 @@ public sealed partial class GameManage
     /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
         || GameSetting.LstCustomerCreate.Exists(static guest => !guest.isLeave && guest.ProductID.Count > 0);
+
+    /// <summary>Nothing changes the result any more, and all of it was seen: the last guests needn't have reached the door.</summary>
+    private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
+        || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.isLeave) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
     public void StopCountTimes() => Cancel(CountDownTimer);
 
@@ -80,7 +88,7 @@ public sealed partial class GameManage
             return;
         }
         if (GameSetting.IsTimed) CountSeconds();
-        else if (CusNum_Level < 1 && GameSetting.LstCustomerCreate.Count == 0) EndGame();
+        else if (CusNum_Level < 1 && IsSettled) EndGame();
     }
 
     private void CountSeconds()
@@ -101,7 +109,7 @@ public sealed partial class GameManage
     {
         foreach (var customer in GameSetting.LstCustomerCreate.ToArray())
         {
-            if (customer.MoveTarget != Target.GOTOBAR) customer.Disappear();
+            if (customer.MoveTarget == Target.START) customer.Disappear();
             else if (customer.ProductID.Count > 0 || customer.isPayment) customer.ExitTimeLest();
             else customer.PaymentEndTime();
         }
@@ -111,7 +119,7 @@ public sealed partial class GameManage
 
     private void CheckEndGame()
     {
-        if (GameSetting.LstCustomerCreate.Count > 0 || TutorialManage.IsRunning) return;
+        if (!IsSettled || TutorialManage.IsRunning) return;
         Cancel(CheckEndGame);
         EndGame();
     }

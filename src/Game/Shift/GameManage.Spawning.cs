@@ -58,6 +58,7 @@ public sealed partial class GameManage
     /// <summary>One has left: the top bar counts down.</summary>
     public void SetCusnumTopbar()
     {
+        lastLeft = App.Clock.Game;
         if (GameSetting.IsTimed) return;
         totalCusLevel--;
         TopBar.instance?.ShowBudget(totalCusLevel);

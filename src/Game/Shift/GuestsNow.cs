@@ -26,10 +26,14 @@ public static class GuestsNow
             foreach (var customer in GameSetting.LstCustomerCreate) customer.UnPauseAnimation();
         }
 
-        /// <summary>Everybody is gone at once.</summary>
+        /// <summary>Nobody is here any more: whoever is on the way out goes on by himself, everybody else is gone at once.</summary>
         public static void DestroyAllCus()
         {
-            foreach (var customer in GameSetting.LstCustomerCreate) customer.Node.IsActive = false;
+            foreach (var customer in GameSetting.LstCustomerCreate)
+            {
+                if (customer.isLeave) customer.UnPauseAnimation();
+                else customer.Node.IsActive = false;
+            }
             GameSetting.LstCustomerCreate.Clear();
         }
     }

@@ -35,6 +35,9 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
     public bool under5s { get; private set; }
 
+    /// <summary>Something that counts for the goal is still on its way, or the reached goal is celebrated: nothing may cover that.</summary>
+    internal bool IsCounting => _totalValue < GameSetting.GoalScore || ribbon.Alive() is not null;
+
     internal static string GoalPicture => LevelCards.GoalPicture(GameSetting.GoalType);
 
     internal static string ModePicture => GameSetting.IsTimed ? "kitchen1/hud/clock" : "kitchen1/hud/customers";

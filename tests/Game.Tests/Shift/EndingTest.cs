@@ -23,6 +23,32 @@ public sealed class EndingTest : ShiftTest
         Assert.False(AudioManage.instance.Music.IsPlaying);
     }
 
+    /// <summary>The last guest needn't have reached the door: he walks on behind the result. But all that he paid and liked was seen before.</summary>
+    [Theory]
+    [InlineData(1, 0, 1)]
+    [InlineData(2, 0, 1)]
+    [InlineData(3, 0, 99)]
+    [InlineData(1, 1, 1)]
+    [InlineData(2, 1, 99)]
+    [InlineData(3, 1, 99)]
+    public void NobodyWaitsForTheLastGuestToReachTheDoor(int type, int mode, int goal)
+    {
+        Open("2, 2, 2", () => (GameSetting.Type_Level, GameSetting.Mode_Level, GameSetting.GOAL) = (type, mode, goal));
+        GameData.OnSetLevelUnlock(1, 10);
+        if (mode == 1) GameSetting.CUS_NUM = 60;
+        // The one in the middle has the longest way.
+        var guest = Seat(3).MaxBy(static guest => guest.IndexLine)!;
+        for (var served = 0; served < 3; served++) Assert.True(Serve(2));
+        if (mode == 1) GameSetting.CUS_NUM = 1;
+        Until(static () => GameManage.IsOver);
+        Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), label => label.Text == $"{GameSetting.GoalScore}/{goal}");
+        Assert.True(guest.isActive);
+        var place = guest.Node.X;
+        Wait(0.5f);
+        Assert.InRange(MathF.Abs(guest.Node.X - place), 100, 200);
+        Until(() => !guest.isActive, 3);
+    }
+
     /// <summary>A broken rule ends the shift at once, but only the rule of the level.</summary>
     [Theory]
     [InlineData(1, true, false, false)]
