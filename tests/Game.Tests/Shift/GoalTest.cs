@@ -12,7 +12,7 @@ public sealed class GoalTest : GameTest
         ShiftRun.Load(1, 7, 1);
         Scenes.Open(GameConstan.id_MainScene);
         var time = 0f;
-        for (; !GameSetting.isStartGame && time < 5; time += 0.1f)
+        for (; GameManage.Phase == ShiftPhase.Closed && time < 5; time += 0.1f)
         {
             if (MathF.Abs(time - tap) < 0.01f) App.Stage.Input.Tap(default);
             Step(0.1f);
