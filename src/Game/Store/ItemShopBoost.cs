@@ -78,7 +78,7 @@ public sealed class ItemShopBoost : Node
         if (!StoreDoor.Pay(Price, "BoostShop", $"Buy_boost_{number}", $"Buy_boost_{number}")) return;
         SetQuantityBoost(Quantity);
         MyFirebaseTracking.ClickBuyItem($"boost_pack_{number}", $"Boost_{number}", isPremium: false);
-        var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameSetting.isOnPause ? "Gamepause" : "GameLose";
+        var place = GameSetting.STATUSGAME != STATUSGAME.SceneGamePlay ? $"{GameSetting.STATUSGAME}" : GameManage.Phase == ShiftPhase.Open ? "Gamepause" : "GameLose";
         MyFirebaseTracking.SpendCurrencyBoost(
             place, GameSetting.LastPlayedLevel(), $"{(REWARD_TYPE)number}",
             new Change(before, Quantity), new Change(gems, -Price), is_use: false);

@@ -184,6 +184,22 @@ public sealed class EndingTest : ShiftTest
         Assert.StartsWith("Map", Scenes.Current?.Name, StringComparison.Ordinal);
     }
 
+    /// <summary>The shift stands still in both places, and the log has to tell them apart.</summary>
+    [Theory]
+    [InlineData(true, "GameLose")]
+    [InlineData(false, "Gamepause")]
+    public void TheLogKnowsWhereABoosterWasBought(bool isLost, string place)
+    {
+        Open("2");
+        GameData.OnSetLevelUnlock(1, 20);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        if (isLost) Manage.TestButton(2);
+        else UIGameplayManager.Instance!.onShowGamePause();
+        Assert.True(GameSetting.isOnPause);
+        UIController.Instance.Node.AddChild(new ItemShopBoost(3, 500)).FindFirst<TextButton>()!.Tap();
+        Assert.Contains($"Location={place} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
+    }
+
     /// <summary>An offer comes in silence; the map behind it doesn't.</summary>
     [Fact]
     public void TheMapIsHeardAfterAnOffer()
