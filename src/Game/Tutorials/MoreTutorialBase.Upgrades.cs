@@ -34,7 +34,8 @@ public sealed partial class MoreTutorialBase
         yield return Press(PosTarget.ClickUpgrade);
         yield return 1.2f;
         yield return Press(PosTarget.tabCarrot, UIFocusTypeCT.Circle);
-        yield return 3f;
+        // The first food comes out of its boxes.
+        yield return 1.5f;
         yield return PressOrLeave(PosTarget.ButtonCloseUpgrade, UIFocusTypeCT.Circle);
     }
 

@@ -40,13 +40,16 @@ public abstract class TutorialTest : GameTest
         Step(4);
     }
 
-    /// <summary>Taps on until the tutorial is over. Escape closes nothing that the chef goes on with.</summary>
+    /// <summary>Taps on until the tutorial is over. Escape closes nothing that the chef goes on with, and he is never silent for long.</summary>
     protected void Follow()
     {
+        var silence = 0f;
         for (var i = 0; i < 80 && Tutorial.isTutorial; i++)
         {
             TapWhatIsAsked();
             Step(0.5f);
+            silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
+            Assert.InRange(silence, 0, 2);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
