@@ -20,6 +20,7 @@ public sealed partial class DragSelectLevel
 
     private void TapLevel()
     {
+        if (UIMapHandle.Instance?.LetChefSpeak() == true) return;
         var isDone = numberStar == 3 && !isLevelExtra;
         if (!isDone && !GameSetting.HasLife)
         {

@@ -45,17 +45,26 @@ public sealed partial class UIMapHandle
         if (next is not { IsOver: false } && IsQuiet) MapOffers.TellOfAchievement();
     }
 
+    /// <summary>Whoever taps a level while the chef still waits for his turn hears him first. False when he has nothing new to show.</summary>
+    internal bool LetChefSpeak()
+    {
+        if (next is not { IsOver: false } || TutorialManage.IsRunning || !MoreTutorialBase.Begin(MapTutorials.Due())) return false;
+        return WasInterrupted = true;
+    }
+
+    // A hand that moves is on its way to something, and one that taps on would hit a button of what opens.
+    private static (Vector2 Place, double LastTap) Hand => (App.Stage.Input.Pointer, App.Stage.Input.LastTouch);
+
     private IEnumerator CheckShowSomething()
     {
-        // A hand that moves is on its way to something.
-        Vector2 hand;
+        (Vector2, double) hand;
         do
         {
             yield return Wait.Until(static () => IsQuiet);
-            hand = App.Stage.Input.Pointer;
+            hand = Hand;
             if (App.Stage.Input.HasMouse) yield return 0.3f;
         }
-        while (!IsQuiet || (App.Stage.Input.HasMouse && hand != App.Stage.Input.Pointer));
+        while (!IsQuiet || hand != Hand);
         if (Tournament.ShowWon(RefreshShowPopup)) yield break;
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();

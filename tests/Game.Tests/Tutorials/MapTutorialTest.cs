@@ -29,6 +29,26 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
+    /// <summary>Also while keys fly, and while the loading screen fades.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void QuickTapsOnTheNextLevelDoNotPassTheChefOver(bool hasKey)
+    {
+        WorldMapScene.PlayedUpTo(7);
+        Scenes.Open(1);
+        Step();
+        (GameSetting.Num_Levels, GameSetting.isShowKey) = (6, hasKey);
+        LoadingNew.Instance.LoadingData(1);
+        for (var taps = 0; taps < 60 && LevelScreen.instance is null; taps++)
+        {
+            App.Stage.Input.Move(new Vector2(taps, 0));
+            App.Stage.Input.Tap(ManageLevel.Instance!.Drag_Level[6].StagePosition);
+            Step(0.15f);
+        }
+        Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(10)));
+    }
+
     [Fact]
     public void HalfAnHourOfLivesIsAGift()
     {

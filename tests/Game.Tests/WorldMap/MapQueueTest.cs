@@ -49,6 +49,24 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>Quick taps send on what was won: none of them hits a button of the window that comes next.</summary>
+    [Fact]
+    public void NothingOpensBelowAHandThatTapsOn()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isShowKey, GameSetting.isFirstTimeLoginGame) = (11, 11, true, false);
+        Scenes.Open(1);
+        App.Stage.Input.Move(new Vector2(0, -200));
+        for (var taps = 0; taps < 20; taps++)
+        {
+            App.Stage.Input.Tap(new Vector2(0, -200));
+            Step(0.2f);
+            Assert.Null(UIController.Instance.Newest);
+        }
+        Step(1);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
     /// <summary>He has all stars of the first ten levels, and was only in the garden: no old level opens for that.</summary>
     [Fact]
     public void WithoutAShiftNoLevelOpens()
