@@ -35,7 +35,14 @@ public sealed class Clock(TimeProvider wall)
     public DateTime Now => wall.GetLocalNow().DateTime;
 
     /// <summary>How long it takes until a time on the player's wall, also when summer time begins or ends on the way.</summary>
-    public TimeSpan Until(DateTime time) => time - wall.LocalTimeZone.GetUtcOffset(time) - UtcNow;
+    public TimeSpan Until(DateTime time)
+    {
+        var (now, zone) = (wall.GetLocalNow(), wall.LocalTimeZone);
+        var offset = zone.GetUtcOffset(time);
+        // It comes twice in that night: the clock as it goes now shows it first.
+        if (offset != now.Offset && zone.IsAmbiguousTime(time)) offset = now.Offset;
+        return time - offset - now.UtcDateTime;
+    }
 
     internal void Advance(float seconds)
     {

@@ -46,22 +46,24 @@ public sealed class MonthTest : GameTest
         }
     }
 
-    /// <summary>Columns: now, and how long it takes until the clock shows the same again.</summary>
+    /// <summary>Columns: now, how many hours later by the clock, and how long that takes: a day is shorter or longer, half an hour into one that is left out or comes twice isn't.</summary>
     [Theory]
-    [InlineData("01/09 23:30", 23)]
-    [InlineData("01/10 00:30", 23)]
-    [InlineData("01/10 12:00", 24)]
-    [InlineData("06/09 12:00", 25)]
-    public void ACountdownKnowsWhenClocksAreSet(string now, int hours)
+    [InlineData("01/09 23:30", 24, 23)]
+    [InlineData("01/10 00:30", 24, 23)]
+    [InlineData("01/10 12:00", 24, 24)]
+    [InlineData("06/09 12:00", 24, 25)]
+    [InlineData("01/10 01:45", 0.5, 0.5)]
+    [InlineData("06/10 01:45", 0.5, 0.5)]
+    public void ACountdownKnowsWhenClocksAreSet(string now, double later, double hours)
     {
         SetWall(home, now);
-        var day = new Deadline("Day", TimeOf.Local, Length: TimeSpan.FromDays(1));
-        day.Start();
-        Assert.Equal(TimeSpan.FromHours(hours), day.Left);
+        var end = new Deadline("End", TimeOf.Local, Length: TimeSpan.FromHours(later));
+        end.Start();
+        Assert.Equal(TimeSpan.FromHours(hours), end.Left);
         Time.Advance(TimeSpan.FromHours(hours) - TimeSpan.FromSeconds(1));
-        Assert.True(day.IsAhead);
+        Assert.True(end.IsAhead);
         Time.Advance(TimeSpan.FromSeconds(1));
-        Assert.True(day.IsOver);
+        Assert.True(end.IsOver);
     }
 
     /// <summary>What the map offers is taken, with a second tap in the same moment, and paid as the table says.</summary>
