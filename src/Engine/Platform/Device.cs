@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
@@ -29,6 +30,22 @@ public static partial class Device
     public static string Platform => OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
 
     public static string SystemName => Environment.OSVersion.ToString();
+
+    /// <summary>
+    /// How long the computer has slept since it was started, give or take what is always the same. The clock on the wall can't tell: it may be set,
+    /// and also goes on while the game is held up.
+    /// </summary>
+    internal static unsafe TimeSpan Asleep
+    {
+        get
+        {
+            var running = Stopwatch.GetElapsedTime(0);
+            if (OperatingSystem.IsWindows()) return GetTimeAwake(out var awake) ? running - TimeSpan.FromTicks(awake) : default;
+            // Elsewhere the first one stands still while the computer sleeps, and another goes on: seconds, and what is left of them.
+            var whole = stackalloc nint[2];
+            return GetTime(OperatingSystem.IsMacOS() ? 6 : 7, whole) == 0 ? TimeSpan.FromSeconds(*whole) - running : default;
+        }
+    }
 
     /// <summary>Whether the computer has a network at all; says nothing about the world beyond.</summary>
     public static bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
@@ -83,6 +100,13 @@ public static partial class Device
 
     [LibraryImport("libc", EntryPoint = "malloc_trim")]
     private static partial int Trim(nuint kept);
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static unsafe partial int GetTime(int clock, nint* time);
+
+    [LibraryImport("kernel32", EntryPoint = "QueryUnbiasedInterruptTime")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool GetTimeAwake(out long ticks);
 
     /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
     public static bool OpenLink(string link) =>

@@ -24,6 +24,7 @@ public sealed unsafe partial class Window
     private void Tell(in SDL_Event happened)
     {
         lastChange = lastMuch = App.Clock.Real;
+        if (Silent is not null) Silent = App.Clock.Real;
         var input = App.Stage.Input;
         if (happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN) composition.NextKey();
         switch (happened.Type)

@@ -16,7 +16,6 @@ public sealed unsafe partial class Window : IDisposable
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
     private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-    private static readonly TimeSpan nap = TimeSpan.FromSeconds(10);
     private readonly SDL_Window* window;
     private Renderer renderer = new();
     private readonly ICanvas canvas;
@@ -107,12 +106,8 @@ public sealed unsafe partial class Window : IDisposable
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
         var last = Stopwatch.GetTimestamp();
         var due = last;
-        var awake = App.Clock.UtcNow;
         while (!IsClosing && !IsLost)
         {
-            // While a computer sleeps only the wall's clock goes on, and whoever opens the lid still has a password to type.
-            if ((App.Clock.UtcNow - awake > nap || IsLocked()) && FocusLost is { } turnedAway) Safely.Call(turnedAway);
-            awake = App.Clock.UtcNow;
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
             var isTapped = false;
             SDL_Event happened;
@@ -128,6 +123,7 @@ public sealed unsafe partial class Window : IDisposable
                 }
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
+            if (HasLeft() && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             if (isCalled) Raise();
             FollowPlace();
             var now = Stopwatch.GetTimestamp();

@@ -134,17 +134,26 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
+    /// <summary>Whoever closes the lid or locks the screen. But not whose clock is set, who turns down the volume, or who still moves the mouse here.</summary>
     [Theory]
-    [InlineData(300, 0, 1)]
-    [InlineData(3, 0, 0)]
-    [InlineData(0, 4, 1)]
-    [InlineData(0, 1, 0)]
-    public void WhoeverClosesTheLidOrLocksTheScreenIsAway(int slept, int locked, int times)
+    [InlineData(1, 300, 0)]
+    [InlineData(0, 3, 0)]
+    [InlineData(0, 0, 0, 3600)]
+    [InlineData(1, 0, 4)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 0, 4, 0, true)]
+    public void WhoIsAwayFindsThingsPaused(int times, int slept, int keysTaken, int clockSet = 0, bool hasMouse = false)
     {
         var (wall, turnedAway) = (new Wall(), 0);
         App.Start(time: wall);
         window.FocusLost += () => turnedAway++;
-        Root.After(0.2f, () => (wall.Slept, Window.KeysTaken) = (TimeSpan.FromSeconds(slept), locked > 0 ? App.Clock.Real - locked : null));
+        Root.After(0.2f, () =>
+        {
+            wall.Ahead = TimeSpan.FromSeconds(clockSet);
+            Window.Slept -= TimeSpan.FromSeconds(slept);
+            Window.Silent = keysTaken > 0 ? App.Clock.Real - keysTaken : null;
+            if (hasMouse) Happens(new SDL_Event { motion = new SDL_MouseMotionEvent { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION } });
+        });
         Root.After(0.4f, () => window.IsClosing = true);
         window.Run();
         Assert.Equal(times, turnedAway);
@@ -182,9 +191,9 @@ public sealed class WindowTest : EngineTest
 
     private sealed class Wall : TimeProvider
     {
-        public TimeSpan Slept { get; set; }
+        public TimeSpan Ahead { get; set; }
 
-        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Slept;
+        public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
     }
 
     private sealed class FaultyUpdate() : Node("Update"), IUpdate

@@ -1,0 +1,38 @@
+using SDL;
+
+namespace Zestova.Engine.Platform;
+
+/// <summary>
+/// The player can go without a word from SDL. He closes the laptop: whoever opens it still has a password to type. Or he locks the screen: on X11 that
+/// takes the keyboard, but not the focus. A key for the volume and the list of windows do the same, though not for long; and whoever still uses the mouse,
+/// here or to move the window, is there.
+/// </summary>
+public sealed unsafe partial class Window
+{
+    // The numbers that X11 gives to the focus that comes and goes, and to a keyboard that is taken.
+    private const int FocusIn = 9, FocusOut = 10, Taken = 1;
+    private const double Long = 3;
+    private static readonly TimeSpan nap = TimeSpan.FromSeconds(10);
+
+    /// <summary>How long the computer had slept when it was last asked.</summary>
+    internal static TimeSpan Slept { get; set; } = Device.Asleep;
+
+    /// <summary>Since when nothing has come from the player, in real time, once his keys have gone elsewhere.</summary>
+    internal static double? Silent { get; set; }
+
+    private static void FollowKeys(int type, int mode)
+    {
+        if (type is FocusIn or FocusOut) Silent = type == FocusOut && mode == Taken ? App.Clock.Real : null;
+    }
+
+    // Told once.
+    private static bool HasLeft()
+    {
+        var before = Slept;
+        Slept = Device.Asleep;
+        if (Slept - before > nap) return true;
+        if (!(App.Clock.Real - Silent > Long)) return false;
+        Silent = SDL3.SDL_GetGlobalMouseState(null, null) != 0 ? App.Clock.Real : null;
+        return Silent is null;
+    }
+}
