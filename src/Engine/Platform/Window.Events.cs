@@ -41,6 +41,9 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 moved = App.Clock.Real;
                 break;
+            case >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST:
+                (rest, display, moved) = (null, 0, App.Clock.Real);
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 EndComposition();
                 if (FocusLost is { } turnedAway) Safely.Call(turnedAway);

@@ -6,7 +6,7 @@ namespace Zestova.Engine.Platform;
 /// <summary>Where the window stands, how large it is, and the icon it is known by.</summary>
 public sealed unsafe partial class Window
 {
-    /// <summary>The preference that keeps where the window was: left, top, width, height, and 1 when it was maximised.</summary>
+    /// <summary>The preference that keeps what the player has chosen: left, top, width, height, and 1 for a maximised window. "-" stands for what he left to the game.</summary>
     public const string LastPlace = "WindowPlace";
 
     /// <summary>The preference that keeps whether the player wants it to fill the screen.</summary>
@@ -14,8 +14,14 @@ public sealed unsafe partial class Window
 
     private const int Width = 1280, Height = 720;
 
-    // When it was moved or resized, until its new place is noted.
+    // When it was moved or resized, until it has come to rest.
     private double? moved;
+
+    // Where it last came to rest; unknown while the game or the system puts it somewhere. What differs from that is the player's choice.
+    private (SDL_Rect Place, bool IsLarge)? rest;
+
+    // The screen it was fitted into, 0 when that is to be done anew.
+    private SDL_DisplayID display;
 
     /// <summary>Whether it fills the screen. The player's choice is kept.</summary>
     public bool IsFullScreen
@@ -31,6 +37,7 @@ public sealed unsafe partial class Window
             // Wayland maximises it again: resized in that state, it would keep a gap at its side.
             if (SDL3.SDL_GetCurrentVideoDriver() == "wayland" && SDL3.SDL_RestoreWindow(window)) SDL3.SDL_SyncWindow(window);
             // Not every system puts it back where it was.
+            rest = null;
             FitIntoScreen();
         }
     }
@@ -62,45 +69,75 @@ public sealed unsafe partial class Window
         SDL3.SDL_DestroySurface(icon);
     }
 
-    // Where the window was the last time, or in the middle and as large as the player wants things on this screen. A small one has less room,
+    // Where and as large as the player has chosen, otherwise in the middle and as large as he wants things on this screen. A small one has less room,
     // and its bar and the window's frame want some of that.
     private void FitIntoScreen()
     {
-        SDL_Rect room;
-        int top, left, bottom, right;
-        var last = Array.ConvertAll(App.Preferences.GetString(LastPlace).Split(' '), static part => int.TryParse(part, out var number) ? number : 0);
-        var isKnown = last is [_, _, > 0, > 0, _];
-        var place = isKnown ? new SDL_Rect { x = last[0], y = last[1], w = last[2], h = last[3] } : new SDL_Rect { w = Width, h = Height };
-        if (!SDL3.SDL_GetDisplayUsableBounds(isKnown ? SDL3.SDL_GetDisplayForRect(&place) : SDL3.SDL_GetDisplayForWindow(window), &room)) return;
+        SDL_Rect place, room;
+        int top, left, bottom, right, width, height;
+        moved = App.Clock.Real;
+        var chosen = Chosen;
+        var hasSpot = int.TryParse(chosen[0], out place.x) & int.TryParse(chosen[1], out place.y);
+        var hasSize = int.TryParse(chosen[2], out place.w) & int.TryParse(chosen[3], out place.h) && place is { w: > 0, h: > 0 };
+        if (!hasSize) (place.w, place.h) = (Width, Height);
+        display = hasSpot && rest is null ? SDL3.SDL_GetDisplayForRect(&place) : SDL3.SDL_GetDisplayForWindow(window);
+        if (!SDL3.SDL_GetDisplayUsableBounds(display, &room)) return;
         if (!SDL3.SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right)) (top, left, bottom, right) = (0, 0, 0, 0);
-        var wanted = isKnown ? 1 : SDL3.SDL_GetWindowDisplayScale(window) / SDL3.SDL_GetWindowPixelDensity(window);
-        var scale = Math.Min(wanted >= 1 ? wanted : 1, Math.Min((room.w - left - right) / (float)place.w, (room.h - top - bottom) / (float)place.h));
-        if (scale <= 0 || (scale == 1 && !isKnown)) return;
+        var wanted = hasSize ? 1 : Math.Max(1, SDL3.SDL_GetDisplayContentScale(display));
+        var scale = Math.Min(wanted, Math.Min((room.w - left - right) / (float)place.w, (room.h - top - bottom) / (float)place.h));
+        if (scale <= 0) return;
         (place.w, place.h) = ((int)(place.w * scale), (int)(place.h * scale));
-        if (!isKnown) (place.x, place.y) = (room.x + ((room.w + left - right - place.w) / 2), room.y + ((room.h + top - bottom - place.h) / 2));
+        SDL3.SDL_GetWindowSize(window, &width, &height);
+        // With that size it stays where the player or the system has put it.
+        if ((place.w, place.h) == (width, height) && (rest is not null || (!hasSpot && chosen[4] != "1"))) return;
+        if (!hasSpot) (place.x, place.y) = (room.x + ((room.w + left - right - place.w) / 2), room.y + ((room.h + top - bottom - place.h) / 2));
+        rest = null;
         SDL3.SDL_SetWindowSize(window, place.w, place.h);
         SDL3.SDL_SetWindowPosition(window, Math.Clamp(place.x, room.x + left, room.x + room.w - right - place.w), Math.Clamp(place.y, room.y + top, room.y + room.h - bottom - place.h));
-        if (isKnown && last[4] == 1) SDL3.SDL_MaximizeWindow(window);
+        if (chosen[4] == "1") SDL3.SDL_MaximizeWindow(window);
     }
 
-    // Noted as soon as it stands still: a window that is maximised later no longer says where it was before.
+    // Noted as soon as it stands still: a window that is maximised later no longer says where it was before. Another screen may have more room, or less.
     private void FollowPlace()
     {
-        if (App.Clock.Real - moved > 0.5) NotePlace();
+        if (!(App.Clock.Real - moved > 0.5)) return;
+        // While the player holds it by its bar, it takes no other size.
+        moved = SDL3.SDL_GetGlobalMouseState(null, null) != 0 ? App.Clock.Real : null;
+        if (moved is not null) return;
+        if (display != 0) NotePlace();
+        if (!HasNoPlace && SDL3.SDL_GetDisplayForWindow(window) != display) FitIntoScreen();
     }
 
-    // What fills the screen has no place of its own: the one before that stays.
+    // What the game, the system or a small screen has done to it is no choice: the player's stays.
     private void NotePlace()
     {
-        moved = null;
-        var state = SDL3.SDL_GetWindowFlags(window);
-        if ((state & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0) return;
-        int x, y, width, height;
-        SDL3.SDL_GetWindowPosition(window, &x, &y);
-        SDL3.SDL_GetWindowSize(window, &width, &height);
-        var isLarge = (state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
-        if (isLarge) (width, height) = (Width, Height);
-        var place = isLarge && App.Preferences.GetString(LastPlace) is { Length: > 2 } last ? last[..^2] : $"{x} {y} {width} {height}";
-        App.Preferences.SetString(LastPlace, $"{place} {(isLarge ? 1 : 0)}");
+        if (HasNoPlace) return;
+        SDL_Rect now;
+        SDL3.SDL_GetWindowPosition(window, &now.x, &now.y);
+        SDL3.SDL_GetWindowSize(window, &now.w, &now.h);
+        var isLarge = (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        if (rest is var (last, wasLarge))
+        {
+            var chosen = Chosen;
+            if (isLarge != wasLarge)
+            {
+                chosen[4] = isLarge ? "1" : "0";
+                // What it goes back to may be the size for another screen.
+                if (!isLarge) display = 0;
+            }
+            else if (!isLarge)
+            {
+                if ((now.x, now.y) != (last.x, last.y)) (chosen[0], chosen[1]) = ($"{now.x}", $"{now.y}");
+                if ((now.w, now.h) != (last.w, last.h)) (chosen[2], chosen[3]) = ($"{now.w}", $"{now.h}");
+            }
+            App.Preferences.SetString(LastPlace, string.Join(' ', chosen));
+        }
+        rest = (now, isLarge);
     }
+
+    // What fills the screen, or is only in the task bar.
+    private bool HasNoPlace => (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) != 0;
+
+    // Left, top, width, height, and 1 for a maximised one.
+    private static string[] Chosen => App.Preferences.GetString(LastPlace).Split(' ') is { Length: 5 } saved ? saved : ["-", "-", "-", "-", "0"];
 }

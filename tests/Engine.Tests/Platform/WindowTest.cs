@@ -159,6 +159,26 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(times, turnedAway);
     }
 
+    /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
+    [Theory]
+    [InlineData("- - - - 0", 1024, 576)]
+    [InlineData("- - 800 500 0", 800, 500, true)]
+    [InlineData("- - - - 0", 1024, 576, true, true)]
+    public unsafe void OnlyWhatThePlayerHasChosenIsKept(string kept, int width, int height, bool isResized = false, bool isOtherScreen = false)
+    {
+        var shown = SDL3.SDL_GetWindows(null)[0];
+        Root.After(0.7f, () =>
+        {
+            if (isOtherScreen) Happens(new SDL_Event { display = new SDL_DisplayEvent { type = SDL_EventType.SDL_EVENT_DISPLAY_ADDED } });
+            if (isResized) SDL3.SDL_SetWindowSize(shown, 800, 500);
+        });
+        Root.After(2, () => window.IsClosing = true);
+        window.Run();
+        int nowWidth, nowHeight;
+        SDL3.SDL_GetWindowSize(shown, &nowWidth, &nowHeight);
+        Assert.Equal((kept, width, height), (App.Preferences.GetString(Window.LastPlace), nowWidth, nowHeight));
+    }
+
     [Fact]
     public void WithoutASceneItEndsAndSaysSo()
     {
