@@ -118,7 +118,7 @@ public sealed class Input(Stage stage)
                 }
                 break;
             case Kind.Up when taken.Remove(what.Finger, out var held):
-                if (IsSame(held.Start, what.At)) lastTap = (held.Holder, what.At, App.Clock.Real);
+                if (IsSame(held.Start, what.At) && !held.Holder.IsGround) lastTap = (held.Holder, what.At, App.Clock.Real);
                 Settle();
                 if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
@@ -221,6 +221,9 @@ public interface ITouch
     /// <summary>Whether every tap counts, also the second of two quick ones that finds it where something else was.</summary>
     bool IsForQuickHands => false;
 
+    /// <summary>Whether a tap on it does nothing: whoever has missed a button there, or came before it, means the next one.</summary>
+    bool IsGround => false;
+
     void Down(Vector2 at);
 
     void Moved(Vector2 at) { }
@@ -234,6 +237,8 @@ public interface ITouch
 /// <summary>A node that takes over touches of the nodes below it, once they have become something else than a tap.</summary>
 public interface ITouchThief : ITouch
 {
+    bool ITouch.IsGround => true;
+
     bool Wants(Vector2 start, Vector2 at);
 }
 

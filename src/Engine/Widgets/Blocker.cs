@@ -5,6 +5,8 @@ public sealed class Blocker(Action? tapped = null) : Node("Blocker"), ITouch
 {
     public Action? Tapped { get; set; } = tapped;
 
+    public bool IsGround => Tapped is null;
+
     public void Down(Vector2 at) { }
 
     public void Up(Vector2 at) => Tapped?.Invoke();

@@ -47,6 +47,8 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
     /// <summary>Other words than a tip, for this time.</summary>
     public string Tip { set => tip.Text = value; }
 
+    public bool IsGround => true;
+
     /// <summary>It keeps taps from what lies behind it. But a map that can be seen can be tapped; in other scenes something begins when the screen has gone.</summary>
     public bool Accepts(Vector2 point) => LoadingNew.IsHiding || LoadingNew.Instance.isStartLoading || ManageLevel.Instance is null;
 

@@ -40,6 +40,25 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    /// <summary>Columns: how far beside the button's middle the first tap lands, and how large the button is then.</summary>
+    [Theory]
+    [InlineData(28, 1)]
+    [InlineData(20, 0)]
+    public void WhoTapsBesideAButtonOrTooEarlyHitsItTheNextTime(float beside, float size)
+    {
+        var taps = 0;
+        var button = new Button(() => taps++) { Size = new Vector2(50), Zoom = size };
+        App.Stage.Root.Children.Add([new Blocker { Size = new Vector2(400) }, button]);
+        Step(0.1f);
+        App.Stage.Input.Tap(new Vector2(beside, 0));
+        Step(0.1f);
+        button.Zoom = 1;
+        Step(0.1f);
+        App.Stage.Input.Tap(new Vector2(20, 0));
+        Step(0.1f);
+        Assert.Equal(1, taps);
+    }
+
     /// <summary>A slow frame brings both taps at once.</summary>
     [Fact]
     public void WhatTheFirstTapHasTakenIsGoneForTheSecond()
