@@ -9,7 +9,7 @@ public sealed partial class AudioManage
     public void PlayBeatEggSound() => Play("snd_kitchen_BeatEgg");
     public void PlayButtonClick() => Play("Pop-open");
     public void PlayButtonClose() => Play("snd_BtnClose");
-    public void PlayButtonNormalClick() => Play("snd_BtnNormal");
+    public void PlayButtonNormalClick() => Click("snd_BtnNormal");
     public void PlayButtonUpgrade() => Play("snd_UpgradeConfirm");
     public void PlayCalpCut() => Play("calpCut");
     public void PlayCameraSound() => Play("snd_Camera");
@@ -41,7 +41,7 @@ public sealed partial class AudioManage
     public void PlayLevelStartSound() => Play("level_start");
     public void PlayLoadingSound() => Play("snd_LoadingIn");
     public void PlayLoseSound() => Play("POP_LOSE_sfx");
-    public void PlayLvBtnClick() => Play("snd_LevelBtnClick");
+    public void PlayLvBtnClick() => Click("snd_LevelBtnClick");
     public void PlayLvClose() => Play("snd_LevelClose");
     public void PlayMachineFinishSound() => Play("kitchen_MachineEnd");
     public void PlayOpenFood() => Play("snd_ItemEffect");

@@ -14,6 +14,9 @@ public sealed partial class AudioManage : Component
     // What the last pause took away.
     private bool isAway, checkTimeScale, checkOpenMusic, checkOpenSound;
 
+    // When a button has last clicked.
+    private double clicked = double.NegativeInfinity;
+
     public static AudioManage instance => service.Alive() ?? Start();
 
     /// <summary>The music. Set its volume before it plays: <see cref="GameSetting.VolumeMap"/> and its like.</summary>
@@ -106,9 +109,21 @@ public sealed partial class AudioManage : Component
         service.Node.Components.Add(service.Music);
         service.Node.Components.Add(service._sound);
         service.Restore();
-        Button.AnyTapped = static button => instance.Play(button.Sound ?? "snd_BtnNormal");
+        Button.AnyTapped = static button => instance.HearTap(button.Sound ?? "snd_BtnNormal");
         Window.Current?.Suspended += service.OnApplicationPause;
         return service;
+    }
+
+    private void HearTap(string clip)
+    {
+        Play(clip);
+        if (clip.Length > 0) clicked = App.Clock.Real;
+    }
+
+    /// <summary>The click of what isn't always tapped itself: when a button has just led there, that one's is enough.</summary>
+    private void Click(string clip)
+    {
+        if (App.Clock.Real - clicked > 0.1) Play(clip);
     }
 
     private static void Switch(string group, bool isOn)

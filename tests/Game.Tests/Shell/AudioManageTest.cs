@@ -42,5 +42,24 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal(Off, Audio.GetVolume(Audio.Sounds));
     }
 
+    /// <summary>Columns: a screen over the map, or none, what is tapped there, and its only click.</summary>
+    [Theory]
+    [InlineData("", "Level7", "snd_LevelBtnClick")]
+    [InlineData("Prefabs/FindKey", "ui/button-green", "snd_BtnNormal")]
+    [InlineData("Prefabs/MysteryGift", "ui/close", "snd_BtnClose")]
+    public void ATapClicksOnce(string screen, string button, string expected)
+    {
+        WorldMapScene.PlayedUpTo(12);
+        Scenes.Open(1);
+        Step(2);
+        var place = App.Stage.Root;
+        if (screen.Length > 0) place = Templates.Create(screen, UIController.Instance.Node)!;
+        Step(1);
+        var before = Audio.Time;
+        place.FindAll<Button>().First(found => found.Name == button || found.Face?.Source == button).Tap();
+        Step(0.1f);
+        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
+    }
+
     private static (float Time, float Music, float Sound) State => (App.Clock.Scale, Audio.GetVolume(Audio.Music), Audio.GetVolume(Audio.Sounds));
 }
