@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away.</summary>
+/// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away, and one on something else explains that.</summary>
 public static class Bubble
 {
     private const float Shortest = 1.6f, LettersPerSecond = 20;
@@ -11,8 +11,9 @@ public static class Bubble
         if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is { } open)
         {
             // The second of two quick taps wanted what the first has brought.
-            if (!open.IsRising) open.Hide();
-            return;
+            if (open.IsRising) return;
+            open.Hide();
+            if (Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1) return;
         }
         var seconds = MathF.Max(Shortest, text.Length / LettersPerSecond);
         UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);

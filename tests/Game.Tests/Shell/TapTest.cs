@@ -22,4 +22,23 @@ public sealed class TapTest : GameTest
         var words = screen.FindAll<Label>().First(label => label.IsAwake && label.Text == Texts.Of(term));
         Assert.True(App.Stage.Input.At(MonkeyTest.Middle(words)) is Button { IsInviting: true }, $"nothing hears a tap on \"{words.Text}\"");
     }
+
+    /// <summary>Each tap finds the words of the last one still there.</summary>
+    [Fact]
+    public void WhoAsksAboutOneBoosterAfterTheOtherIsToldAboutEach()
+    {
+        Fresh.Register();
+        ConnectDB.LoadDataGame();
+        Templates.Prepare("Prefabs/BoostShop");
+        var shop = Templates.Create("Prefabs/BoostShop", UIController.Instance.Node)!;
+        Step(1.5f);
+        Assert.Equal([BoosterRow.Explain(3), BoosterRow.Explain(1), ""], new[] { 3, 1, 1 }.Select(Ask));
+
+        string Ask(int booster)
+        {
+            App.Stage.Input.Tap(MonkeyTest.Middle(shop.FindAll<Label>().First(label => label.Text == Texts.Of($"Boost_{booster}"))));
+            Step(0.6f);
+            return string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).Select(static bubble => bubble.Node.FindFirst<Label>()!.Text));
+        }
+    }
 }
