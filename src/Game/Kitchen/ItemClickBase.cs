@@ -3,7 +3,6 @@ namespace Zestova.Game.Kitchen;
 /// <summary>A station of the running kitchen: something to tap. What happens then, its <see cref="Station"/> says.</summary>
 public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Component
 {
-    private readonly DoubleTap taps = new();
     private readonly float size = kitchen.Layout.Scale(station.Place);
 
     public ManageRestarant Kitchen => kitchen;
@@ -11,6 +10,8 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     public Station Station => station;
 
     public TypeMovePos TypePos => station.Pos;
+
+    public DoubleTap Taps { get; } = new();
 
     /// <summary>The clock of a pan or a machine.</summary>
     public ClockBase? _clock { get; set; }
@@ -37,7 +38,7 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     /// <summary>Throws food away, on the second of two quick taps: true then.</summary>
     public bool CheckRemoveFood(Action? callBack)
     {
-        if (!taps.IsSecond())
+        if (!Taps.IsSecond())
         {
             this.After((float)DoubleTap.Delay + 0.1f, ExplainBurn);
             return false;

@@ -35,18 +35,18 @@ public abstract partial class ManageRestarant
             for (var i = 0; i < row.Counts[^1]; i++)
             {
                 var plate = row.Ovens is null ? new StorageBase(this, row) : new StorageRes8(this, row);
-                Add(plate, lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), plate.OnClickServe);
+                Add(plate, lstStorage, $"slot{lstStorage.Count + 1}", row.Food, i < InUse(row), plate.OnClickServe, plate.Taps);
             }
         }
         foreach (var station in plan.Stations)
         {
             var isInUse = station is not Pan pan || LstItemClick.Count < pan.Pans.First + InUse(pan.Pans);
             var item = new ItemClickBase(this, station);
-            Add(item, LstItemClick, station.Place, station.Opens, isInUse, item.RestaurantAction);
+            Add(item, LstItemClick, station.Place, station.Opens, isInUse, item.RestaurantAction, item.Taps);
         }
     }
 
-    private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action tap) where T : Component
+    private void Add<T>(T thing, List<T> list, string place, int food, bool isInUse, Action tap, DoubleTap taps) where T : Component
     {
         void Press()
         {
@@ -54,7 +54,7 @@ public abstract partial class ManageRestarant
             tap();
         }
 
-        var area = new TapArea(Press, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
+        var area = new TapArea(Press, taps, thing as ItemClickBase) { Name = place, Position = Layout[place], Components = { thing } };
         if (thing is StorageBase plate) area.Add(new UIHoldHandle(() => plate.IDFood));
         list.Add(thing);
         Node.Children.Add(area);
@@ -74,9 +74,12 @@ public abstract partial class ManageRestarant
 
         public void Down(Vector2 at)
         {
-            var thing = Nearest(FromStage(at));
-            thing?.Down(at);
-            thing?.Cancelled();
+            if (Nearest(FromStage(at)) is not { } thing) return;
+            // Only taps that hit food throw it away: one beside it may have been meant for its neighbour, and from the bin nothing comes back.
+            thing.Taps.Forget();
+            thing.Down(at);
+            thing.Cancelled();
+            thing.Taps.Forget();
         }
 
         public void Up(Vector2 at) { }
@@ -95,13 +98,15 @@ public abstract partial class ManageRestarant
     {
         private readonly ItemClickBase? station;
 
-        public TapArea(Action tap, ItemClickBase? station)
+        public TapArea(Action tap, DoubleTap taps, ItemClickBase? station)
         {
-            this.station = station;
+            (this.station, Taps) = (station, taps);
             Sound = "";
             // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
             Pressed = tap;
         }
+
+        public DoubleTap Taps { get; }
 
         public bool IsForQuickHands => true;
 

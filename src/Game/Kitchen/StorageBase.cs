@@ -31,9 +31,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     /// <summary>The booster's helper leaves it alone.</summary>
     public bool isDontServe { get; protected init; }
 
-    protected ManageRestarant Kitchen => kitchen;
+    public DoubleTap Taps { get; } = new();
 
-    protected DoubleTap Taps { get; } = new();
+    protected ManageRestarant Kitchen => kitchen;
 
     /// <summary>Taps it.</summary>
     public virtual void OnClickServe()

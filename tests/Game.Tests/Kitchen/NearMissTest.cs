@@ -21,16 +21,21 @@ public sealed class NearMissTest : KitchenTest
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
-    [Fact]
-    public void TheSecondOfTwoQuickTapsMayLandBesideAPlateToo()
+    /// <summary>Two quick taps throw a dish away, but not when one of them lands beside it: it may have been meant for the neighbour. Columns: how far above the plate's middle they land.</summary>
+    [Theory]
+    [InlineData(-35, -20, true)]
+    [InlineData(-35, -50, false)]
+    [InlineData(-50, -35, false)]
+    [InlineData(-50, -50, false)]
+    public void NobodyLosesADishByTapsBesideIt(float first, float second, bool isThrown)
     {
         Open(3);
         Kitchen.lstStorage[0].Put(2);
-        foreach (var above in (float[])[-35, -50])
+        foreach (var above in new[] { first, second })
         {
             App.Stage.Input.Tap(Kitchen.lstStorage[0].Node.StagePosition + new Vector2(0, above));
             Step(0.1f);
         }
-        Assert.Equal((0, true), (Plates[0], GameSetting.isItemRecebin));
+        Assert.Equal((isThrown ? 0 : 2, isThrown), (Plates[0], GameSetting.isItemRecebin));
     }
 }
