@@ -32,6 +32,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     public void Show(KitchenItem item)
     {
+        // Whoever has chosen something else since means its price.
+        if (item != Item) bought = -DoubleTap;
         Item = item;
         content.Children.Clear();
         signs = null;

@@ -282,6 +282,28 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((level, level == 2), (machine.Level, GameConstan.GetGem() == 50));
     }
 
+    /// <summary>After a purchase the same hand pays nothing more, but whoever has chosen something else pays for that at once.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void QuickHandsBuyOneThingAfterTheOther(bool choosesAnother, int bought)
+    {
+        Arrive(9);
+        DataManager.GetDataWorld(1).Coins = 5000;
+        Open(1);
+        var cells = App.Stage.Root.FindAll<ItemUpgradeBase>().Where(static cell => cell.Item is { IsUnlocked: true, IsComplete: false }).Take(2).ToArray();
+        cells[0].Tap();
+        Step(1);
+        var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition;
+        App.Stage.Input.Tap(place);
+        Step(0.2f);
+        if (choosesAnother) App.Stage.Input.Tap(cells[1].StagePosition);
+        Step(0.25f);
+        App.Stage.Input.Tap(place);
+        Step(0.1f);
+        Assert.Equal(bought, cells.Count(static cell => cell.Item.Level > 1));
+    }
+
     /// <summary>Coins, gems and a time to wait are a long row.</summary>
     [Theory]
     [InlineData("English")]
