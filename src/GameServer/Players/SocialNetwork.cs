@@ -22,7 +22,7 @@ internal static class SocialNetwork
         new("user_info_get_list_facebook", About),
         new("social_request_send", Send),
         new("social_request_get_list", Requests),
-        new("social_request_delete", Delete),
+        new("social_request_delete", Delete) { Once = true },
     ];
 
     private static bool Signed(Turn turn) => turn.Value<string>("SELECT social_id FROM player WHERE id = $1", turn.Me) is not null;

@@ -18,6 +18,21 @@ public class MailTest : ServerTest
         Assert.Empty((await game.Ask("email_user_get_list")).Data.EnumerateArray());
     }
 
+    /// <summary>A game that has lost the answer asks again, and gets it.</summary>
+    [Fact]
+    public async Task AFriendsLifeIsTakenOnce()
+    {
+        var (ann, bo) = (await NewGame(), await NewGame());
+        await ann.SignIn("local-00000a01", "a");
+        await bo.SignIn("local-00000b01", "b");
+        await ann.Ask("social_request_send", ("type", "send_lives"), ("to", """["local-00000b01"]"""));
+        var id = (await bo.Ask("social_request_get_list")).Data[0].GetProperty("id").GetString()!;
+        var once = Guid.NewGuid();
+        Assert.Equal(("0", "0", "4"), (await Take(once), await Take(once), await Take(Guid.NewGuid())));
+
+        async Task<string> Take(Guid act) => (await bo.Ask("social_request_delete", ("request_id", id), ("once_id", act))).Status;
+    }
+
     [Fact]
     public async Task MailBelongsToItsReaderAndEnds()
     {
