@@ -4,12 +4,20 @@ namespace Zestova.Game.Ads;
 [Template("Prefab/LoadAds")]
 public sealed class LoadAds : Component
 {
+    // Seconds after which the player sees how to turn away.
+    private const float Patience = 3;
+
     private static LoadAds? open;
+
+    private readonly Node sign = new("Sign") { Stretch = Edges.None, Opacity = 0 };
 
     public static LoadAds? Open => open.Alive();
 
     /// <summary>What the player waits for, as a term. Set it before the overlay is shown.</summary>
     public string Words { get; set; } = "Ads/Loading";
+
+    /// <summary>Called when the player waits no longer; null where it is over soon by itself. Set it before the overlay is shown.</summary>
+    public Action? TurnedAway { get; set; }
 
     protected override void Created()
     {
@@ -18,15 +26,22 @@ public sealed class LoadAds : Component
         Node.Order = 39;
         var wheel = new Picture("ui/spinner") { Y = 30 };
         wheel.Spin(-360, 1.2f).RealTime();
-        var sign = new Node("Sign")
-        {
-            Stretch = Edges.None, Opacity = 0,
-            Children = { new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f }, wheel, new Label(Texts.Of(Words), Looks.Number) { Y = -60 } },
-        };
-        // What is there in a moment shows no sign.
-        sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime();
+        sign.Children.Add([new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f }, wheel, new Label(Texts.Of(Words), Looks.Number) { Y = -60 }]);
+        // What is there in a moment shows no sign, and whoever is writing goes on.
+        sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime().Then(static () => App.Stage.Input.Focus = null);
         Node.Children.Add([new Blocker { Stretch = Edges.None }, sign]);
+        if (TurnedAway is null) return;
+        var close = sign.AddChild(new Button("ui/close", TurnedAway) { Y = -150, Opacity = 0, Sound = "snd_BtnClose" });
+        close.FadeTo(1, 0.2f).Delay(Patience).RealTime();
     }
+
+    protected override void Enabled() => HearKeys(key =>
+    {
+        if (key != Key.Escape) return false;
+        TurnedAway?.Invoke();
+        // Before it can be seen the key is meant for what is behind it, too.
+        return sign.Opacity > 0;
+    });
 
     /// <summary>Goes away after so many seconds.</summary>
     internal void End(float seconds)

@@ -13,7 +13,6 @@ public sealed class EventLeaderboard : UIPopup
     private readonly Picture loading = new("ui/spinner") { Position = new Vector2(168, -9) };
     private readonly TextButton btnPlay = new(Texts.Of("FoodFest/E_btn_Play"), "green", 286, 114) { Position = new Vector2(-362, -178) };
     private readonly Node prize = new("Prize") { Position = new Vector2(-362, -178) };
-    private bool isAsking;
     private float scrolled;
 
     public EventLeaderboard()
@@ -112,15 +111,12 @@ public sealed class EventLeaderboard : UIPopup
 
     private void Claim()
     {
-        if (isAsking) return;
         if (UINoInternetHandle.Stops()) return;
-        isAsking = true;
         APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ =>
         {
-            isAsking = false;
             Refresh();
             Tournament.ShowWon();
-        }, () => isAsking = false, this, waiting: true, retry: true);
+        }, owner: this, waiting: true, retry: true);
     }
 
     private void Play()

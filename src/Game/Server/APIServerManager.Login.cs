@@ -12,10 +12,13 @@ public sealed partial class APIServerManager
         get;
         set
         {
-            if (value is null != field is null) Wait(value is null ? -1 : +1);
+            if (value is null) NoLongerAwait(ForgetNext);
+            else if (field is null) Await(ForgetNext);
             field = value;
         }
     }
+
+    private void ForgetNext() => loggedIn = null;
 
     /// <summary>Whether a login has worked, or was at least begun, since the program started.</summary>
     public static bool isLogin { get; private set; }

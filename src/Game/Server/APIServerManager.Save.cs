@@ -107,7 +107,7 @@ public sealed partial class APIServerManager
         // The server's own is newer: what is here is its former state.
         if (newerSave is not null) kept();
         else if (isLoggingIn) DoLogin(Again);
-        else if (isLogin) SendPostAPI(TakeStock(), Answered, Tell, waiting: true);
+        else if (isLogin) SendPostAPI(TakeStock(), Answered, Tell, owner: this, waiting: true);
         else Tell();
 
         void Again() => SendSave(kept);

@@ -11,7 +11,8 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     /// <summary>Seconds until an answer counts as missing, and until a server that is only starting does.</summary>
     internal static float TimeOut = 30, TimeToStart = 5;
 
-    private int waiting;
+    // What the player waits for: each hears when he turns away. The sign is there as long as there is anything.
+    private readonly List<Action> awaited = [];
 
     /// <summary>
     /// Asks the server; the one way for all features. Nothing waits for it: the answer comes later, or never.
@@ -21,18 +22,19 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     /// </summary>
     /// <param name="onSuccess">Called with the answer, also with a "no": look at its status.</param>
     /// <param name="onFailed">Called when there was no answer that can be used: everything stays as it is, the button lives again.</param>
-    /// <param name="owner">Whose question it is. When that is gone by then, neither is called.</param>
-    /// <param name="waiting">Shows that the player has to wait, and keeps taps away.</param>
+    /// <param name="owner">Whose question it is. When that is gone by then, or the player has turned away, neither is called: what must happen all the same has no owner.</param>
+    /// <param name="waiting">Shows that the player has to wait, and keeps taps away until he turns away from it.</param>
     /// <param name="retry">Without an answer the player is told, and may try again from there.</param>
     public static void SendPostAPI<T>(APIBase<T> request, Action<T>? onSuccess = null, Action? onFailed = null, Actor? owner = null, bool waiting = false, bool retry = false)
         where T : APIResultBase, new()
     {
         var asker = DataLoginUtils.GetUserName();
-        Instance.Run(Instance.IESendPostAPI(request, Answered, waiting));
+        var hasTurnedAway = false;
+        Instance.Run(Instance.IESendPostAPI(request, Answered, waiting ? () => hasTurnedAway = true : null));
 
         void Answered(T? reply)
         {
-            if (owner is { IsDestroyed: true }) return;
+            if (owner is not null && (owner.IsDestroyed || hasTurnedAway)) return;
             // What one player was told is none of the next one's business. Only a login looks for itself who it was for.
             var isHis = asker == DataLoginUtils.GetUserName() || request is APIBase<APILoginResult>;
             if (reply is not null && isHis)
@@ -41,13 +43,13 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
                 return;
             }
             onFailed?.Invoke();
-            if (retry && isHis) TryAgain(() => SendPostAPI(request, onSuccess, onFailed, owner, waiting, retry));
+            if (retry && isHis && !hasTurnedAway) TryAgain(() => SendPostAPI(request, onSuccess, onFailed, owner, waiting, retry));
         }
     }
 
-    private IEnumerator IESendPostAPI<T>(APIBase<T> request, Action<T?> answered, bool isSeen) where T : APIResultBase, new()
+    private IEnumerator IESendPostAPI<T>(APIBase<T> request, Action<T?> answered, Action? turnedAway) where T : APIResultBase, new()
     {
-        if (isSeen) Wait(+1);
+        if (turnedAway is not null) Await(turnedAway);
         yield return request.Prepare();
         // Our own server starts behind the first picture.
         var end = App.Clock.Real + TimeToStart;
@@ -76,7 +78,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
             error = web.Error;
             if (web.IsSuccess) yield return Task.Run(() => reply.Parse(web.Text));
         }
-        if (isSeen) Wait(-1);
+        if (turnedAway is not null) NoLongerAwait(turnedAway);
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
         // This device is a stranger there, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
@@ -87,11 +89,30 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         answered(isAnswered ? reply : null);
     }
 
-    private void Wait(int more)
+    private void Await(Action turnedAway)
     {
-        waiting += more;
-        if (waiting > 0) GameSetting.InitLoadAds(TimeOut + TimeToStart, "Purchase/Wait");
+        awaited.Add(turnedAway);
+        ShowSign();
+    }
+
+    private void NoLongerAwait(Action turnedAway)
+    {
+        if (awaited.Remove(turnedAway)) ShowSign();
+    }
+
+    private void ShowSign()
+    {
+        if (awaited.Count > 0) GameSetting.InitLoadAds(TimeOut + TimeToStart, "Purchase/Wait", TurnAway);
         else GameSetting.RemoveLoadAds();
+    }
+
+    /// <summary>The player waits no longer. What he has asked for goes on without him.</summary>
+    private void TurnAway()
+    {
+        var former = awaited.ToArray();
+        awaited.Clear();
+        ShowSign();
+        foreach (var turnedAway in former) turnedAway();
     }
 
     // One popup for all that failed at the same time.

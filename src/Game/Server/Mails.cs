@@ -69,6 +69,9 @@ public static class Mails
             return;
         }
         var claim = new APIUserClaimGift(mail.id, GiftOf(mail));
-        APIServerManager.SendPostAPI(claim, _ => paid(claim.Paid), owner: owner, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(claim, _ =>
+        {
+            if (!owner.IsDestroyed) paid(claim.Paid);
+        }, waiting: true, retry: true);
     }
 }

@@ -100,12 +100,12 @@ public sealed class AboutTeam : Node
     {
         if (Own?.id == team.id) joined?.Invoke();
         else TipText.CreateSocialError("Social/NotNow");
-    }), waiting: true, retry: true);
+    }), waiting: UISocialHandle.Instance is not null, retry: UISocialHandle.Instance is not null);
 
     // Out of the old team the screen closes this panel: who has to wait for an answer gets it back.
     private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => CallAPIJoinTeam(team, () =>
     {
-        if (Own is { join_status: 1 }) Open(team.id);
+        if (Own is { join_status: 1 } && UISocialHandle.Instance is not null) Open(team.id);
     }));
 
     // Perhaps its owner was faster.
@@ -113,5 +113,5 @@ public sealed class AboutTeam : Node
     {
         if (reply.IsSucessRequest()) SocialDataManager.Instance?.ResetData();
         SocialDataManager.Instance?.LoadTeamDatas();
-    }, owner: this, waiting: true, retry: true);
+    }, waiting: true, retry: true);
 }

@@ -8,7 +8,6 @@ public sealed class FindTeamController : Node
     private readonly TextField input = new(680, 64, Texts.Of("Social/SearchHint")) { MaxLength = 12 };
     private readonly TextButton search;
     private readonly TeamList found = new(RowWidth, 436, "Social/find_team_null") { Y = -82 };
-    private bool isClickSearch;
 
     public FindTeamController() : base("FindTeam")
     {
@@ -26,18 +25,12 @@ public sealed class FindTeamController : Node
 
     private void OnSearchClick()
     {
-        if (isClickSearch) return;
         if (input.Text.Trim() is not { Length: > 0 } name)
         {
             TipText.Create("Social/enter_name_search", search);
             return;
         }
-        isClickSearch = true;
         found.Clear();
-        APIServerManager.SendPostAPI(new APITeamSearch(name), reply =>
-        {
-            isClickSearch = false;
-            found.Show(reply.teamDatas.Select(static team => new ItemTeamJoin(team, RowWidth)));
-        }, () => isClickSearch = false, owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(new APITeamSearch(name), reply => found.Show(reply.teamDatas.Select(static team => new ItemTeamJoin(team, RowWidth))), owner: this, waiting: true, retry: true);
     }
 }

@@ -16,7 +16,7 @@ public sealed class AskHeartController : FriendPanel
     {
         foreach (var friend in reply.to) DataUtils.SetString(KeyOf(friend), Today);
         if (!IsDestroyed) RefreshData();
-    }, RefreshData, owner: this, waiting: true, retry: true);
+    }, owner: this, waiting: true, retry: true);
 }
 
 /// <summary>What friends have written, of one kind. As long as there is nothing, it looks again now and then.</summary>
@@ -63,7 +63,7 @@ public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28
         foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id))) Forget(row.Id);
         Show([]);
         RefreshData();
-    }, RefreshData, owner: this, waiting: true, retry: true);
+    }, owner: this, waiting: true, retry: true);
 }
 
 /// <summary>Takes lives that friends have sent, as many as the player can hold.</summary>
@@ -84,6 +84,6 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
             RefreshData();
             return;
         }
-        APIServerManager.SendPostAPI(new APISocialLifeTake(rows[index].Id), _ => Take(rows, index + 1), RefreshData, owner: this, waiting: true);
+        APIServerManager.SendPostAPI(new APISocialLifeTake(rows[index].Id), _ => Take(rows, index + 1), owner: this, waiting: true, retry: true);
     }
 }

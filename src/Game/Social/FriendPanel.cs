@@ -16,8 +16,8 @@ public abstract class FriendPanel : Node
     {
         list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
         all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
-        act = new TextButton(Texts.Of(button), "green", 340, 84, Act);
-        buttons = new Row { Gap = 16, Y = -212, Children = { all, act } };
+        act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(Ticked));
+        buttons = new Row { Gap = 16, Y = -212, IsActive = false, Children = { all, act } };
         Children.Add([list, buttons]);
     }
 
@@ -45,12 +45,6 @@ public abstract class FriendPanel : Node
         var isOn = !rows.TrueForAll(static row => row.IsTicked);
         rows.ForEach(row => row.IsTicked = isOn);
         Refresh();
-    }
-
-    private void Act()
-    {
-        act.IsEnabled = false;
-        Send(Ticked);
     }
 
     private void Refresh() => (buttons.IsActive, act.IsEnabled) = (rows.Count > 0, Ticked.Count > 0);

@@ -128,6 +128,30 @@ public sealed class ServedGameTest : ServedTest
         static void Found(string name) => APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: name, avatar_id: 1010102, require_star: 1), price: 5));
     }
 
+    /// <summary>The answers take their time, and the player asks again instead of waiting for them.</summary>
+    [Fact]
+    public async Task WhoeverTurnsAwayGetsAndPaysOnce()
+    {
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var gems = GameConstan.GetGem();
+        Slow(static operation => operation is "email_user_claim_gift" or "team_create" ? (0, 9) : default);
+        for (var times = 0; times < 2; times++)
+        {
+            Mails.Claim(GameSetting.datas!.Single(), UIController.Instance.Node, GameController.Instance, static _ => { });
+            APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3), waiting: true, retry: true);
+            Step(1);
+            App.Stage.Input.Press(Key.Escape);
+            Step(0.2f);
+            Assert.Null(LoadAds.Open);
+        }
+        var began = App.Clock.Real;
+        await WaitUntil(() => App.Clock.Real > began + 40, 0.5f);
+        SocialDataManager.Instance!.LoadTeamDatas();
+        await WaitUntil(static () => SocialDataManager.Instance.IsJoinTeam());
+        Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
+    }
+
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
     [Theory]
     [InlineData(9, 3)]

@@ -317,6 +317,26 @@ public sealed class WhoIsWhoTest : ServedTest
         }, 1);
     }
 
+    /// <summary>The server hasn't taken the save yet, or another login is under way: it isn't done later, out of the blue.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task WhoTurnsAwayFromSigningOutStaysIn(bool isAnotherLoginUnderWay)
+    {
+        await Play("Ann");
+        await SignIn();
+        Slow(static operation => operation is "user_data_push" or "user_login_by_cloud_username" ? (0, 9) : default);
+        if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
+        APIServerManager.Instance.DoLogOut();
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.2f);
+        Assert.Null(LoadAds.Open);
+        var began = App.Clock.Real;
+        await WaitUntil(() => App.Clock.Real > began + 40, 0.5f);
+        Assert.Equal((true, null, null), (SocialPlatformManager.IsLoggedIn, LoadAds.Open, UINoInternetHandle.Instance));
+    }
+
     /// <summary>The server falls silent as soon as she has signed out.</summary>
     [Fact]
     public async Task WhoComesNextSeesNothingThatTheFormerPlayerWasTold()
