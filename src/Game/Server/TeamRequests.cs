@@ -26,9 +26,11 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     /// <summary>The server has told which team the player has now.</summary>
     internal static void Settle(TeamData team)
     {
-        if (isOnItsWay) return;
+        var hasTeam = team.join_status == 0;
+        // Whoever has none may still get it; whoever has it pays now, and not when the answer comes.
+        if (isOnItsWay && !hasTeam) return;
         foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
-        if (team.join_status != 0) return;
+        if (!hasTeam) return;
         var founded = Unanswered.Own(Unanswered.GivenUp).FirstOrDefault(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question;
         if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(founded.Note);
         ForgetOthers();

@@ -99,8 +99,9 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(last, Newest());
     }
 
-    /// <summary>The game has given it up: its answer is lost and a former one says that there is no team, or it arrives only then. Or it never arrives.</summary>
+    /// <summary>The game has given it up: its answer is lost and a former one says that there is no team, or it arrives only then. Or it never arrives, or another answer is faster.</summary>
     [Theory]
+    [InlineData(0, 28, 0, "Soups")]
     [InlineData(10, SlowNetwork.Never, 28, "Soups")]
     [InlineData(50, 0, 0, "Soups")]
     [InlineData(SlowNetwork.Never, 0, 0, "Salads")]
@@ -114,7 +115,12 @@ public sealed class ServedGameTest : ServedTest
         var began = App.Clock.Real;
         await WaitUntil(() => App.Clock.Real > began + 5);
         SocialDataManager.Instance!.LoadTeamDatas();
-        await WaitUntil(() => App.Clock.Real > began + 60, 1);
+        await WaitUntil(
+            () =>
+            {
+                if (SocialDataManager.Instance.IsJoinTeam()) Assert.Equal(gems - 5, GameConstan.GetGem());
+                return App.Clock.Real > began + 60;
+            }, 1);
         Slow(static _ => default);
         // Whoever has none founds another one.
         if (team == "Salads") Found("Salads");
@@ -134,6 +140,7 @@ public sealed class ServedGameTest : ServedTest
     {
         await Play("Ann");
         await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        GameConstan.AddGem("test", "test", "test", 17, refresh: false);
         var gems = GameConstan.GetGem();
         Slow(static operation => operation is "email_user_claim_gift" or "team_create" ? (0, 9) : default);
         for (var times = 0; times < 2; times++)
@@ -145,10 +152,9 @@ public sealed class ServedGameTest : ServedTest
             Step(0.2f);
             Assert.Null(LoadAds.Open);
         }
-        var began = App.Clock.Real;
-        await WaitUntil(() => App.Clock.Real > began + 40, 0.5f);
-        SocialDataManager.Instance!.LoadTeamDatas();
-        await WaitUntil(static () => SocialDataManager.Instance.IsJoinTeam());
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10 - 3);
+        var paid = App.Clock.Real;
+        await WaitUntil(() => App.Clock.Real > paid + 40, 0.5f);
         Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
     }
 
