@@ -34,6 +34,9 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     /// <summary>The player's team, or null.</summary>
     public static TeamData? GetMyTeamData() => Instance?.teamData;
 
+    /// <summary>Whether the player has a team, and it is his own.</summary>
+    public static bool IsLeader => GetMyTeamData() is { join_status: 0 } own && own.owner_id == DataLoginUtils.SyncUserId;
+
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
     /// <summary>The team that has turned the player away, until somebody has told him.</summary>

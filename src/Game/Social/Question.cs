@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Asks before something that is hard to undo.</summary>
+/// <summary>Asks before the player leaves his team.</summary>
 [Template("Prefab/Social/Question")]
 public sealed class Question : UIPopup
 {
@@ -11,7 +11,10 @@ public sealed class Question : UIPopup
     public static void Open(string title, string text, string button, Action agreed) =>
         Templates.Create<Question>("Prefab/Social/Question", UIController.Instance.Node, popup => (popup.title, popup.text, popup.button, popup.agreed) = (title, text, button, agreed));
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of(title), Texts.Of(text), new Picture("social/teammates"), Close,
+    // Whoever leads a team can't take it back, and founding one isn't free.
+    private string Words => SocialDataManager.IsLeader ? $"{Texts.Of(text)}\n{Texts.Of("Social/LoseTeam")}" : Texts.Of(text);
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of(title), Words, new Picture("social/teammates"), Close,
         new TextButton(Texts.Of("Button/No"), "blue", 220, 92, Close), new TextButton(Texts.Of(button), "red", 260, 92, Agree));
 
     private void Agree()

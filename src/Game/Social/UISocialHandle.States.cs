@@ -64,7 +64,12 @@ public sealed partial class UISocialHandle
     private static void AboutOwn() => Then(WithTeam, AboutTeam.OpenOwn);
 
     [State("change team")]
-    private static void Changing() => Then(AboutOther, static () => Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", static () => { }));
+    private static void Changing()
+    {
+        if (SocialDataManager.Instance is null) Services.Add(new SocialDataManager());
+        AboutOther();
+        Then(WithTeam, static () => Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", static () => { }));
+    }
 
     [State("edit")]
     private static void Editing() => Then(WithTeam, static () => Instance?.Open(new EditTeamInfo(own)));
