@@ -11,7 +11,9 @@ namespace Zestova.Engine.Platform;
 /// </summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    private const string Failed = "GameFailed";
+    /// <summary>The preference that is there when the game could not go on the last time.</summary>
+    public const string Failed = "GameFailed";
+
     private const float LongestStep = 0.1f;
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;

@@ -10,16 +10,22 @@ namespace Zestova.Game.Server;
 /// <summary>The player's whole progress as one text, for the server: preference to value, whose JSON type is the preference's own (20, 20.0, "20").</summary>
 public static class WholeSave
 {
-    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>: addresses, what was asked once, how it looks and sounds here, which content lies and is open here.</summary>
+    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
+        // Addresses.
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
-        PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage, "DeviceId",
-        PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction, PlayerPrefKey.SetCurrentLanguage, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy,
-        Window.FullScreen, Window.LastPlace, Audio.Music, Audio.Sounds, PlayerPrefKey.CurrentBundleRes,
-        PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion);
+        PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage,
+        // Which one it is, where it stands, who plays here and what he was asked once.
+        "DeviceId", PlayerPrefKey.PLAYER_COUNTRY, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy, PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction,
+        // How the game looks and sounds here, and whether it has failed.
+        PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
+        // Which content lies and is open here, and what came with it for all players.
+        PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion,
+        PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy, PlayerPrefKey.Polycy_remote,
+        PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
 
-    // What was ordered and paid on this computer, but not delivered yet, is so whatever save is here.
-    private static readonly string[] ofTheStore = [Order.Key, PracticeStore.Receipt, Payments.Here];
+    // What the store here sells, and what was ordered and paid but not delivered yet, is so whatever save is here.
+    private static readonly string[] ofTheStore = [GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here];
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
 

@@ -66,7 +66,8 @@ public sealed class LoginTest : GameTest
     [InlineData("""{"LogServer":"https://evil.example"}""")]
     [InlineData("""{"ExperimentServer":"https://evil.example"}""")]
     [InlineData("""{"TermsPage":"https://evil.example"}""")]
-    [InlineData("""{"ZV_BundleRes5_133_Game":"0.9.0","CurrentBundleRes":7}""")]
+    [InlineData("""{"ZV_BundleRes5_133_Game":"0.9.0","CurrentBundleRes":7,"OpenFoodTournament":0}""")]
+    [InlineData("""{"PLAYER_COUNTRY":"FR","GameFailed":1,"IAP_REMOVE_ADS":"gem08"}""")]
     public void ASaveThatHoldsNothingChangesNothing(string save)
     {
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
