@@ -38,9 +38,11 @@ public sealed class LoadAds : Component
     protected override void Enabled() => HearKeys(key =>
     {
         if (key != Key.Escape) return false;
+        // Before it has been seen the key is meant for what is behind it, too.
+        var isSeen = sign.Opacity >= 1;
+        if (isSeen && TurnedAway is not null) AudioManage.instance.PlayButtonClose();
         TurnedAway?.Invoke();
-        // Before it can be seen the key is meant for what is behind it, too.
-        return sign.Opacity > 0;
+        return isSeen;
     });
 
     /// <summary>Goes away after so many seconds.</summary>

@@ -96,11 +96,16 @@ public sealed class AboutTeam : Node
     }
 
     // Where the team is open the screen follows into it; otherwise its owner has to answer. A no may only mean that a lost answer was a yes.
-    private static void CallAPIJoinTeam(TeamData team, Action? joined = null) => APIServerManager.SendPostAPI(new APITeamJoin(team.id), _ => SocialDataManager.Instance?.LoadTeamDatas(() =>
+    private static void CallAPIJoinTeam(TeamData team, Action? joined = null)
     {
-        if (Own?.id == team.id) joined?.Invoke();
-        else TipText.CreateSocialError("Social/NotNow");
-    }), waiting: UISocialHandle.Instance is not null, retry: UISocialHandle.Instance is not null);
+        // Whoever didn't want to wait until he was out of his old team may be cooking by now.
+        var isHere = UISocialHandle.Instance is not null;
+        APIServerManager.SendPostAPI(new APITeamJoin(team.id), _ => SocialDataManager.Instance?.LoadTeamDatas(() =>
+        {
+            if (Own?.id == team.id) joined?.Invoke();
+            else TipText.CreateSocialError("Social/NotNow");
+        }), waiting: isHere, retry: isHere);
+    }
 
     // Out of the old team the screen closes this panel: who has to wait for an answer gets it back.
     private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => CallAPIJoinTeam(team, () =>
