@@ -31,7 +31,7 @@ public sealed class LoadAds : Component
         sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime().Then(static () => App.Stage.Input.Focus = null);
         Node.Children.Add([new Blocker { Stretch = Edges.None }, sign]);
         if (TurnedAway is null) return;
-        var close = sign.AddChild(new Button("ui/close", TurnedAway) { Y = -150, Opacity = 0, Sound = "snd_BtnClose" });
+        var close = sign.AddChild(new Button("ui/close", Leave) { Y = -150, Opacity = 0, Sound = "snd_BtnClose" });
         close.FadeTo(1, 0.2f).Delay(Patience).RealTime();
     }
 
@@ -39,11 +39,23 @@ public sealed class LoadAds : Component
     {
         if (key != Key.Escape) return false;
         // Before it has been seen the key is meant for what is behind it, too.
-        var isSeen = sign.Opacity >= 1;
-        if (isSeen && TurnedAway is not null) AudioManage.instance.PlayButtonClose();
-        TurnedAway?.Invoke();
-        return isSeen;
+        if (sign.Opacity < 1)
+        {
+            TurnedAway?.Invoke();
+            return false;
+        }
+        if (TurnedAway is null) return true;
+        AudioManage.instance.PlayButtonClose();
+        Leave();
+        return true;
     });
+
+    // What lies behind may have stayed empty: the player reads why.
+    private void Leave()
+    {
+        TurnedAway!();
+        TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG");
+    }
 
     /// <summary>Goes away after so many seconds.</summary>
     internal void End(float seconds)

@@ -19,7 +19,7 @@ public sealed class TurningAwayTest : GameTest
         GameConstan.AddGem("test", "test", "test", 100, refresh: false);
     }
 
-    /// <summary>Escape takes the sign away and nothing else; before it can be seen, also the screen that has asked. Nobody hears later that there was no answer.</summary>
+    /// <summary>Escape takes the sign away and nothing else, and a few words say why; before it can be seen, also the screen that has asked. Nobody hears later that there was no answer.</summary>
     [Theory]
     [InlineData("letters")]
     [InlineData("letters", false)]
@@ -43,6 +43,7 @@ public sealed class TurningAwayTest : GameTest
         Step(0.3f);
         Assert.Null(LoadAds.Open);
         Assert.Equal(isSeen, screens == Screens());
+        Assert.Equal(isSeen, App.Stage.Root.FindFirst<TipText>() is not null);
         // It ends, and with it every question.
         silent.Stop();
         var isOver = false;
