@@ -26,8 +26,13 @@ public sealed class TeamInStepTest : ServedTest
         await OpenTeams();
         var port = server.Address.Port;
         var ann = new Mate(server.Address) { Device = DataLoginUtils.GetDeviceID() };
-        if (isFounded) await ann.Found("Soup Stars");
         await server.DisposeAsync();
+        if (isFounded)
+        {
+            // At another address, so that the game doesn't hear of it yet.
+            await using var elsewhere = await OwnServer.Start(Options);
+            await new Mate(elsewhere.Address) { Device = ann.Device }.Found("Soup Stars");
+        }
         App.Stage.Root.FindFirst<TeamForm>()!.FindFirst<TextField>()!.Type("Soup Stars");
         Button("Social/Create")!.Tap();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null);
