@@ -87,7 +87,7 @@ public sealed class SettingControler : UIPopup
         if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs));
         tiles.Children.Clear();
         tiles.Children.Add(all.Select(tile =>
-            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped)));
+            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name }));
     }
 
     private Node Footer() => new("Footer")
@@ -164,7 +164,7 @@ public sealed class SettingControler : UIPopup
     {
         if (DataLoginUtils.SyncUserId == 0)
         {
-            UIController.Instance.InitPopupWarning(1, BG, Texts.Of("Social/UNEXPECTED_ERROR_MSG"), new Vector2(-100, -40), 2);
+            TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", tiles.Find("Account"));
         }
         else if (GameConstan.HasInternet())
         {

@@ -24,4 +24,19 @@ public sealed class SettingControlerTest : GameTest
         Step(1);
         Assert.NotNull(App.Stage.Root.FindFirst<SettingControler>());
     }
+
+    /// <summary>How many buttons there are beside it depends on the game's addresses.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("https://zestova.example")]
+    public void WhoHasNoAccountYetReadsItAboveTheButton(string store)
+    {
+        DataUtils.SetString(PlayerPrefKey.StorePage, store);
+        UIController.Instance.InitSetting();
+        Step(1);
+        var account = App.Stage.Root.FindAll<TileButton>().Single(static tile => tile.FindFirst<Label>()!.Text == Texts.Of("Setting/Account"));
+        account.Tap();
+        Step();
+        Assert.Equal(account.StagePosition.X, App.Stage.Root.FindFirst<TipText>()!.Node.StagePosition.X, 1f);
+    }
 }
