@@ -64,6 +64,27 @@ public sealed class PackDownloadTest : ServerTest
     }
 
     [Theory]
+    [InlineData(true, "Close_Download CloseDownload")]
+    [InlineData(false, "DownloadFail_Bundle No Internet")]
+    public async Task StatisticsTellWhyADownloadEndedEarly(bool isClosed, string told)
+    {
+        Begin();
+        Server.Fault = (false, true);
+        Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
+        UIController.Instance.InitDownloadBundleRest();
+        var popup = DownloadBundleRestaurant.Instance!;
+        popup.StartDownload(6);
+        await WaitUntil(static () => Told().Any(static name => name.StartsWith("Downloading_", StringComparison.Ordinal)), 0.01f);
+        if (isClosed) popup.Close();
+        else InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.Offline, HasNetwork: false));
+        await WaitUntil(() => Told().Last() == told);
+        await WaitUntil(() => isClosed == popup.IsDestroyed, 0.01f);
+        Assert.Equal(told, Told().Last());
+
+        static IEnumerable<string> Told() => LocalTrace.Recent.Where(static line => line.Name.Contains("Download", StringComparison.Ordinal)).Select(static line => $"{line.Name} {line["detail"]}");
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public async Task ARestaurantThatOpensFetchesItsNewestContentByItself(bool isThere)

@@ -25,6 +25,8 @@ public abstract class DownloadHandle : UIPopup
     {
         isStartDownload = false;
         MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
+        // It was given up, and hasn't failed.
+        StopRoutines();
         download?.Cancel();
         HidePopup();
     }

@@ -43,7 +43,7 @@ public sealed class PackDownload(ContentPack pack, string location)
         yield return Watch(uwr);
         if (uwr.Error is not null)
         {
-            Fail("Connect Error");
+            Fail(ListUrl.IsReachable ? "Connect Error" : "No Internet");
             yield break;
         }
         var work = Task.Run(() => Unpack(zip, unpacked));
