@@ -28,11 +28,11 @@ public static partial class ConnectDB
     /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
     public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds, FreeBoostAds);
 
-    /// <summary>Loads what the map's next video pays; beyond the table it is the last row but one.</summary>
+    /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()
     {
         if ((_tableRewardVideo ??= Load<Dictionary<int, TableRewardVideo>>("RewardWatchVideo")) is not { Count: > 0 } rows) return;
-        if ((rows.GetValueOrDefault(GameSetting.WatchAds + 1) ?? Row(rows, rows.Count - 1, "RewardWatchVideo")) is not { } row) return;
+        var row = rows.GetValueOrDefault(GameSetting.WatchAds + 1) ?? rows[rows.Keys.Max()];
         (GameSetting.CoinADS, GameSetting.GemADS, GameSetting.PercentGemAds) = (row.Coins, row.Gems, row.percent1);
     }
 

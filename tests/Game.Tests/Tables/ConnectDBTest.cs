@@ -37,6 +37,17 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal(5000, GameSetting.World_RewardCoin);
     }
 
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(4, 200)]
+    [InlineData(9, 200)]
+    public void VideosOfTheMapPayMoreAndMoreAndNeverLess(int watched, int coins)
+    {
+        GameSetting.WatchAds = watched;
+        ConnectDB.LoadRewardWatchAdsRate();
+        Assert.Equal(coins, GameSetting.CoinADS);
+    }
+
     [Fact]
     public void ADownloadedTableCountsForItsVersionOfTheGameOnly()
     {
