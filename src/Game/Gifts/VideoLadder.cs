@@ -1,4 +1,4 @@
-using System.Text.Json.Nodes;
+using System.Text.Json;
 
 namespace Zestova.Game.Gifts;
 
@@ -7,6 +7,9 @@ public static class VideoLadder
 {
     private const int Round = 5;
     private const string Count = "CountWatchAdsReward", Rest = "TimeWatchAds", Today = "DayLogin", Row = "Data";
+
+    // The day's row, and the text that it was read from.
+    private static (string Text, ItemRewardAdsMap Row)? today;
 
     /// <summary>Steps that are paid today.</summary>
     public static int Paid
@@ -52,7 +55,7 @@ public static class VideoLadder
         return Rewards.Grant([promised ?? steps[step]], new("Reward_missionBig") { Lives = "PopupWatchAds" });
     }
 
-    // The row of the player's kind is fixed for the day at its first look.
+    // The row of the player's kind is kept for the day as it was at the first look, whatever newer tables say.
     private static ItemRewardAdsMap Load()
     {
         if (GameSetting.DaysSince(DataUtils.GetString(Today), TimeOf.Server) != 0)
@@ -62,9 +65,25 @@ public static class VideoLadder
             DataUtils.DeleteKey(Rest);
             DataUtils.DeleteKey(Row);
         }
-        var id = DataUtils.GetInt(Row, InterstitialGates.Segment());
-        if (!DataUtils.HasKey(Row)) DataUtils.SetInt(Row, id);
-        return ConnectDB.Row("RewardAdsMap", id, new ItemRewardAdsMap());
+        var kept = DataUtils.GetString(Row);
+        if (today is var (text, known) && text == kept) return known;
+        var row = Read(kept) ?? ConnectDB.Row("RewardAdsMap", InterstitialGates.Segment(), new ItemRewardAdsMap());
+        if (row.NumStep == 0) return row;
+        DataUtils.SetString(Row, kept = JsonSerializer.Serialize(row, StoreJson.Readable.ItemRewardAdsMap));
+        today = (kept, row);
+        return row;
+    }
+
+    private static ItemRewardAdsMap? Read(string kept)
+    {
+        try
+        {
+            return kept.Length > 0 ? JsonSerializer.Deserialize(kept, StoreJson.Readable.ItemRewardAdsMap) : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private static IEnumerable<int> Numbers(string list) => ConnectDB.Numbers(list.Trim('[', ']', ' '));

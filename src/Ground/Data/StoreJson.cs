@@ -13,6 +13,7 @@ namespace Zestova.Game.Data;
 [JsonSerializable(typeof(Dictionary<int, ModelAchievement>))]
 [JsonSerializable(typeof(Dictionary<int, int[]>))]
 [JsonSerializable(typeof(Dictionary<string, DataTimeUpgrade>))]
+[JsonSerializable(typeof(ItemRewardAdsMap))]
 internal sealed partial class StoreJson : JsonSerializerContext
 {
     /// <summary>Names and chat texts stay readable in the file.</summary>

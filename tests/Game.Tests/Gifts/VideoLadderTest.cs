@@ -28,6 +28,16 @@ public sealed class VideoLadderTest : GameTest
     }
 
     [Fact]
+    public void NewerTablesHoldFromTheNextDayOn()
+    {
+        var steps = VideoLadder.Steps;
+        ConnectDB.Rows<ItemRewardAdsMap>("RewardAdsMap")[1] = new ItemRewardAdsMap { NumStep = 1, LstIDReward = "[15]", LstNumReward = "[1]" };
+        Assert.Equal(steps, VideoLadder.Steps);
+        Time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal([(REWARD_TYPE.Gems, 1)], VideoLadder.Steps);
+    }
+
+    [Fact]
     public void AVideoThatGoesOnPastMidnightPaysWhatItPromised()
     {
         Services.Add(new SkeletonIRVExample());
