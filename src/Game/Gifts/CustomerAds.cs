@@ -69,7 +69,7 @@ public sealed class CustomerAds : UIPopup
         isPaid = true;
         DailyTasks.Count(Deed.WatchGiftVideo);
         HidePopup();
-        BoxReward2020.Show(Rewards.Grant([gift], "Reward_CustomerAds"));
+        BoxReward2020.Show(Rewards.Grant([gift], new("CustomerAds") { Item = "Reward_CustomerAds" }));
     });
 
     private static bool IsUseful(REWARD_TYPE kind) => kind switch

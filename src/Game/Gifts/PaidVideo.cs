@@ -1,7 +1,7 @@
 namespace Zestova.Game.Gifts;
 
 /// <summary>"Watch a video for so much?": one question, one picture, one button.</summary>
-public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string question, string source) : UIPopup
+public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string question, RewardSource source) : UIPopup
 {
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
@@ -31,7 +31,7 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 
 /// <summary>Gems for a video: after a visit to the store, a few times a day.</summary>
 [Template("Prefabs/IAPAds")]
-public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, "Shop17", "IAPAds")
+public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, "Shop17", new("IAPAds") { Item = "Reward_IAPAds" })
 {
     private static bool hadAd;
 
@@ -46,7 +46,7 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
 
 /// <summary>Coins for a video, from the button under the map's coins.</summary>
 [Template("Prefabs/FreeCoins")]
-public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1", "Free_Coins_Ads")
+public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1", new("Free_Coins_Ads") { Item = $"Map_{GameSetting.IDWorldMap}", Detail = "" })
 {
     private static bool hadAd;
 

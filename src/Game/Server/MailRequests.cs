@@ -36,12 +36,17 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
         MarkClaimed();
         var gift = JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!;
         // Lives that were won don't get lost when others have grown back meanwhile.
-        Paid = [.. gift.Select(static item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type), item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
+        Paid = [.. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
             .Where(static prize => prize.Amount > 0)];
     }
 
-    // What the log calls it.
-    private static string Source(REWARD_TYPE kind) => kind switch { REWARD_TYPE.Gems => "Email_Gift", REWARD_TYPE.Heart => "Email", _ => "Reward_Email" };
+    // What the log calls it. Lives that come alone are a friend's.
+    private static string Source(REWARD_TYPE kind, int gifts) => kind switch
+    {
+        REWARD_TYPE.Gems => "Email_Gift",
+        REWARD_TYPE.Heart => gifts == 1 ? "Social" : "Email",
+        _ => "Reward_Email",
+    };
 
     // It was taken before, or is too old.
     protected override void Refuse(APIResultBase reply) => MarkClaimed();

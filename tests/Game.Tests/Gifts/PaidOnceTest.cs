@@ -29,6 +29,17 @@ public sealed class PaidOnceTest : GameTest
         }
     }
 
+    [Theory]
+    [InlineData("Prefabs/IAPAds", "GemChange change_type=IAPAds desc=Reward_IAPAds detail=Reward_IAPAds ")]
+    [InlineData("Prefabs/FreeCoins", "CoinChange change_type=Free_Coins_Ads desc=Map_1 detail= ")]
+    public void TheRecordTellsWhereAGiftCameFrom(string path, string line)
+    {
+        GameSetting.IDWorldMap = 1;
+        Open(path, "")!.Tap();
+        Step(8);
+        Assert.Contains(LocalTrace.Recent, change => change.ToString().StartsWith(line, StringComparison.Ordinal));
+    }
+
     /// <summary>The screen's button for a video, or null.</summary>
     private Button? Open(string path, string state)
     {
