@@ -8,15 +8,13 @@ public sealed class CustomerAds : UIPopup
 
     private static readonly string[] guests = ["tourist", "grandma", "student", "girl", "rocker"];
 
-    private static bool hadAd;
-
     private readonly Prize gift = RandomType();
     private bool isPaid;
 
     public override void Close()
     {
         base.Close();
-        if (!isPaid) GameSetting.showAdsInterOnce(ref hadAd, "Ads inter CustomerAds");
+        if (!isPaid) GameSetting.showAdsInterOnce(ref GameSetting.iapCustomer, "Ads inter CustomerAds");
     }
 
     /// <summary>Draws by the weights of the table "CustomerAds"; the rest, and whoever has unlocked nothing, gets endless lives.</summary>

@@ -33,12 +33,10 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 [Template("Prefabs/IAPAds")]
 public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, "Shop17", new("IAPAds") { Item = "Reward_IAPAds" })
 {
-    private static bool hadAd;
-
     public override void Close()
     {
         base.Close();
-        GameSetting.showAdsInterOnce(ref hadAd, "Ads inter iapAds");
+        GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter iapAds");
     }
 
     protected override void Paid() => GameSetting.AttributionLogEvent("reward_ads_diamonds");
@@ -48,12 +46,10 @@ public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, 
 [Template("Prefabs/FreeCoins")]
 public sealed class FreeCoins() : PaidVideo(VideoOffer.FreeCoins, REWARD_TYPE.Coins, "WatchAds1", new("Free_Coins_Ads") { Item = $"Map_{GameSetting.IDWorldMap}", Detail = "" })
 {
-    private static bool hadAd;
-
     public override void Close()
     {
         base.Close();
-        GameSetting.showAdsInterOnce(ref hadAd, "Ads inter FreeCoin");
+        GameSetting.showAdsInterOnce(ref GameSetting.iapFreeCoin, "Ads inter FreeCoin");
     }
 
     protected override void Paid()
