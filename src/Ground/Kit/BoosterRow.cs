@@ -42,8 +42,8 @@ public sealed class BoosterRow : Row
     /// <summary>Whether the player has come far enough for a booster.</summary>
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
 
-    /// <summary>Says what a booster does.</summary>
-    public static string Explain(int number) => Texts.Of(number switch { 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" });
+    /// <summary>Says what a booster does, and what endless lives are (0).</summary>
+    public static string Explain(int number) => Texts.Of(number switch { 0 => "Help/HelpBoost0", 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" });
 
     /// <summary>Tells the level that brings a booster.</summary>
     public static string OpensAt(int number)

@@ -76,6 +76,23 @@ public sealed class SaleTest : GameTest
         Assert.Equal(price, offer.Node.FindAll<TextButton>().Single().Label.Text);
     }
 
+    /// <summary>Coins and gems need no words.</summary>
+    [Fact]
+    public void ATapExplainsWhatIsInAPack()
+    {
+        UIController.Instance.InitFeaturePack();
+        Step(2);
+        var cells = App.Stage.Root.FindAll<PrizeIcon>().Select(static icon => icon.Parent!.FindFirst<Button>()).OfType<Button>().ToArray();
+        string[] told = ["Help/HelpBoost0", "Shop6", "Tus28"];
+        foreach (var (cell, words) in cells.Zip(told))
+        {
+            cell.Tap();
+            Step(1);
+            Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.IsAwake && label.Text == Texts.Of(words));
+        }
+        Assert.Equal(told.Length, cells.Length);
+    }
+
     /// <summary>Its usual price would stand there otherwise.</summary>
     [Fact]
     public void AnOfferThatWasBoughtCloses()
