@@ -9,6 +9,9 @@ public sealed record AdImpression(string Network, string Unit, string Instance, 
 /// <summary>A service that shows advertisements over the game. Each show ends with one call.</summary>
 public interface IAdsService
 {
+    /// <summary>What reports call it.</summary>
+    string Name { get; }
+
     bool IsRewardedVideoAvailable { get; }
 
     bool IsInterstitialReady { get; }

@@ -112,10 +112,10 @@ public sealed class IronSourceController : Singleton<IronSourceController>, IUpd
         finish?.Invoke();
     }
 
-    private static void Seen(AdImpression ad) => MyFirebase.getInstance().Analytics.LogEvent(
+    private void Seen(AdImpression ad) => MyFirebase.getInstance().Analytics.LogEvent(
         "ad_impression",
         [
-            ("ad_platform", "ironSource"), ("ad_source", ad.Network), ("ad_unit_name", ad.Unit), ("ad_format", ad.Instance),
+            ("ad_platform", Service.Name), ("ad_source", ad.Network), ("ad_unit_name", ad.Unit), ("ad_format", ad.Instance),
             ("currency", "USD"), ("value", ad.Revenue),
         ]);
 

@@ -18,6 +18,8 @@ public sealed class PracticeAds : Singleton<PracticeAds>, IAdsService, IUpdate
     /// <summary>Whether there are any ads.</summary>
     public bool HasAds { get; set; } = true;
 
+    public string Name => "practice";
+
     public bool IsRewardedVideoAvailable => HasAds;
 
     public bool IsInterstitialReady => HasAds;
