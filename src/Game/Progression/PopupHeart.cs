@@ -5,7 +5,7 @@ namespace Zestova.Game.Progression;
 public sealed class PopupHeart : UIPopup
 {
     private readonly Label time = new("", new TextLook { Size = 62, Drop = 3 }, 252, 72);
-    private readonly Label next = new("", Looks.Body, 260, 40);
+    private readonly Label next = new("", Looks.Body, 260, 40), advice = new("", Looks.Body, 596, 56);
     private readonly Row hearts = new() { Gap = 4 };
     private readonly Row buttons = new("Buttons") { Gap = 12 };
     private readonly Picture face = new("ui/heart-happy");
@@ -13,30 +13,27 @@ public sealed class PopupHeart : UIPopup
 
     protected override Counters Above => Counters.Gems;
 
-    /// <summary>What <see cref="time"/> counts.</summary>
-    private static string Term => ManagerHeart.isActiveinfinityHeart ? "Goods/EndlessLives" : ManagerHeart.IsFull ? "your_heart_is_full" : "Lives/Next";
+    /// <summary>What <see cref="time"/> counts, and what the player can do now.</summary>
+    private static (string Time, string Advice) Terms => ManagerHeart.isActiveinfinityHeart ? ("Goods/EndlessLives", "") : ManagerHeart.IsFull ? ("", "F14") : ("Lives/Next", "PopupHeart2");
 
     protected override Node Build()
     {
         // The last missing life may grow back while the player looks on, or he buys unlimited ones in the store: there is nothing to sell then.
-        Follow(static () => (Term, VideoOffer.Life.IsOpen), ShowOffers);
-        panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Row
-        {
-            Gap = 56,
-            Children =
-            {
-                face,
-                new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } },
-            },
-        }, buttons);
+        Follow(static () => (Terms, VideoOffer.Life.IsOpen), ShowOffers);
+        var state = new Row { Gap = 56, Children = { face, new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } } } };
+        panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Column { Gap = 8, Children = { state, advice } }, buttons);
         Follow(static () => ManagerHeart.ShortTime, left => time.Text = left);
         Follow(static () => (ManagerHeart.isActiveinfinityHeart, GameConstan.GetHeart(), GameConstan.maxHeart), ShowHearts);
         return panel;
     }
 
-    private void ShowOffers((string Term, bool HasVideo) now)
+    private void ShowOffers(((string Time, string Advice) Terms, bool HasVideo) now)
     {
-        next.Text = Texts.Of(now.Term);
+        foreach (var (label, term) in ((Label, string)[])[(next, now.Terms.Time), (advice, now.Terms.Advice)])
+        {
+            label.IsActive = term.Length > 0;
+            if (label.IsActive) label.Text = Texts.Of(term);
+        }
         buttons.Children.Clear();
         if (!ManagerHeart.isActiveBtnAddHeart)
         {
