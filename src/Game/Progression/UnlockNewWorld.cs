@@ -67,8 +67,9 @@ public sealed class UnlockNewWorld : UIPopup
                 new Rays { Y = 60, Zoom = 2.2f },
                 new Confetti(),
                 new WinRibbon(Texts.Of("WorldMap/Journey")) { Y = 278, Zoom = 1.1f },
-                new Label(Texts.Of("WorldMap/NextStop", Texts.Of($"Mapname_{world + 1}")), Looks.Number with { Size = 29 }, 900, 44) { Y = 189 },
+                new Label(Texts.Of("Map2_New", Texts.Of($"Mapname_{world}"), Texts.Of($"Mapname_{world + 1}")), Looks.Number with { Size = 29 }, 1180, 44) { Y = 189 },
                 MakeRow(paid, 152).At(Spot.Center, 0, 80),
+                new Label(Texts.Of("Map3"), Looks.Number with { Size = 25 }, 900, 40) { Y = -40 },
                 new DepartingTrain(),
             },
         };
