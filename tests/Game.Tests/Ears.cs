@@ -16,11 +16,13 @@ internal sealed class Ears
         {
             if (LoadingNew.Instance.isStartLoading || AllAdsController.IsShowing || App.Clock.Scale == 0 || !AudioManage.isPlayMusic) return null;
             if (PopupUpgrade.Instance is not null) return true;
-            // A wheel that turns has its own sound.
-            if (GameManage.Instance is null) return ManageLevel.Instance is null || App.Stage.Root.FindFirst<SpinWheel>() is not null ? null : true;
+            if (GameManage.Instance is null) return ManageLevel.Instance is null || HasItsOwn ? null : true;
             return GameManage.IsRunning ? true : GameManage.Phase > ShiftPhase.Closed && GameSetting.isOnPause ? false : null;
         }
     }
+
+    // A wheel that turns, a restaurant that opens.
+    private static bool HasItsOwn => ManageLevel.Instance is { imgOvelay.IsActive: true } || App.Stage.Root.FindFirst<SpinWheel>() is not null || App.Stage.Root.FindFirst<NewRestaurant>() is not null;
 
     /// <summary>Listens to the last frame.</summary>
     public void Check()

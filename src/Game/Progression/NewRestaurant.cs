@@ -62,6 +62,9 @@ public sealed class NewRestaurant : UIPopup
         for (var i = 0; i < gifts.Length; i++) gifts[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.12f * (gifts.Length - 1 - i)).RealTime();
     }
 
+    // The opening was all there was to hear.
+    protected override void Disabled() => AudioManage.instance.Music.Resume();
+
     private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98) { Zoom = 0 })];
 
     // The ribbon is cut, and everybody comes in.

@@ -86,6 +86,8 @@ public sealed class MapRestaurant : Button
         yield return 0.5f;
         yield return post.FadeTo(0, 0.3f);
         yield return site.ScaleTo(0, 1).Ease(Ease.InBack);
+        // Only the fireworks are heard, until the guests come in.
+        AudioManage.instance.Music.Pause();
         AudioManage.instance.PlayFireSound();
         AudioManage.instance.PlayCalpCut();
         building.IsActive = true;

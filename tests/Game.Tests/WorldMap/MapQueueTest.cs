@@ -196,6 +196,22 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<NewRestaurant>());
     }
 
+    /// <summary>The fireworks are heard alone; the guests bring the music back.</summary>
+    [Fact]
+    public void TheMusicWaitsUntilARestaurantHasOpened()
+    {
+        WorldMapScene.PlayedUpTo(16);
+        Scenes.Open(1);
+        Step(2);
+        Assert.True(AudioManage.instance.Music.IsPlaying);
+        ObjectMap.Instance!.AnimNewRes(2);
+        Step(5);
+        Assert.False(AudioManage.instance.Music.IsPlaying);
+        App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
+        Step(1);
+        Assert.True(AudioManage.instance.Music.IsPlaying);
+    }
+
     /// <summary>Who leaves the map open finds new tasks and the day's present in the morning.</summary>
     [Fact]
     public void ANewDayComesAlsoToAMapThatStaysOpen()
