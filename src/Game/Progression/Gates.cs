@@ -107,7 +107,7 @@ public static class Gates
 
     private static IReadOnlyList<Prize> Pay(Opening opening)
     {
-        if (RewardsOf(opening) is { } rewards) return Rewards.Grant(rewards, "Unlock_World", opening.World);
+        if (RewardsOf(opening) is { } rewards) return Rewards.Grant(rewards, new("Unlock_World") { Money = "Reward_MisteryGift" }, opening.World);
         GiftsWaiting++;
         return [];
     }

@@ -34,7 +34,7 @@ public sealed partial class UIComingSoonHandle : UIPopup
         HidePopup();
         if (GameData.isSubscriber) return;
         GameData.isSubscriber = true;
-        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Gems, Thanks)], "Reward_Comingsoon"));
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Gems, Thanks)], new("Comingsoon") { Item = "Reward_Comingsoon", Detail = "Reward" }));
     }
 
     [GeneratedRegex(@"^\s*([A-Za-z0-9_-]+(\.\w+)*@(\w+\.)+\w{2,5})\s*$", RegexOptions.None, matchTimeoutMilliseconds: 200)]

@@ -195,7 +195,7 @@ public sealed class PopupUpgrade : UIPopup
     private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
 
     private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
-        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{restaurant}" }))]));
+        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{restaurant}", Detail = "" }))]));
 
     [State]
     private static void Example()

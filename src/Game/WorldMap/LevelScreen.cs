@@ -118,6 +118,7 @@ public sealed partial class LevelScreen : UIPopup
 
     private void ToStore()
     {
+        GameSetting.OnLogEvent("Click_ShowShop", 1);
         HidePopup();
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
