@@ -106,7 +106,7 @@ public sealed partial class UIMapHandle : Component
         }
         else if (!GameConstan.HasInternet())
         {
-            UIController.Instance.InitUINoInternetEvent();
+            Templates.Create("Prefab/UINoInternetCreateTeam", UIController.Instance.Node);
         }
         else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
