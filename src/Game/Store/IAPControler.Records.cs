@@ -61,14 +61,20 @@ public sealed partial class IAPControler
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
         MyFirebaseTracking.TrackBuyIAP(purchase.Price);
         MyFirebaseTracking.TrackInAppPurchase(purchase.Price);
-        MyFirebaseTracking.BuyItemSucessfully(order.Pack, order.Pack, isPremium: true, order.Price, 0, order.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount), isRetry);
+        var pack = Packs.Named(order.Pack);
+        // A heap of gems is counted without what the store adds to it.
+        var gems = pack is not null && Packs.Gems.Contains(pack)
+            ? GameSetting.GemPacks[Packs.NumberOf(pack)].Gems
+            : order.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+        MyFirebaseTracking.BuyItemSucessfully(order.Names.Sold, order.Names.Sold, isPremium: true, order.Price, 0, gems, isRetry);
+        // This one has always been told twice.
+        if (pack == Packs.Helper) MyFirebaseTracking.BuyItemSucessfully("BuyHelperPack", purchase.Product, isPremium: true, order.Price, 0, gems, isRetry);
         isRetry = false;
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         var after = new Balances();
         MyFirebaseTracking.TrackBuyIAPRes(
-            new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Pack);
+            new Change(before.Coins, after.Coins - before.Coins), new Change(before.Gems, after.Gems - before.Gems), new Change(before.Boosters, after.Boosters - before.Boosters), order.Names.Report);
         // The limited pack has a row in the store, too.
-        var pack = Packs.Named(order.Pack);
         logOrvane(purchase, pack == Packs.Limited && ShopController.Instance is not null ? Packs.Combos[0].Place : pack?.Place ?? "");
     }
 

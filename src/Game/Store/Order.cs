@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Zestova.Game.Store;
 
@@ -9,13 +10,18 @@ namespace Zestova.Game.Store;
 /// <param name="World">The world whose coins are paid.</param>
 /// <param name="Note">See <see cref="Pack.Note"/>.</param>
 /// <param name="Price">In dollars, whatever the player pays with.</param>
-internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price)
+/// <param name="IsLow">It costs less than usual.</param>
+internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false)
 {
     /// <summary>How its preference begins; the product follows.</summary>
     public const string Key = "Order_";
 
+    /// <summary>What the records call it.</summary>
+    [JsonIgnore]
+    public PackNames Names => Packs.Named(Pack) is not { } pack ? new(Pack) : IsLow && pack.LowNames is { } low ? low : pack.Names;
+
     public static Order Of(Pack pack, string product) =>
-        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product));
+        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product), product != pack.Full());
 
     public void Keep(string product) => DataUtils.SetString(Key + product, JsonSerializer.Serialize(this));
 

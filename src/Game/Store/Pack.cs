@@ -13,8 +13,11 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
         REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake, REWARD_TYPE.EasyCombo, REWARD_TYPE.HelpingHand,
     ];
 
-    /// <summary>What the log says more exactly of its coins and gems.</summary>
-    public string Detail { get; init; } = $"Buy_{Name}";
+    /// <summary>What the records call it.</summary>
+    public PackNames Names { get; init; } = new(Name);
+
+    /// <summary>The same while it costs less, where that has names of its own.</summary>
+    public PackNames? LowNames { get; init; }
 
     /// <summary>What it is called on the screen.</summary>
     public Func<string> Title { get; init; } = static () => "";
@@ -71,4 +74,18 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>So many of each booster in a table's list. Those that can't be had are left out.</summary>
     public static IEnumerable<Prize> Boosters(ICollection<int> numbers, int amount) =>
         payable.Where(kind => numbers.Contains((int)kind)).Select(kind => new Prize(kind, amount));
+}
+
+/// <summary>A pack has always had these names in the records, odd ones included: whoever counts there finds it by them.</summary>
+/// <param name="Goods">Of its coins and gems.</param>
+public sealed record PackNames(string Goods)
+{
+    /// <summary>Of the same, more exactly.</summary>
+    public string Detail { get; init; } = $"Buy_{Goods}";
+
+    /// <summary>Of its sale.</summary>
+    public string Sold { get; init; } = Goods;
+
+    /// <summary>In the report of what is sold in each restaurant.</summary>
+    public string Report { get; init; } = Goods;
 }

@@ -11,6 +11,7 @@ public static partial class Packs
         low: static () => GameConstan.IAP_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_WELCOMEPACK,
         static () => Goods(GameSetting.GemStarterPack, GameSetting.CoinsStarterPack, GameSetting.lstBoostStarterPack, GameSetting.QuatityBoostStarterPack)) with
     {
+        Names = new("IAP_STARTERPARK") { Sold = "IAP_WELCOMEPACK_SALE", Report = "IAP_STARTERPARK_SALESOFF" },
         Title = static () => Texts.Of("Offer/Welcome"),
     };
 
@@ -19,6 +20,7 @@ public static partial class Packs
         low: static () => GameConstan.IAP_SUPER_WELCOMEPACK_SALE, full: static () => GameConstan.IAP_SUPER_WELCOMEPACK,
         static () => Goods(GameSetting.GemSpecialOffer, GameSetting.CoinSpecialOffer, GameSetting.lstBoostSpecial, GameSetting.QuatityBoostSpecial)) with
     {
+        Names = new("IAP_SUPER_WELCOMEPACK_SALE") { Report = "IAP_SPECIAL_OFFER_SALEOFF" },
         Title = static () => Texts.Of("Offer/SuperWelcome"),
         Picture = "store/pack-super",
         Stage = "pink",
@@ -41,6 +43,7 @@ public static partial class Packs
         new(static () => PlayerPrefKey.COUNT_DOWN_TIMER_LIMITED_OFFER, static () => 75, static () => DataUtils.HasKey(PlayerPrefKey.BuyBundle1_Sale)) { Returns = static () => true },
         static () => Goods(GameSetting.B1_Gem, 0, GameSetting.lstBoostBundle, GameSetting.QuatityBoostBundle)) with
     {
+        LowNames = new("IAP_LimatedSale") { Sold = "IAP_Bundle1_Sale" },
         Title = static () => Texts.Of("IAP2"),
         Picture = "store/pack-starter",
         Stage = "blue",
@@ -101,6 +104,7 @@ public static partial class Packs
         "IAP_NoAds", "pupop_Noads", static () => GameConstan.IAP_REMOVE_ADS,
         static () => [(REWARD_TYPE.NoAds, 1), .. Prize.List(ConnectDB.objIAP?.LstIDBoost ?? [], ConnectDB.objIAP?.LstQuantityReward ?? [])])
     {
+        Names = new("Buy IapNoAds") { Detail = "Buy IapNoAds", Sold = "IAPNoAds", Report = "NoAds" },
         Title = static () => Texts.Of("Product/NoAds"), Picture = "store/no-ads", Stage = "night", Low = static () => GameConstan.IAP_REMOVE_ADS_SALE, Bought = static _ => DataUtils.SetString("Buy_NoAds", "Ok"),
     };
 
@@ -143,6 +147,7 @@ public static partial class Packs
             new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number))) { Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}") },
             contents) with
         {
+            LowNames = new($"IAP_StarterKit{number}_Sale") { Report = $"IAP_StarterKit{number}" },
             Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes),
         };
 
@@ -155,7 +160,7 @@ public static partial class Packs
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
             () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
-            Detail = $"Buy_IAP_Feature{number}",
+            Names = new($"IAP_FeaturePack{number}") { Detail = $"Buy_IAP_Feature{number}", Report = "FeaturePack" },
             Title = static () => Texts.Of("Offer/Feature"),
             Picture = $"store/pack-feature-{number}",
             Stage = stage,

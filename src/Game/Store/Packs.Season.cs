@@ -5,7 +5,7 @@ public static partial class Packs
     /// <summary>The golden row of the season pass, and some gems at once.</summary>
     public static Pack SeasonPass { get; } = new("IAP_SeasonPass", "popup_seasionPass", static () => GameConstan.IAP_SeasonPass, static () => [(REWARD_TYPE.Gems, GameSetting.GemsSeasonPass)])
     {
-        Detail = "IAP_SeasonPass",
+        Names = new("IAP_SeasonPass") { Detail = "IAP_SeasonPass" },
         Title = static () => Texts.Of("Product/SeasonPass"),
         Picture = "festive/season-ticket",
         Low = static () => GameConstan.IAP_SeasonPassSale,

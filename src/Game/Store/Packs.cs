@@ -45,6 +45,8 @@ public static partial class Packs
         (REWARD_TYPE.Gems, GameSetting.GemPacks[number].GemsSales), (REWARD_TYPE.HeartIntiny, GameSetting.GemPacks[number].InfinityHeart),
     ])
     {
+        // The two smallest are written in another way there.
+        Names = new($"IAP_GEMPACK{number}") { Report = number < 3 ? $"IAP_GEM_PACK{number}" : $"IAP_GEMPACK{number}" },
         Title = () => Texts.Of("Product/Gems", ("count", GameSetting.GemPacks[number].GemsSales)),
         Picture = $"ui/gems-{number}",
     };
@@ -56,6 +58,7 @@ public static partial class Packs
         .. Pack.Boosters(GameSetting.ComboBoosts[number], GameSetting.ComboPacks[number].Boosts),
     ])
     {
+        Names = new($"IAP_COMBO{number}") { Sold = $"Combo{number}" },
         Title = () => Texts.Of(title),
         Picture = $"store/pack-{picture}",
         Stage = stage,

@@ -106,8 +106,8 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<RewardIAP2020>());
         // The publisher's record takes no longer names.
         Assert.All(LocalTrace.Recent.Where(static line => line.Name == "resource"), static line => Assert.InRange($"{line["itemType"]}".Length, 2, 20));
-        Assert.Equal(shown.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Select(prize => $"BUY_IAP {name} {prize.Amount}"),
-            LocalTrace.Recent.Where(static line => line is { Name: "resource" } && line["currency"] is "Gem").Select(static line => $"{line["itemType"]} {line["itemId"]} {line["amount"]}"));
+        Assert.Equal(shown.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Select(prize => $"BUY_IAP {prize.Amount}"),
+            LocalTrace.Recent.Where(static line => line is { Name: "resource" } && line["currency"] is "Gem").Select(static line => $"{line["itemType"]} {line["amount"]}"));
 
         // Nothing is left over that a later start could pay again.
         App.Preferences.Flush();
@@ -163,6 +163,32 @@ public sealed class PurchaseTest : GameTest
         App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
         Step(2);
         Assert.Equal(["Shop", place], LocalTrace.Recent.Where(static line => line.Name == "iap").Select(static line => line["where"]));
+    }
+
+    /// <summary>Columns: the pack, whether it costs less at that time, and its names for the goods, for the sale (with the gems told there) and in the restaurant's report.</summary>
+    [Theory]
+    [InlineData("IAP_GEMPACK2", false, "IAP_GEMPACK2", "IAP_GEMPACK2 50", "IAP_GEM_PACK2")]
+    [InlineData("IAP_GEMPACK3", false, "IAP_GEMPACK3", "IAP_GEMPACK3 100", "IAP_GEMPACK3")]
+    [InlineData("IAP_COMBO2", false, "IAP_COMBO2", "Combo2 45", "IAP_COMBO2")]
+    [InlineData("IAP_WELCOMEPACK_SALE", true, "IAP_STARTERPARK", "IAP_WELCOMEPACK_SALE 60", "IAP_STARTERPARK_SALESOFF")]
+    [InlineData("IAP_SUPER_WELCOMEPACK_SALE", true, "IAP_SUPER_WELCOMEPACK_SALE", "IAP_SUPER_WELCOMEPACK_SALE 150", "IAP_SPECIAL_OFFER_SALEOFF")]
+    [InlineData("IAP_Bundle1", true, "IAP_LimatedSale", "IAP_Bundle1_Sale 80", "IAP_LimatedSale")]
+    [InlineData("IAP_Bundle1", false, "IAP_Bundle1", "IAP_Bundle1 80", "IAP_Bundle1")]
+    [InlineData("IAP_StarterKit2", true, "IAP_StarterKit2_Sale", "IAP_StarterKit2_Sale 220", "IAP_StarterKit2")]
+    [InlineData("IAP_StarterKit2", false, "IAP_StarterKit2", "IAP_StarterKit2 220", "IAP_StarterKit2")]
+    [InlineData("IAP_HELPER_PACK", false, "IAP_HELPER_PACK", "IAP_HELPER_PACK 20, BuyHelperPack 20", "IAP_HELPER_PACK")]
+    public void TheRecordsCallAPackAsTheyAlwaysHave(string name, bool isLow, string goods, string sold, string report)
+    {
+        var pack = Packs.Named(name)!;
+        if (isLow) pack.Sale!.Begin();
+        IAPControler.Instance.BuyProductID(pack, pack.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(2);
+        var lines = LocalTrace.Recent;
+        Assert.Equal(goods, lines.Last(static line => line.Name == "resource" && line["currency"] is "Gem")["itemId"]);
+        Assert.Equal(sold, string.Join(", ", lines.Where(static line => line.Name == "BuyItemSucessfully").Select(static line => $"{line["item_id"]} {line["gem"]}")));
+        Assert.Equal(report, lines.Last(static line => line.Name.StartsWith("Buy_IAP_Rest", StringComparison.Ordinal))["IAP_PackageName"]);
     }
 
     /// <summary>The player travels on before the payment comes.</summary>
