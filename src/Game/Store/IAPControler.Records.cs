@@ -59,6 +59,7 @@ public sealed partial class IAPControler
             GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
         }
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));
+        GameSetting.OnLogPurchase((double)purchase.Price, purchase.Currency);
         MyFirebaseTracking.TrackBuyIAP(purchase.Price);
         MyFirebaseTracking.TrackInAppPurchase(purchase.Price);
         var pack = Packs.Named(order.Pack);

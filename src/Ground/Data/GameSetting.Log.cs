@@ -37,6 +37,9 @@ public static partial class GameSetting
     /// <summary>An event for the social network.</summary>
     public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));
 
+    /// <summary>A purchase, for the social network.</summary>
+    public static void OnLogPurchase(double amount, string currency) => LocalTrace.Write("social", "Purchase", ("amount", amount), ("currency", currency));
+
     /// <summary>An event for whoever wants to know what brought the player here. He takes texts alone.</summary>
     public static void AttributionLogEvent(string eventName, params (string Key, object Value)[] more) =>
         LocalTrace.Write("attribution", eventName, [("LevelUnlock", $"{DataManager.GetWorldmapLevels(IDWorldMap)}"), .. more.Select(static field => (field.Key, (object)$"{field.Value}"))]);

@@ -153,9 +153,9 @@ public sealed class PurchaseTest : GameTest
     }
 
     [Theory]
-    [InlineData(false, "Map_popup_limited")]
-    [InlineData(true, "Map_shop_bundle")]
-    public void TheRecordTellsWhereTheLimitedPackWasBought(bool isInStore, string place)
+    [InlineData(false, "Map_popup_limited", 4.99)]
+    [InlineData(true, "Map_shop_bundle", 2.99)]
+    public void TheRecordTellsWhereTheLimitedPackWasBought(bool isInStore, string place, double price)
     {
         if (isInStore) StoreDoor.Open(TAB_IAP.BUNDLES);
         IAPControler.Instance.BuyProductID(Packs.Limited, Packs.Limited.Product);
@@ -163,6 +163,8 @@ public sealed class PurchaseTest : GameTest
         App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
         Step(2);
         Assert.Equal(["Shop", place], LocalTrace.Recent.Where(static line => line.Name == "iap").Select(static line => line["where"]));
+        // The social network hears what was paid, too.
+        Assert.Equal([price], LocalTrace.Recent.Where(static line => line is { Kind: "social", Name: "Purchase" }).Select(static line => line["amount"]));
     }
 
     /// <summary>Columns: the pack, whether it costs less at that time, and its names for the goods, for the sale (with the gems told there) and in the restaurant's report.</summary>
