@@ -47,6 +47,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     {
         // The goods of the last one are still on the screen.
         if (BoxReward2020.Instance is not null) return;
+        // Whoever has looked at its price isn't asked for a first purchase by the map, bought or not: that waits for the next start.
+        if (pack == Packs.Limited) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         last = (pack, product, bought);
         isRetry = false;
         Start(pack, product, bought);

@@ -193,6 +193,19 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(report, lines.Last(static line => line.Name.StartsWith("Buy_IAP_Rest", StringComparison.Ordinal))["IAP_PackageName"]);
     }
 
+    /// <summary>The map's invitation to a first purchase waits for the next start, also where nothing was bought.</summary>
+    [Theory]
+    [InlineData("IAP_Bundle1", 1)]
+    [InlineData("IAP_GEMPACK1", 2)]
+    public void WhoHasAskedForTheLimitedPackIsLeftAloneByTheMap(string name, int invitation)
+    {
+        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 2);
+        IAPControler.Instance.BuyProductID(Packs.Named(name)!, Packs.Named(name)!.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
+        Assert.Equal(invitation, DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER));
+    }
+
     /// <summary>The player travels on before the payment comes.</summary>
     private static void GoOn()
     {
