@@ -59,7 +59,7 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$3.99", "$9.99"], Prices());
         Packs.Kits[0].Bought!("");
         Step(2);
-        Assert.Equal(["$15.99", "$9.99"], Prices());
+        Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
     /// <summary>It runs out while the player makes up his mind.</summary>

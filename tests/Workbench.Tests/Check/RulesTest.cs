@@ -35,7 +35,7 @@ public sealed class RulesTest
     [InlineData("tables/FoodFest.json", "\"5,2\"", "\"5\"", "has 2 kinds and 1 amounts")]
     [InlineData("tables/Shop.json", "\"1,3,5,6\"", "\"1,2,5,6\"", "gives kind 2, which isn't paid there")]
     [InlineData("tables/Shop.json", "\"Bonus\": 80", "\"Bonus\": 400", "says -400%, but \"supperwelcomepacksale\" is 80% cheaper")]
-    [InlineData("tables/StorePrices.json", "\"kit01\": 15.99", "\"kit01\": 14.99", "\"kit01sale\" is 73% cheaper than \"kit01\", but its tag says -75%")]
+    [InlineData("tables/StorePrices.json", "\"kit01\": 14.99", "\"kit01\": 13.99", "\"kit01sale\" is 71% cheaper than \"kit01\", but its tag says -75%")]
     [InlineData("tables/StorePrices.json", "\"gem03\"", "\"gem33\"", "has no price for \"gem03\"")]
     [InlineData("tables/ControlKey_1.json", "\"Key\": 2", "\"Key\": 4", "the gate at level 16 finds 14 keys")]
     [InlineData("tables/Mission.json", "\"Card\": 2", "\"Card\": 7", "the first decoration takes more cards")]

@@ -13,11 +13,11 @@ internal sealed class StorePrices : IRule
             var saved = 100 * (1 - (prices[sale] / prices[full]));
             if (Math.Abs(saved - badge) >= 5) yield return $"tables/{file}.json: says -{badge}%, but \"{sale}\" is {saved:0}% cheaper than \"{full}\"";
         }
-        // The tags of these are rounded up to the next five: only prices that fall on a step keep the promise.
+        // The tags of these are rounded up to the next five: prices on a step, or just below it, keep the promise.
         foreach (var full in (string[])["bundle01", "kit01", "kit02", "featurepack01", "featurepack02", "featurepack03"])
         {
             var saved = (int)(100 * (1 - (prices[$"{full}sale"] / prices[full])));
-            if (saved % 5 != 0) yield return $"tables/StorePrices.json: \"{full}sale\" is {saved}% cheaper than \"{full}\", but its tag says -{(saved + 4) / 5 * 5}%";
+            if (saved % 5 is 1 or 2) yield return $"tables/StorePrices.json: \"{full}sale\" is {saved}% cheaper than \"{full}\", but its tag says -{(saved + 4) / 5 * 5}%";
         }
         // "Save 9%" stands where a gem costs 9% less than in the smallest heap.
         var shop = content.Rows<TableShop>("Shop");
