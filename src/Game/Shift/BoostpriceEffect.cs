@@ -6,6 +6,8 @@ public sealed class BoostpriceEffect(int number) : Component
     /// <summary>Seconds until the place is free for the next one.</summary>
     public const float Reading = 1.1f;
 
+    private const float Flight = 1;
+
     private static readonly Vector2 place = new(0, -40), posJump = new(449, -106);
 
     public static void Show(int number) =>
@@ -31,8 +33,8 @@ public sealed class BoostpriceEffect(int number) : Component
             return;
         }
         var target = Node.Parent!.FromStage(bar.BadgeOf(number).StagePosition);
-        Node.ScaleTo(0.4f, 0.6f);
-        Node.FollowCornersTo([posJump, target], 0.6f).Ease(Ease.InQuad).Then(() =>
+        Node.ScaleTo(0.4f, Flight);
+        Node.FollowCornersTo([posJump, target], Flight).Ease(Ease.InQuad).Then(() =>
         {
             TopBar.instance?.ShowBooster(number);
             Node.Destroy();
