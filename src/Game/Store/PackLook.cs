@@ -32,7 +32,7 @@ internal static class PackLook
     public static IEnumerable<Node> Clock(Pack pack, float zoom = 1)
     {
         if (pack is not { IsLow: true, Sale: { } sale }) yield break;
-        var clock = Clock(new Countdown(() => sale.Left));
+        var clock = Clock(new Countdown(() => sale.Left, write: TimeText.Running));
         clock.Zoom = zoom;
         yield return clock;
     }

@@ -23,4 +23,7 @@ public static class TimeText
         { Hours: > 0 } => Of(new TimeSpan(left.Hours, left.Minutes, 0)),
         _ => $"{left:mm\\:ss}",
     };
+
+    /// <summary>The time of an offer, "47:59:59": it runs before the player's eyes, and hours go on counting after a day.</summary>
+    public static string Running(TimeSpan left) => $"{(int)left.TotalHours:00}:{left:mm\\:ss}";
 }

@@ -62,6 +62,17 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
+    [Fact]
+    public void TheTimeOfAnOfferRunsBeforeThePlayersEyes()
+    {
+        UIController.Instance.InitSuperWelcomePack();
+        Step(2.5f);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == "47:59:59");
+        Time.Advance(TimeSpan.FromHours(41));
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == "06:59:58");
+    }
+
     /// <summary>It runs out while the player makes up his mind.</summary>
     [Fact]
     public void APriceThatIsLookedAtStays()
