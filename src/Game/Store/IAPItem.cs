@@ -3,6 +3,9 @@ namespace Zestova.Game.Store;
 /// <summary>A price to tap: what stands on it is what is paid.</summary>
 public static class IAPItem
 {
+    // A light runs over buttons of this width.
+    private const float Large = 300;
+
     /// <param name="bought">Called when the player has seen the goods. The button, or its whole screen, may be gone by then.</param>
     public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
     {
@@ -11,6 +14,8 @@ public static class IAPItem
         var button = new TextButton("", "green", width, height);
         button.Tapped = () => IAPControler.Instance.BuyProductID(pack, product, bought);
         button.Label.Components.Add(new PriceTag(product));
+        // Behind the price: that can be read all the time.
+        if (width >= Large) button.Children.Insert(button.Children.Count - 1, new Shine(button));
         return button;
     }
 }

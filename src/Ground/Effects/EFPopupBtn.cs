@@ -22,7 +22,10 @@ public sealed record PopupPart(Node Btn, MoveType MoveType, float duration = 0, 
 /// </summary>
 public sealed partial class EFPopupBtn : Component
 {
-    private const float Thump = 0.99f, LightPeriod = 4, LightWay = 450;
+    /// <summary>How far a light runs.</summary>
+    public const float LightWay = 450;
+
+    private const float Thump = 0.99f, LightPeriod = 4;
     private readonly Dictionary<Node, (Vector2 Place, Vector2 Scale)> rest = [];
 
     public IReadOnlyList<PopupPart> Btn { get; init; } = [];
@@ -159,8 +162,8 @@ public sealed partial class EFPopupBtn : Component
     private IEnumerator Shine(PopupPart light)
     {
         var place = rest[light.Btn].Place;
-        light.Btn.Opacity = 0.3f;
-        while (true)
+        (light.Btn.Position, light.Btn.Opacity) = (place, 0.3f);
+        while (!light.Btn.IsDestroyed)
         {
             var wait = ShowPageFull ? light.durationShowFull : light.duration;
             yield return Wait.Real(wait);

@@ -26,4 +26,26 @@ public sealed class EFPopupBtnTest : GameTest
         Assert.Equal((place, new Vector2(0.8f), 1, 0), (part.Position, part.Scale, part.Opacity, part.Rotation));
         Assert.Equal(Vector2.One, popup.Scale);
     }
+
+    [Fact]
+    public void ALightRunsOverItsButtonEveryFourSeconds()
+    {
+        var button = new TextButton("", "green", 330, 92);
+        var shine = new Shine(button);
+        button.Children.Add(shine);
+        var popup = App.Stage.Root.AddChild(new Node { Children = { button }, Components = { new EFPopupBtn { LightBtn = [new PopupPart(shine.Light, MoveType.None, duration: 1)] } } });
+        var begin = shine.Light.X;
+        // It is hidden while one is on its way.
+        Step(1.5f);
+        Assert.True(shine.Light.X > begin);
+        popup.IsActive = false;
+        popup.IsActive = true;
+        List<float> runs = [];
+        for (var (tenth, was) = (1, begin); tenth < 85; tenth++, was = shine.Light.X)
+        {
+            Step(0.1f);
+            if (was == begin && shine.Light.X != begin) runs.Add(MathF.Round(tenth / 10f));
+        }
+        Assert.Equal([1, 5], runs);
+    }
 }
