@@ -31,6 +31,8 @@ public sealed class StoreDoorTest : GameTest
     {
         for (var videos = VideosLeft(); videos >= 0; videos--)
         {
+            // What else has opened on the map doesn't matter.
+            UIMapHandle.Instance!.WasInterrupted = true;
             StoreDoor.Open(TAB_IAP.GEM);
             Step(1);
             ShopController.Instance!.Close();
@@ -43,9 +45,9 @@ public sealed class StoreDoorTest : GameTest
             ShopController.Instance!.Close();
             Step(2);
             Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
-            UIMapHandle.Instance!.WasInterrupted = false;
             DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) + 1);
-            Step(1);
+            Scenes.Open(1);
+            Step(3);
         }
     }
 
@@ -54,6 +56,7 @@ public sealed class StoreDoorTest : GameTest
     {
         MapOffers.AreOff = false;
         UIMapHandle.Instance!.WasInterrupted = true;
+        DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, VideosLeft());
         Achievements.Tell();
         StoreDoor.Open(TAB_IAP.GEM);
         Step(1);
