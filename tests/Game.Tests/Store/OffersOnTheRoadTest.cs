@@ -30,13 +30,13 @@ public sealed class OffersOnTheRoadTest : GameTest
 
 
             12 FirstPurchaseEvent
-            16 FirstPurchaseEvent, 20 WelcomePack
-            23 FeaturePack
-            26 PiggyPopup, 30 PiggyPopup
-            34 FeaturePack
-            36 FeaturePack, 41 WelcomePack
+            16 FirstPurchaseEvent, 19 WelcomePack
+            22 FeaturePack, 26 WelcomePack
+            29 SuperWelcomePack
+            32 PiggyPopup, 36 SuperWelcomePack
+            37 WelcomePack, 41 WelcomePack
             44 FeaturePack
-            47 FeaturePack
+            47 FeaturePack, 51 SuperWelcomePack
             """,
             string.Join('\n', days));
     }
