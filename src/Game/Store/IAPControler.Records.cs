@@ -72,7 +72,7 @@ public sealed partial class IAPControler
         var gems = pack is not null && Packs.Gems.Contains(pack)
             ? GameSetting.GemPacks[Packs.NumberOf(pack)].Gems
             : order.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
-        MyFirebaseTracking.BuyItemSucessfully(order.Names.Sold, order.Names.Sold, isPremium: true, order.Price, 0, gems, isRetry);
+        MyFirebaseTracking.BuyItemSucessfully(order.Names.Sold, order.Names.SoldAs ?? order.Names.Sold, isPremium: true, order.Price, 0, gems, isRetry);
         // This one has always been told twice.
         if (pack == Packs.Helper) MyFirebaseTracking.BuyItemSucessfully("BuyHelperPack", purchase.Product, isPremium: true, order.Price, 0, gems, isRetry);
         isRetry = false;

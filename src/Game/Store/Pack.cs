@@ -86,6 +86,9 @@ public sealed record PackNames(string Goods)
     /// <summary>Of its sale.</summary>
     public string Sold { get; init; } = Goods;
 
+    /// <summary>The same in words; <see cref="Sold"/> where it has none.</summary>
+    public string? SoldAs { get; init; }
+
     /// <summary>In the report of what is sold in each restaurant.</summary>
     public string Report { get; init; } = Goods;
 }

@@ -115,6 +115,7 @@ public static partial class Packs
         "IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank,
         static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
     {
+        Names = new("IAP_GEM_PIGY") { Sold = "PiggyBank", SoldAs = "PIGGYBANK" },
         Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/piggy-3", Stage = "blue", Package = "ui/piggy",
         Note = static () => DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK),
         Bought = static round =>
