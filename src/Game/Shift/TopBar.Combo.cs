@@ -5,9 +5,16 @@ public sealed partial class TopBar
 {
     private const int Longest = 8;
 
+    private static readonly ParticleLook flakes = new("life/flake")
+    {
+        Rate = 4, Life = (1, 1.6f), Speed = (20, 36), Direction = (260, 280), Area = new Vector2(180, 0), Scale = (0.5f, 0.35f), Tint = 0xFFBDE9FF,
+    };
+
     private readonly Picture[] LstItemCombo = new Picture[Longest];
+    private readonly Picture board = new("kitchen1/hud/combo") { Anchor = Spot.TopRight, Position = new Vector2(-196, -38) };
+    private readonly Picture dial = new("kitchen1/hud/dial") { X = -78 };
     private readonly Picture ClockCombo = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, IsActive = false };
-    private readonly Picture imgSnow = new("ui/icons/boost_11", 44, 44) { X = -78, IsActive = false };
+    private readonly Particles imgSnow = new(flakes) { Y = -30, IsActive = false };
     private readonly Label txtCoinCombo = new("", Looks.Counter with { Color = 0xFFFFE27A }) { IsActive = false };
     private float timeCombo, window;
 
@@ -52,12 +59,14 @@ public sealed partial class TopBar
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 
-    /// <summary>Takes the time that a combo waits for the next dish; booster 11 makes it longer, and counts as used once.</summary>
+    /// <summary>Takes the time that a combo waits for the next dish; booster 11 makes it longer, which is seen by the ice on it, and counts as used once.</summary>
     public void UseBoost11()
     {
         timeCombo = GameSetting.Time_Combo * (GameSetting.useBoost11 ? GameSetting.valueBoost_11 : 1);
         if (GameSetting.useBoost11) GameManage.CountBooster(11);
         imgSnow.IsActive = GameSetting.useBoost11;
+        board.Source = GameSetting.useBoost11 ? "kitchen1/hud/combo-easy" : "kitchen1/hud/combo";
+        dial.Source = GameSetting.useBoost11 ? "kitchen1/hud/dial-easy" : "kitchen1/hud/dial";
     }
 
     private static int CoinsFor(int step) => step switch
@@ -96,10 +105,9 @@ public sealed partial class TopBar
 
     private Node MakeCombo()
     {
-        var combo = new Picture("kitchen1/hud/combo") { Anchor = Spot.TopRight, Position = new Vector2(-196, -38) };
-        combo.Children.Add([new Picture("kitchen1/hud/dial") { X = -78 }, ClockCombo.At(Spot.Center, -78, 1), imgSnow]);
-        for (var i = 0; i < Longest; i++) combo.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
-        combo.Children.Add(txtCoinCombo.At(Spot.Center, 0, -34));
-        return combo;
+        board.Children.Add([imgSnow, dial, ClockCombo.At(Spot.Center, -78, 1)]);
+        for (var i = 0; i < Longest; i++) board.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
+        board.Children.Add(txtCoinCombo.At(Spot.Center, 0, -34));
+        return board;
     }
 }

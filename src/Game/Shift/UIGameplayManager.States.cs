@@ -76,6 +76,14 @@ public sealed partial class UIGameplayManager
         GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182));
     }
 
+    /// <summary>A combo that waits longer for its next dish.</summary>
+    [State("easy combo")]
+    private static void EasyCombo()
+    {
+        Serving();
+        GameSetting.useBoost11 = true;
+    }
+
     [State("goal reached")]
     private static void GoalReached()
     {

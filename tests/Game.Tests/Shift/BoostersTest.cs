@@ -162,6 +162,17 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 
+    /// <summary>Whoever has combos wait longer sees how long: nothing lies on their clock.</summary>
+    [Fact]
+    public void TheClockOfAnEasyComboIsSeen()
+    {
+        Open("2 3", static () => GameSetting.useBoost11 = true);
+        Seat(1);
+        Serve(2);
+        var clock = TopBar.instance!.Node.FindAll<Picture>().First(static picture => picture is { Source: "kitchen1/hud/dial-full", IsAwake: true });
+        Assert.Equal(clock, clock.Parent!.FindAll<Picture>().Last(picture => picture.IsAwake && Vector2.Distance(picture.StagePosition, clock.StagePosition) < 10));
+    }
+
     /// <summary>It works for a minute, and the loading and the goal are no part of it.</summary>
     [Fact]
     public void ABoosterForAVideoBeginsWithTheKitchen()
