@@ -8,7 +8,7 @@ public sealed class ModelBooster : Button
     private readonly Picture imgQuanity;
     private readonly Label txtQuantity;
 
-    public ModelBooster(int idBoost, Action tapped) : base("kitchen1/hud/booster-slot", tapped)
+    public ModelBooster(int idBoost, Action tapped) : base($"kitchen1/hud/booster-slot{TopBar.Hardness}", tapped)
     {
         var icon = Width * 0.64f;
         imgIcon = new Picture($"ui/icons/boost_{idBoost}", icon, icon) { Y = 2 };

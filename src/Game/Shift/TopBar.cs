@@ -44,6 +44,9 @@ public sealed partial class TopBar : Component, IUpdate
 
     internal static string ConditionPicture => LevelCards.GoalPicture(GameSetting.ConditionType);
 
+    /// <summary>Hard levels have bars of their own colour: so their pictures' names end.</summary>
+    internal static string Hardness => GameSetting.isSuperHard ? "-superhard" : GameSetting.isHardLevel ? "-hard" : "";
+
     private static bool HasCondition => GameSetting.ConditionType != LEVEL_TYPE.NONE;
 
     public void Update(float seconds)
@@ -100,7 +103,6 @@ public sealed partial class TopBar : Component, IUpdate
     {
         Node.Stretch = Edges.None;
         Node.Add(ticking);
-        var kind = GameSetting.isSuperHard ? "-superhard" : GameSetting.isHardLevel ? "-hard" : "";
         // Without a rule the bar is shorter, and the rest moves to its middle.
         var shift = HasCondition ? 0 : 89;
         IconTypeLevel.Add(new EffectClock { IsOn = false });
@@ -108,7 +110,7 @@ public sealed partial class TopBar : Component, IUpdate
         Node.Children.Add(
         [
             ObjClose,
-            new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{kind}") { Corner = Spot.Top },
+            new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{Hardness}") { Corner = Spot.Top },
             Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
             Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
