@@ -65,6 +65,9 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
         public float Turn;
         public float Scale;
         public int Picture;
+
+        /// <summary>From its middle to a corner, at its own size.</summary>
+        public float Radius;
     }
 
     /// <summary>Whether new ones come.</summary>
@@ -119,7 +122,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
         {
             var part = one.Age / one.Life;
             var size = Pictures.Size(look.Pictures[one.Picture]);
-            var scale = one.Scale * (look.Scale.Start + ((look.Scale.End - look.Scale.Start) * part));
+            var scale = ScaleOf(one);
             var fade = look.FadeOut <= 0 ? 1 : MathF.Min(1, (1 - part) / look.FadeOut);
             var image = Pictures.Render(look.Pictures[one.Picture], new SKSizeI((int)(size.X * painter.ViewScale), (int)(size.Y * painter.ViewScale)), painter.ViewScale, false, look.Tint);
             painter.Set(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(one.Angle) * Matrix3x2.CreateTranslation(one.Place - origin) * outer, opacity * fade, false);
@@ -130,7 +133,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
     private void Emit(Vector2 place)
     {
         var (sin, cos) = MathF.SinCos(Between(look.Direction) * MathF.PI / 180);
-        particles.Add(new Particle
+        var one = new Particle
         {
             Place = place + (look.Area * new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f)),
             Speed = new Vector2(cos, sin) * Between(look.Speed),
@@ -139,7 +142,9 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
             Angle = look.Turn == default ? 0 : chance.NextSingle() * MathF.Tau,
             Scale = look.Spread == 1 ? 1 : Between((1 / look.Spread, look.Spread)),
             Picture = chance.Next(look.Pictures.Length),
-        });
+        };
+        one.Radius = Pictures.Size(look.Pictures[one.Picture]).Length() / 2;
+        particles.Add(one);
     }
 
     private void Move(float seconds)
@@ -160,10 +165,12 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
             one.Angle += one.Turn * seconds;
             particles[i] = one;
             var away = one.Place - (look.StaysBehind ? last : Vector2.Zero);
-            reach = MathF.Max(reach, MathF.Max(MathF.Abs(away.X), MathF.Abs(away.Y)) + 60);
+            reach = MathF.Max(reach, MathF.Max(MathF.Abs(away.X), MathF.Abs(away.Y)) + (one.Radius * ScaleOf(one)));
         }
         Redraw();
     }
+
+    private float ScaleOf(in Particle one) => one.Scale * (look.Scale.Start + ((look.Scale.End - look.Scale.Start) * (one.Age / one.Life)));
 
     private float Between((float Least, float Most) range) => range.Least + ((range.Most - range.Least) * chance.NextSingle());
 }

@@ -20,6 +20,29 @@ public sealed class RendererTest : EngineTest
         }
     }
 
+    /// <summary>A light that spreads far is seen whole, and nothing of it stays behind.</summary>
+    [Fact]
+    public void LargeParticlesAreDrawnWholeAndGoWhole()
+    {
+        var lights = ((bool[])[false, true]).Select(static keeps =>
+        {
+            App.Start();
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), new Particles(new ParticleLook("light") { Burst = 1, Life = (0.5f, 0.5f), Speed = (0, 0), Scale = (0.5f, 6) })]);
+            using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+            using var pixels = surface.PeekPixels();
+            var renderer = new Renderer();
+            return Enumerable.Range(0, 40).Select(_ =>
+            {
+                App.Step(1 / 60f);
+                renderer.Draw(surface.Canvas, Root, view, keeps);
+                return Enumerable.Range(0, view.PixelWidth).Count(x => pixels.GetPixelColor(x, view.PixelHeight / 2).WithAlpha(0) != SKColor.Empty);
+            }).ToArray();
+        }).ToArray();
+        Assert.True(lights[0].Max() > 150);
+        Assert.Equal(0, lights[0][^1]);
+        Assert.Equal(lights[0], lights[1]);
+    }
+
     [Fact]
     public void NothingIsSeenBesideTheCanvas()
     {
