@@ -16,13 +16,12 @@ public sealed partial class GameManage
         Phase = ShiftPhase.RuleBroken;
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance?.Shake();
-        if (GameSetting.ConditionType == LEVEL_TYPE.NO_BURN) ConditionBurn();
-        TopBar.instance?.RotateIfinish();
+        TopBar.instance?.RotateIfinish(GameSetting.ConditionType == LEVEL_TYPE.NO_BURN ? ConditionBurn() : null);
         Run(OnShowChancePopup());
     }
 
     /// <summary>Points at what burnt; the next time at something else.</summary>
-    private void ConditionBurn()
+    private Node? ConditionBurn()
     {
         for (var i = 0; i < LstItemClick.Count; i++)
         {
@@ -30,8 +29,9 @@ public sealed partial class GameManage
             DataUtils.SetInt(PlayerPrefKey.BurnCondition, i);
             EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
             LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);
-            return;
+            return LstItemClick[i].Node;
         }
+        return null;
     }
 
     private static IEnumerator OnShowChancePopup()

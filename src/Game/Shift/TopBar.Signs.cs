@@ -39,12 +39,18 @@ public sealed partial class TopBar
     public void HideIcons() => iconCoins.Opacity = IconTypeLevel.Opacity = iconFinish.Opacity = 0;
 
     /// <summary>The rule was broken: it comes to the middle of the screen, is read, and goes back.</summary>
-    public void RotateIfinish()
+    /// <param name="culprit">What broke it stays bright.</param>
+    public void RotateIfinish(Node? culprit = null)
     {
         GameSetting.StopAllAudio();
         AudioManage.instance.PlayShowError();
         EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
-        var dark = new Block(0xB01B1A3D) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };
+        var dark = new Spotlight(0xB01B1A3D, 20) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };
+        if (culprit is not null)
+        {
+            var width = MathF.Max(culprit.Width, culprit.Height) * 1.3f;
+            dark.Holes = [new(Node.FromStage(culprit.StagePosition), new Vector2(width), width)];
+        }
         var icon = new Picture(iconFinish.Source) { Zoom = iconFinish.Zoom };
         var note = new Label(Texts.Of(GameSetting.OnGetGoalDescription(GameSetting.ConditionType)), Looks.Title, 900, 80) { Y = -110, Zoom = 0, Opacity = 0 };
         Node.Children.Add([dark, icon, note]);

@@ -66,6 +66,18 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((ShiftPhase.RuleBroken, true), (GameManage.Phase, GameSetting.isOnPause));
     }
 
+    /// <summary>Where nothing may burn, the pan in which something did stays bright while all else gets dark.</summary>
+    [Fact]
+    public void ThePanThatBrokeTheRuleIsSeen()
+    {
+        Open("2, 2", () => GameSetting.Condition_Level = 2);
+        var pan = Shift.Stations.First(static station => station.Station is Pan);
+        pan._clock!.IsOn = true;
+        Until(static () => GameManage.Phase == ShiftPhase.RuleBroken);
+        var bar = TopBar.instance!.Node;
+        Assert.Equal(pan.Node.StagePosition, bar.ToStage(bar.FindFirst<Spotlight>()!.Holes.Single().Center));
+    }
+
     /// <summary>The second chance is on its way, and a tester wants to win: one of them comes, not both.</summary>
     [Fact]
     public void ABrokenRuleCanNoLongerBeWon()
