@@ -142,7 +142,8 @@ public sealed class BoostGameplay : Component
     {
         BoosterRow.Spend(number);
         MyFirebaseTracking.UseBoost(number);
-        GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
+        // The social network hears of the two that bring patience.
+        if (number != 4) GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
         GameManage.CountBooster(number);
         ResetNumBoost();
     }
