@@ -3,12 +3,13 @@ namespace Zestova.Game.Shift;
 /// <summary>The boosters that work right now. Some were paid with a video and end after a while.</summary>
 public sealed partial class TopBar
 {
-    private const uint Late = 0xFFEC6006, White = 0xFFFFFFFF;
+    // What is left of the time when the clock begins to tick.
+    private const float Late = 0.25f;
 
     private readonly Dictionary<int, Badge> badges = [];
     private bool clockTime;
 
-    private sealed record Badge(Node Node, Picture Clock);
+    private sealed record Badge(Node Node, Node Clock, Picture Left);
 
     /// <summary>Where the badge of a booster is, or will be.</summary>
     public Node BadgeOf(int number) => badges[number].Node;
@@ -32,14 +33,14 @@ public sealed partial class TopBar
         foreach (var (number, badge) in badges)
         {
             if (!GameSetting.TimedBoosts[number]) continue;
-            badge.Clock.FillAmount = left;
-            badge.Clock.Tint = left < 0.25f ? Late : White;
+            badge.Left.FillAmount = left;
+            badge.Left.Source = left < Late ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
             if (left > 0) continue;
             GameSetting.TimedBoosts[number] = false;
             badge.Node.IsActive = GameSetting.ChosenBoosts[number];
             badge.Clock.IsActive = false;
         }
-        if (clockTime || left is >= 0.25f or <= 0) return;
+        if (clockTime || left is >= Late or <= 0) return;
         clockTime = true;
         ticking.Play();
     }
@@ -49,9 +50,10 @@ public sealed partial class TopBar
         var row = new Row { Corner = Spot.TopRight, Position = new Vector2(-22, -86), Gap = 4 };
         foreach (var (number, term) in (ReadOnlySpan<(int, string)>)[(6, "BoostInfo_6"), (26, "BoostInfo_26"), (1, "InfoNoBurn"), (3, "InfoX2")])
         {
-            var clock = new Picture("kitchen1/hud/dial-full") { Position = new Vector2(15, -15), Zoom = 0.5f, FillFrom = Fill.Clock, IsActive = false };
+            var left = new Picture("kitchen1/hud/dial-full") { FillFrom = Fill.Clock };
+            var clock = new Picture("kitchen1/hud/dial") { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { left } };
             var badge = new Button(() => ShowInfo(term, 420)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
-            badges[number] = new Badge(badge, clock);
+            badges[number] = new Badge(badge, clock, left);
             row.Children.Add(badge);
         }
         return row;

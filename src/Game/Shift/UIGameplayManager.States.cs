@@ -84,6 +84,14 @@ public sealed partial class UIGameplayManager
         GameSetting.useBoost11 = true;
     }
 
+    /// <summary>Boosters that a video has paid work for a while.</summary>
+    [State("timed boosters")]
+    private static void TimedBoosters()
+    {
+        Busy();
+        GameSetting.isNofireTime = GameSetting.isUsingFaskcookTime = GameSetting.useBoost26Time = true;
+    }
+
     [State("goal reached")]
     private static void GoalReached()
     {
