@@ -87,6 +87,9 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>Lets the shift go on.</summary>
     protected abstract void GoOn(bool isByVideo);
 
+    /// <summary>What a video brings is a booster like any other, and counts as one.</summary>
+    protected virtual bool CountsVideos => false;
+
     /// <summary>A booster was used: for achievements and the level's record.</summary>
     protected abstract void Count();
 
@@ -139,15 +142,22 @@ public abstract class ContinueOffer : UIPopup
     private void WatchAds() => Video.Watch(_ =>
     {
         // An offer that is gone has no shift any more that could go on.
-        if (!IsDestroyed && !IsClosing) Continue(isByVideo: true);
+        if (IsDestroyed || IsClosing) return;
+        if (CountsVideos) CountUse();
+        Continue(isByVideo: true);
     });
 
     private void OnUseBoost()
     {
+        CountUse();
+        Continue(isByVideo: false);
+    }
+
+    private void CountUse()
+    {
         GameManage.CountBooster(Booster);
         MyFirebaseTracking.UseBoost(Booster);
         Count();
-        Continue(isByVideo: false);
     }
 
     private void Continue(bool isByVideo)

@@ -17,6 +17,8 @@ public sealed class UIChanceHandle : ContinueOffer
 
     protected override string VideoReward => "+1";
 
+    protected override bool CountsVideos => true;
+
     protected override Node Build() => new Panel(700, 570, Texts.Of(rule.Title), Close, LevelScreen.Board)
     {
         Y = -36,

@@ -38,6 +38,17 @@ public sealed class OffersTest : ResultTest
         Assert.NotNull(ContinueOffer.Open);
     }
 
+    /// <summary>The day's task may ask for several boosters in one shift: a second chance is one, whoever pays for it. More time and guests aren't.</summary>
+    [Theory]
+    [InlineData("UI/Gameplay/UIChance", 9, 1)]
+    [InlineData("UI/Gameplay/NeedBuyTime", 8, 0)]
+    public void ASecondChanceForAVideoCountsAsABooster(string offer, int booster, int used)
+    {
+        DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(booster), 0);
+        Use(offer, "watch");
+        Assert.Equal(used, GameSetting.numUseBoost);
+    }
+
     /// <summary>Nobody pays twice for a booster.</summary>
     [Fact]
     public void ABoosterBoughtMeanwhileIsUsed()
