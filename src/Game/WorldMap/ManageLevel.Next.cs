@@ -21,7 +21,8 @@ public sealed partial class ManageLevel
     public void CheckToShowAuto()
     {
         var played = GameSetting.Num_LevelsTmp;
-        if (!isAutoShowLevel || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
+        // Whoever plays extra shifts chooses what comes next.
+        if (!isAutoShowLevel || GameSetting.isPlayLevelExtra || GameSetting.STATUSGAME != STATUSGAME.SceneMap) return;
         if (played >= Gates.GroupStart(GameSetting.IDWorldMap))
         {
             AutoShowLevelKey();
@@ -57,7 +58,6 @@ public sealed partial class ManageLevel
     {
         yield return Wait.Until(static () => UIMapHandle.Instance is not null);
         yield return Wait.EndOfFrame;
-        if (GameSetting.isPlayLevelExtra) yield break;
         ScrollMap(level);
         Drag_Level[level - 1].ClickButton();
     }

@@ -159,6 +159,27 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((22, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
 
+    /// <summary>No level opens by itself then, but each that the player asks for: here by the "Go" of a restaurant, or on the way back from the store.</summary>
+    [Fact]
+    public void AfterAnExtraShiftTheMapStillLeadsToLevels()
+    {
+        WorldMapScene.PlayedUpTo(20);
+        for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isPlayLevelExtra, GameSetting.isFirstTimeLoginGame) = (12, 12, true, false);
+        Scenes.Open(1);
+        Step(6);
+        Assert.Null(LevelScreen.instance);
+        ManageLevel.Instance!.AutoShowLevelKey();
+        Step(1);
+        Assert.Equal(20, GameSetting.Num_Levels);
+        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == 3).Tap();
+        Step(1);
+        Assert.Null(LevelScreen.instance);
+        ShopController.Instance!.Close();
+        Step(2);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
     [Fact]
     public void AWonKeyFliesToTheKeys()
     {
