@@ -46,7 +46,8 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         if (stage == 3)
         {
             DailyTasks.Count(Deed.WinThirdStar);
-            GameSetting.isEffect3star = true;
+            // An extra shift brings no star: the map has none to show.
+            GameSetting.isEffect3star = !GameSetting.isPlayLevelExtra;
         }
         if (!GameSetting.BurnDaily) DailyTasks.Count(Deed.WinWithoutBurning);
         DailyTasks.Count(Deed.WinLevel);

@@ -78,6 +78,18 @@ public sealed class WinTest : ResultTest
         Assert.Equal(next, DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world)));
     }
 
+    /// <summary>An extra shift is played in a level that had all of them before.</summary>
+    [Theory]
+    [InlineData(2, false, true)]
+    [InlineData(3, true, false)]
+    public void OnTheMapOnlyAWonStarFlaresUp(int stars, bool isExtra, bool flares)
+    {
+        Choose(12, stars);
+        GameSetting.isPlayLevelExtra = isExtra;
+        WinResult.Pay();
+        Assert.Equal(flares, GameSetting.isEffect3star);
+    }
+
     [Fact]
     public void TheLastLevelOpensNoOther()
     {
