@@ -120,7 +120,8 @@ public sealed class LevelFailed : UIPopup
                     Children =
                     {
                         new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
-                        new Label($"{GameSetting.GoalScore} / {GameSetting.GOAL}", isReached ? number with { Color = 0xFFC8F58A } : number, 250, 60) { Hugs = true },
+                        new Label($"{GameSetting.GoalScore}", number with { Color = isReached ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60) { Hugs = true },
+                        new Label($"/ {GameSetting.GOAL}", number, 130, 60) { Hugs = true },
                     },
                 },
                 bar,
@@ -129,20 +130,22 @@ public sealed class LevelFailed : UIPopup
         };
     }
 
-    /// <summary>The broken rule with its picture, or what was missing.</summary>
+    /// <summary>The broken rule with its picture; otherwise what was missing, and the rule if it was kept.</summary>
     private static IEnumerable<Node> Reason(bool isReached)
     {
-        var broken = BrokenRule.Now;
+        var (rule, broken) = (GameSetting.ConditionType, BrokenRule.Now);
         if (broken != LEVEL_TYPE.NONE)
         {
             yield return new Picture(LevelCards.GoalPicture(broken), 40, 40);
             yield return new Label(Texts.Of(BrokenRule.Of(broken).Reason), small, 270, 50) { Hugs = true };
+            yield break;
         }
-        else if (!isReached)
+        if (!isReached)
         {
             var term = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Lose/MissingDishes", LEVEL_TYPE.LIKE => "Lose/MissingLikes", _ => "Lose/MissingCoins" };
-            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameSetting.GoalScore)), small, 340, 50);
+            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameSetting.GoalScore)), small, 270, 50) { Hugs = true };
         }
+        if (rule != LEVEL_TYPE.NONE) yield return new Row { Gap = 2, Children = { new Picture(LevelCards.GoalPicture(rule), 40, 40), new Picture("ui/check").Within(30, 30) } };
     }
 
     private Node LifeContent() => hasLostLife
@@ -217,6 +220,9 @@ public sealed class LevelFailed : UIPopup
 
     [State("burnt")]
     private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (2, true, 520);
+
+    [State("rule kept")]
+    private static void RuleKept() => GameSetting.Condition_Level = 1;
 
     [State("far")]
     private static void Far() => GameSetting.Current_Coins = 140;
