@@ -9,6 +9,7 @@ public abstract class PopupPause : UIPopup
         Y = -20,
         Children =
         {
+            new Label(LevelScreen.Title(), LevelScreen.BoardText, 400, 34) { Y = 174 },
             picture.At(Spot.Center, -170, 52),
             new Picture("ui/card", 320, 200) { Position = new Vector2(138, 52), Children = { words } },
             new Row { Y = -134, Gap = 12, Children = { buttons } },
@@ -67,6 +68,9 @@ public sealed class WarningPause : PopupPause
         HidePopup();
         Templates.Create("UI/Gameplay/GamePause", Node.Parent!);
     }
+
+    [State]
+    private static void Example() => (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, 12);
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);
@@ -129,6 +133,7 @@ public sealed class WarningReply : PopupPause
     private static void Example()
     {
         ConnectDB.LoadInfoBosster();
+        (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, 12);
         DataManager.m_DataCurrency.TimeHeartInfinity = "";
         GameConstan.AddHeart(-5, "");
     }
