@@ -31,14 +31,15 @@ public sealed class UnlockNewWorld : UIPopup
         return page;
     }
 
+    // No train leaves behind the second world yet: there the keys bring the reward alone.
     private Panel MakeGoal() => Panel.Around(
-        Texts.Of("Unlock New World"), HidePopup,
+        Texts.Of(world == 1 ? "Unlock New World" : $"Mapname_{world}"), HidePopup,
         new Column
         {
-            Gap = 18,
+            Gap = world == 1 ? 18 : 36,
             Children =
             {
-                new Label(Texts.Of("Map1_New"), Looks.Body, 640, 66),
+                world == 1 ? [new Label(Texts.Of("Map1_New"), Looks.Body, 640, 66)] : Array.Empty<Node>(),
                 new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 440),
                 MakeRow(ConnectDB.RewardWorld(world), 104),
             },
@@ -146,4 +147,7 @@ public sealed class UnlockNewWorld : UIPopup
 
     [State("second world")]
     private static void SecondWorld() => WorldMapScene.PlayedUpTo(131, 2);
+
+    [State("second world, keys missing")]
+    private static void SecondWorldsKeysMissing() => WorldMapScene.PlayedUpTo(62, 2);
 }

@@ -54,6 +54,10 @@ public sealed class ObjectMap(MapPlan plan) : Component
             {
                 Put(new Button(place.Picture, static () => EventDispatcher.Instance.Dispatch(EventName.clickBtnPreviousWorld)) { Name = "PreviousWorld", Zoom = 0.8f }, place.At);
             }
+            else if (place.Picture.EndsWith("sign-soon", StringComparison.Ordinal))
+            {
+                Put(new ComingSoonSign(plan.World), place.At);
+            }
             else
             {
                 Put(new NextWorldSign(plan.World), place.At);

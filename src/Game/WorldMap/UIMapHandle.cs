@@ -83,12 +83,11 @@ public sealed partial class UIMapHandle : Component
         else UIController.Instance.InitPopupWorldMap();
     }
 
-    // The sign at the end of the road: first the reward for this world, then the next one. Behind the second world there is nothing to find keys for yet.
+    // The sign at the end of the road: first the reward for this world, then the next one.
     private static void OnShowUnlockWorld()
     {
-        var world = GameSetting.IDWorldMap;
-        if (Gates.IsWorldDone(world) || (world == 1 && DataManager.GetDataWorld(world).RewardWorld == 0)) UIController.Instance.InitPopupUnlockNewWorld();
-        else LoadingMap(world + 1);
+        if (DataManager.GetDataWorld(GameSetting.IDWorldMap).RewardWorld == 0) UIController.Instance.InitPopupUnlockNewWorld();
+        else LoadingMap(GameSetting.IDWorldMap + 1);
     }
 
     private static void OnShowPreviousWorld()

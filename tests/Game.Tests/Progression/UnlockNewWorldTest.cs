@@ -21,14 +21,24 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Equal(paid, GameConstan.GetGem());
     }
 
-    /// <summary>There is no train yet that keys could be collected for.</summary>
+    /// <summary>What all its keys bring is told long before; after that only the balloon is left, and no train was promised.</summary>
     [Fact]
-    public void TheSignAtTheEndOfTheSecondWorldSaysThatTheCooksAreStillBuilding()
+    public void TheSignAtTheEndOfTheSecondWorldTellsOfItsReward()
     {
         WorldMapScene.PlayedUpTo(120, 2);
         Scenes.Open(2);
         Step(1);
-        App.Stage.Root.FindFirst<NextWorldSign>()!.Tap();
+        var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
+        sign.Tap();
+        Step(1);
+        var goal = Assert.IsType<UnlockNewWorld>(UIController.Instance.Newest);
+        Assert.Equal(ConnectDB.RewardWorld(2).Length, goal.Node.FindAll<RewardCell>().Count());
+        Assert.DoesNotContain(goal.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Map1_New"));
+        goal.Close();
+        DataManager.GetDataWorld(2).RewardWorld = 1;
+        Step(1);
+        Assert.False(sign.IsActive);
+        App.Stage.Root.FindFirst<ComingSoonSign>()!.Tap();
         Step(1);
         Assert.IsType<ComingSoon>(UIController.Instance.Newest);
     }
