@@ -9,7 +9,8 @@ public static class ManageLevelExtras
     // Ten levels to a group; restaurant 1 leaves its first five out.
     private const int GroupSize = 10;
 
-    private static int currentGroup;
+    // None yet: the first one may come from any.
+    private static int currentGroup = -1;
 
     /// <summary>The extra level of each restaurant that has one. A win takes it out.</summary>
     public static Dictionary<int, int> _idlevelExtraRes = [];
