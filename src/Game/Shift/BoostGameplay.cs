@@ -76,9 +76,12 @@ public sealed class BoostGameplay : Component
     /// <summary>Points out a booster that has come with this level.</summary>
     public void CheckUnlockBoost()
     {
+        var level = GameSetting.Num_Levels + GameSetting.MaxlevelPass();
         foreach (var (number, model) in models)
         {
-            if (GameSetting.Num_Levels >= GameSetting.LevelUnlockBoost[number] && !HasLearned(number)) model.PunchScale(new Vector2(1.4f), 1);
+            var since = level - GameSetting.LevelUnlockBoost[number];
+            // There is no lesson that quick service could wait for.
+            if (since >= 0 && !HasLearned(number) && (number != 4 || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
         }
     }
 

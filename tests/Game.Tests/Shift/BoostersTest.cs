@@ -162,6 +162,24 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 
+    /// <summary>A booster that the level has brought points itself out, also in the second world.</summary>
+    [Theory]
+    [InlineData(1, 7, 2)]
+    [InlineData(2, 11, -1)]
+    [InlineData(2, 12, 0)]
+    [InlineData(2, 13, -1)]
+    public void WhatIsNewPointsItselfOut(int world, int level, int place)
+    {
+        Open("2", () =>
+        {
+            (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (world, level);
+            foreach (var number in (int[])[5, 10]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", world - 1);
+        });
+        var buttons = BoostGameplay.Instance!.Node.FindAll<ModelBooster>().ToArray();
+        Shift.Step(0.2f);
+        Assert.Equal(place, Array.FindIndex(buttons, static button => button.Zoom > 1));
+    }
+
     /// <summary>Whoever has combos wait longer sees how long: nothing lies on their clock.</summary>
     [Fact]
     public void TheClockOfAnEasyComboIsSeen()
