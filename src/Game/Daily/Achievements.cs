@@ -63,7 +63,7 @@ public static class Achievements
     {
         if (List().Find(achievement => achievement.archivnetType == type) is not { percentDone: >= 1 } ready) return [];
         Store.SetLevelDoneAchiment(type, ready.levelDone + 1);
-        return Rewards.Grant([(REWARD_TYPE.Gems, ready.Reward)], "Reward_Achievement");
+        return Rewards.Grant([(REWARD_TYPE.Gems, ready.Reward)], new("Reward_Achievement") { Money = "Achievement", Item = "Reward_Achievement" });
     }
 
     /// <summary>Whether a tier can be claimed that the player wasn't told of.</summary>

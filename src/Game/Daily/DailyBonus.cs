@@ -7,7 +7,7 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/DailyBonusSale")]
 public sealed class DailyBonus : UIPopup
 {
-    private const string Source = "Reward_DailyBonus";
+    private static readonly RewardSource source = new("Reward_DailyBonus") { Money = "DailyBonus", Item = "Reward_DailyBonus" };
 
     private static DailyBonus? instance;
 
@@ -29,7 +29,7 @@ public sealed class DailyBonus : UIPopup
         HidePopup();
         if (DataUtils.HasKey(Mark)) return;
         DataUtils.SetString(Mark, "Ok");
-        BoxReward2020.Show(Rewards.Grant(PrizesOf(CurDay).Select(prize => prize with { Amount = prize.Amount * times }), Source));
+        BoxReward2020.Show(Rewards.Grant(PrizesOf(CurDay).Select(prize => prize with { Amount = prize.Amount * times }), source));
     }
 
     protected override void Created()

@@ -5,6 +5,8 @@ public static class LoginBonus
 {
     public const int Days = 7;
 
+    private static readonly RewardSource source = new("Reward_DailyBonus") { Money = "DailyBonus_Reward" };
+
     private static Deadline Last => new(DataCurrency.LastPresent, TimeOf.Local, Rest: TimeSpan.FromDays(1)) { Store = DataManager.m_DataCurrency };
 
     private static int? DaysSinceLast(TimeSpan ago = default) => GameSetting.DaysSince(DataManager.m_DataCurrency.TimeLoginGame, ago: ago);
@@ -26,6 +28,6 @@ public static class LoginBonus
         if (DaysSinceLast(ago) == 0) return [];
         Last.Start(-ago);
         DataManager.m_DataCurrency.DayLoginGame = (day % Days) + 1;
-        return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), "Reward_DailyBonus");
+        return Rewards.Grant(PrizesOf(day).Select(prize => prize with { Amount = prize.Amount * times }), source);
     }
 }

@@ -12,7 +12,7 @@ public enum SpinPrice
 /// </summary>
 public static class LuckyWheel
 {
-    private const string Source = "Spin_Wheel";
+    private static readonly RewardSource source = new("Spin_Wheel") { Money = "Spinwheel_Reward" };
 
     // The table's prizes in their order.
     private static readonly REWARD_TYPE[] kinds =
@@ -67,7 +67,7 @@ public static class LuckyWheel
         var slot = Draw();
         DailyTasks.Count(Deed.SpinWheel);
         if (kinds[slot] is not (REWARD_TYPE.Gems or REWARD_TYPE.Coins or REWARD_TYPE.HeartIntiny)) DailyTasks.Count(Deed.WinFromSpinOrVideo);
-        Rewards.Grant(kinds[slot], Common.SpinRewards[slot], Source);
+        Rewards.Grant(kinds[slot], Common.SpinRewards[slot], source);
         GameSetting.SetLevelStartEndGroup(GameSetting.Num_LevelsTmp);
         MyFirebaseTracking.TrackRewardSpinWhell(slot <= 2 ? $"{Common.SpinRewards[slot]}{kinds[slot]}" : $"{kinds[slot]}", GameSetting.IDMapBeforeSpinWhell);
         return slot;

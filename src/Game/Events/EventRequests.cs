@@ -57,7 +57,9 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
         if (reply.Prizes.Count > 0) DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");
         // The oldest one's prizes may be gone, or the date only a month ahead for this start: it is asked for again.
         else if (Note != $"{GameSetting.EventInfo.id - Tournament.Remembered}") DataUtils.SetString(Tournament.NothingDue(Note), "ok");
-        Tournament.Won(Rewards.Grant(reply.Prizes, "Reward_event"));
+        // What the player takes from the board himself has another name than what was left over.
+        var isTaken = Note == $"{GameSetting.EventInfo.id}" && GameSetting.CheckTimeClaimEvent();
+        Tournament.Won(Rewards.Grant(reply.Prizes, isTaken ? "Reward_missionBig" : "Reward_event"));
     }
 }
 

@@ -57,6 +57,21 @@ public sealed class PresentsTest : ResultTest
         Assert.Equal((ahead == 0, 3), (LoginBonus.IsDue, LoginBonus.Day));
     }
 
+    /// <summary>By these names the publisher's records tell coins and gems of the day apart.</summary>
+    [Fact]
+    public void CoinsAndGemsAreNotedUnderTheNameOfWhatBroughtThem()
+    {
+        ConnectDB.LoadSpinWheelReward();
+        // The wheel stops at gems.
+        Common.SpinPercents = new int[8];
+        LuckyWheel.Spin();
+        LoginBonus.Claim(1, 1);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Dishes, ConnectDB.tableAchievement[Achievements.Dishes].Level1);
+        Achievements.Claim(Achievements.Dishes);
+        Assert.Equal(["Spinwheel_Reward Spinwheel_Reward", "DailyBonus_Reward DailyBonus_Reward", "Achievement Reward_Achievement"],
+            LocalTrace.Recent.Where(static line => line.Name == "resource").Select(static line => $"{line["itemType"]} {line["itemId"]}"));
+    }
+
     /// <summary>A video opens a box, then it rests; meanwhile gems open it, and its rest goes on.</summary>
     [Theory]
     [InlineData("WATCH_DAILY_GIFT", 5, 20)]

@@ -60,6 +60,19 @@ public sealed class TournamentTest : GameTest
         Assert.True(Tournament.HasPrize);
     }
 
+    /// <summary>The publisher's records tell a prize that the player took from one that was left over.</summary>
+    [Theory]
+    [InlineData(61, "Reward_missionBig")]
+    [InlineData(60, "Reward_event")]
+    public void APrizeIsNotedByWhoTookIt(int id, string name)
+    {
+        Step();
+        FakeServer.Answer("event_ft_claiming_reward", """{"reward_gift":"[{\"type\":15,\"quantity\":20}]"}""");
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(id));
+        Step(0.1f);
+        Assert.Equal(name, Assert.Single(LocalTrace.Recent, static line => line.Name == "resource")["itemType"]);
+    }
+
     [Theory]
     [InlineData(0, false, true, "2 days")]
     [InlineData(47.875, false, true, "5 h 7 min")]
