@@ -28,6 +28,11 @@ public sealed class SeasonCell : Button
         return $"festive/bundle-{(bundle is "2" or "3" ? bundle : "1")}";
     }
 
+    /// <summary>The same, as large as there is room for it. Puppies move.</summary>
+    public static Node Show(int step, IReadOnlyList<Prize> gifts, float width, float height) => gifts is [{ Kind: >= REWARD_TYPE.Avar_puppy_1 and <= REWARD_TYPE.Avar_puppy_3 and var puppy }]
+        ? new Figure(RewardCell.Icon(puppy), $"avt{puppy - REWARD_TYPE.Avar_puppy_1 + 1}") { Zoom = MathF.Min(width, height) / 128 }
+        : new Picture(Icon(step, gifts)).Within(width, height);
+
     /// <summary>Shows it as it is now.</summary>
     public void Refresh()
     {
@@ -52,7 +57,7 @@ public sealed class SeasonCell : Button
     private void ShowGift()
     {
         var amount = Amount;
-        Children.Add(new Picture(Icon(step, gifts)) { Y = amount.Length > 0 ? 16 : 0 }.Within(104, amount.Length > 0 ? 76 : 92));
+        Children.Add(Show(step, gifts, 104, amount.Length > 0 ? 76 : 92).At(Spot.Center, 0, amount.Length > 0 ? 16 : 0));
         if (amount.Length > 0) Children.Add(new Label(amount, Looks.Number with { Size = 25 }, 112, 36) { Y = -40 });
     }
 
@@ -60,7 +65,7 @@ public sealed class SeasonCell : Button
     {
         // The amount stands on the gift's foot, where also "15 min" has room; the paid row's lock hangs beside it.
         var hasAmount = Amount.Length > 0;
-        Children.Add(new Picture(Icon(step, gifts)) { Y = hasAmount ? 38 : 30 }.Within(96, hasAmount ? 56 : 74));
+        Children.Add(Show(step, gifts, 96, hasAmount ? 56 : 74).At(Spot.Center, 0, hasAmount ? 38 : 30));
         if (hasAmount) Children.Add(new Label(Amount, Looks.Number with { Size = 23 }, 108, 34) { Y = 12 });
         // Green takes the gift; what the pass would bring shows its ticket.
         Children.Add(isPaid && !Season.IsBought

@@ -97,7 +97,7 @@ public sealed class SeasonRoad : Node, IUpdate
         view.Width = End - Start - (isThere ? Beside : 0);
         view.X = Start + (view.Width / 2);
         if (!isThere) return;
-        var icon = next is null ? new Picture("festive/bundle-3", 150, 135) : new Picture(SeasonCell.Icon(next.ID, Season.Gifts(next.ID, isPaid: true))).Within(132, 132);
+        var icon = next is null ? new Picture("festive/bundle-3", 150, 135) : SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
         var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(next is null ? view.Range : OffsetOf(next.ID)), 168, 372));
         card.Children.Add(
         [
