@@ -33,6 +33,7 @@ public class UINoInternetHandle : UIPopup
         "UINoInternetCreateTeam(Clone)" => "NoInternet/Team",
         "UINoInternetDownload(Clone)" => "NoInternet/Download",
         "UINoInternetMap(Clone)" => "NoInternet/Map",
+        "UINoInternetEvent(Clone)" => "EventNoInternet",
         _ => "NoInternet/Content",
     };
 
