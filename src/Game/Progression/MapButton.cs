@@ -51,6 +51,9 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>A number in its corner that is no news, like the gems in the piggy bank.</summary>
     public Func<string>? Amount { get; init; }
 
+    /// <summary>What this number counts, where the button doesn't say so.</summary>
+    public string? AmountIcon { get; init; }
+
     /// <summary>It moves now and then until it was opened once, though nothing waits.</summary>
     public bool IsOffer { get; init; }
 

@@ -38,6 +38,7 @@ public static class MapButtons
             Left = static () => OfferTimes.Piggy.Left,
             CountsBegunDay = true,
             Amount = static () => OfferTimes.PiggyGems,
+            AmountIcon = "ui/icons/gem",
         },
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds))
@@ -72,7 +73,7 @@ public static class MapButtons
             HasGift = static () => OfferTimes.HasGift,
         },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
-        new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)),
+        new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)) { Amount = static () => $"{DataManager.m_DataCurrency.TotalBoost()}" },
         new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial))
         {

@@ -13,7 +13,7 @@ public sealed class RoundButton : Button
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();
-    private readonly Picture gems = new("map/button-clock", 70, 26) { Y = 34 };
+    private readonly Picture sum = new("map/button-clock", 70, 26) { Y = 34 };
     private readonly AnimationsMapButon breath = new() { IsOn = false };
     private int news, shownAmount;
 
@@ -36,9 +36,10 @@ public sealed class RoundButton : Button
             }
             Children.Add(new Picture("map/button-clock") { Y = -44, Children = { row } });
         }
-        if (line.Amount is not null) Children.Add(gems);
+        if (line.Amount is not null) Children.Add(sum);
         amount.Components.Add(count);
-        gems.Children.Add(new Row { Gap = 3, Children = { new Picture("ui/icons/gem", 20, 20), amount } });
+        var parts = sum.AddChild(new Row { Gap = 3, Children = { amount } });
+        if (line.AmountIcon is { } counted) parts.Children.Insert(0, new Picture(counted, 20, 20));
         Face!.Components.Add(breath);
         Components.Add(new UIClickHandle());
         if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
@@ -75,7 +76,7 @@ public sealed class RoundButton : Button
         }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } text) ShowAmount(text());
-        gems.IsActive = amount.Text is not ("" or "0");
+        sum.IsActive = amount.Text is not ("" or "0");
         return !wasThere;
     }
 

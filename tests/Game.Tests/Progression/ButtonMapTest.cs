@@ -86,6 +86,17 @@ public sealed class ButtonMapTest : GameTest
         Assert.True(button.IsCalling);
     }
 
+    [Fact]
+    public void TheBackpackTellsHowManyBoostersAreInIt()
+    {
+        WorldMapScene.LivelyDay(30);
+        Scenes.Open(1);
+        Step(1);
+        DataManager.m_DataCurrency.AddBooster(BOOST_TYPE.BOOST6, 2);
+        Step(2);
+        Assert.Equal([$"{DataManager.m_DataCurrency.TotalBoost()}"], Words(ButtonMap.Instance!.Find("backpack")!));
+    }
+
     private ButtonMap Show(params MapButton[] lines)
     {
         var map = App.Stage.Root.AddChild(new Node { Size = App.Stage.Root.Size }).Add(new ButtonMap(lines));
