@@ -26,7 +26,7 @@ public sealed class SeasonRoad : Node, IUpdate
         var last = ConnectDB.SeasonPassData.Count - 1;
         var length = XOf(last) + Tail - Begin;
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
-        Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id) { Anchor = Spot.Left, X = XOf(id) })];
+        Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
         view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true) { IsHard = true };
         view.Content.Children.Add([bar, .. Items, finale]);
@@ -60,6 +60,7 @@ public sealed class SeasonRoad : Node, IUpdate
         Level = level;
         Refresh();
         Items[level].Celebrate();
+        Items.ElementAtOrDefault(level + 1)?.Refresh(level);
         finale.Refresh();
         view.ScrollTo(OffsetOf(level));
     }
