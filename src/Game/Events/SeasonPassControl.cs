@@ -75,10 +75,10 @@ public sealed class SeasonPassControl : UIPopup
                 new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197), Components = { new TutorialTarget(PosTarget.QuestionSSP) } },
                 new Picture("ui/card", 1050, 396) { Y = -66 },
                 road,
-                new Picture("ui/row", 164, 146)
+                new Button("ui/row", TutSeasonpoint.Open, 164, 146)
                 {
                     Position = new Vector2(-433, 47),
-                    Children = { new Blocker { Size = new Vector2(164, 146) }, new Picture("ui/icons/gift", 70, 70) { Y = 18 }, new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 } },
+                    Children = { new Picture("ui/icons/gift", 70, 70) { Y = 18 }, new Label(Texts.Of("SSP/Free"), Looks.Body with { Size = 27 }, 144, 38) { Y = -40 } },
                 },
                 pass, place, Marked(PosTarget.freeSSP, 47), Marked(PosTarget.lockSSP, -179),
             },
@@ -132,11 +132,11 @@ public sealed class SeasonPassControl : UIPopup
         ShowWaiting(1.5f);
     }
 
-    /// <summary>The ticket: for sale, or the player's own.</summary>
+    /// <summary>The ticket: for sale, or the player's own; then it explains what leads on.</summary>
     private void ShowPass()
     {
         pass.Children.Clear();
-        var card = pass.AddChild(new Button("festive/cell-ready", ShowIAPSeasonPass, 164, 146));
+        var card = pass.AddChild(new Button("festive/cell-ready", Season.IsBought ? TutSeasonpoint.Open : ShowIAPSeasonPass, 164, 146));
         card.Children.Add(new Picture("festive/season-ticket", 132, 86) { Y = Season.IsBought ? 0 : 32, Zoom = Season.IsBought ? 1.1f : 1 });
         card.Children.Add(Season.IsBought
             ? new Picture("festive/check-stamp", 66, 66) { Position = new Vector2(54, -44) }
