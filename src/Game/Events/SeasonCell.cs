@@ -3,6 +3,9 @@ namespace Zestova.Game.Events;
 /// <summary>A gift of the season pass: still to come, ready to take, or taken. A tap anywhere on it does what can be done.</summary>
 public sealed class SeasonCell : Button
 {
+    // The frame of gifts that there is only one of, as the table numbers it.
+    private const int Special = 28;
+
     private readonly SeasonPassControl pass;
     private readonly int step;
     private readonly bool isPaid;
@@ -39,7 +42,8 @@ public sealed class SeasonCell : Button
         Children.Clear();
         if (gifts.Count == 0) return;
         var (isReached, isTaken) = (Season.IsReached(step), Season.IsTaken(step, isPaid));
-        Children.Add(new Picture(isTaken ? "festive/cell-done" : isReached ? "festive/cell-ready" : isPaid ? "festive/cell-paid" : "ui/row", Width, Height));
+        var ahead = !isPaid ? "ui/row" : ConnectDB.SeasonPassData[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid";
+        Children.Add(new Picture(isTaken ? "festive/cell-done" : isReached ? "festive/cell-ready" : ahead, Width, Height));
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
         if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });
