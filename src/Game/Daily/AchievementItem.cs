@@ -33,6 +33,8 @@ internal sealed class AchievementItem : Node
         var tier = Math.Min(achievement.levelDone + 1, achievement.numberAchie);
         Bg.Source = achievement.IsComplete ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row";
         iconCup.Source = $"festive/achievement-{tier}";
+        // Not won yet.
+        iconCup.Opacity = isReady || achievement.IsComplete ? 1 : 0.45f;
         txtName.Text = achievement.NameOf(tier);
         txtContent.Text = Texts.Of($"Achievement/AchieContent{archivnetType}", achievement.GoalOf(tier));
         stamp.IsActive = textCompleted.IsActive = achievement.IsComplete;
