@@ -6,9 +6,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 internal static class MapOffers
 {
-    private static readonly Func<bool>[] turns = [DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
-
-    private static DateTime day;
+    private static readonly Func<bool>[] turns = [CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
 
     // A pack that was turned down comes again after the next start.
     private static Pack? turnedDown;
@@ -43,11 +41,7 @@ internal static class MapOffers
     private static bool InTurn()
     {
         // Each day begins with its gift.
-        if (day != App.Clock.Now.Date)
-        {
-            day = App.Clock.Now.Date;
-            if (DailyBonus()) return true;
-        }
+        if (DailyBonus()) return true;
         // Points count from the invitation on: it doesn't wait for its turn.
         if (!Events.Tournament.IsJoined && Tournament()) return true;
         for (var tried = 0; tried < turns.Length; tried++)

@@ -30,13 +30,13 @@ public sealed class OffersOnTheRoadTest : GameTest
 
 
             12 FirstPurchaseEvent
-            16 FirstPurchaseEvent, 19 WelcomePack
+            16 PiggyPopup, 19 WelcomePack
             22 FeaturePack, 26 WelcomePack
             29 SuperWelcomePack
-            32 PiggyPopup, 36 SuperWelcomePack
+            32 FeaturePack, 36 SuperWelcomePack
             37 WelcomePack, 41 WelcomePack
             44 FeaturePack
-            47 FeaturePack, 51 SuperWelcomePack
+            47 PiggyPopup, 51 SuperWelcomePack
             """,
             string.Join('\n', days));
     }
@@ -63,6 +63,7 @@ public sealed class OffersOnTheRoadTest : GameTest
         Note();
         if (TutorialManage.IsRunning && GameManage.Instance is null) Obey();
         else if (Top is LevelScreen) Tap(Texts.Of("Play"));
+        else if (Top is DailyBonusController present) present.OnclickBtnClaim();
         else if (Top is { } popup) popup.Close();
         else if (GameWin.Instance is { } win) win.Close();
         else if (GameManage.Instance is { } shift) shift.TestButton(1);

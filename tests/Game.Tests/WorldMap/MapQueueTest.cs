@@ -30,6 +30,21 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>No button leads to the day's present, and a day without it begins the row of seven anew. A special offer is due, too.</summary>
+    [Fact]
+    public void APresentThatWasClosedComesAgainOnTheNextVisit()
+    {
+        MapOffers.AreOff = false;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(20);
+        for (var visit = 0; visit < 3; visit++)
+        {
+            Scenes.Open(1);
+            Step(6);
+            Assert.IsType<DailyBonusController>(UIController.Instance.Newest).Close();
+        }
+    }
+
     /// <summary>The chef leads whoever has just started the game to his level: he hasn't looked around, but he has played.</summary>
     [Fact]
     public void AfterTheFirstShiftTheNextLevelOpens()
@@ -147,7 +162,7 @@ public sealed class MapQueueTest : GameTest
         LoginBonus.Claim(1, 1);
         new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
         GameSetting.OpenFoodFest = 61;
-        DataUtils.SetInt(PlayerPrefKey.OfferTurn, 6);
+        DataUtils.SetInt(PlayerPrefKey.OfferTurn, 5);
         foreach (var screen in new[] { typeof(FoodTournament), typeof(FoodFestController) })
         {
             Scenes.Open(1);
