@@ -6,7 +6,7 @@ namespace Zestova.Game.Decoration;
 [Template("Prefabs/ReviewRewardEvent")]
 public sealed class ReviewRewardMSB : PopupBase, IUpdate
 {
-    private const float Seconds = 5, Tip = 39, StageEdge = 630;
+    private const float Seconds = 5, Moment = 0.5f, Tip = 39, StageEdge = 630;
 
     private static ReviewRewardMSB? instance;
     private static Prize[] next = [];
@@ -14,6 +14,8 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
     private readonly Row parent = new("Rewards") { Gap = 22, Y = 6 };
     private readonly Picture board = new("ui/tooltip", 130, 82);
     private readonly Button bubble;
+    private readonly double since = App.Clock.Real;
+    private Node? about;
     private UIPopup? popup;
 
     public ReviewRewardMSB() => bubble = new Button(Hide) { Children = { board, parent } };
@@ -21,13 +23,24 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
     /// <summary>The one on the screen, or null.</summary>
     public static ReviewRewardMSB? Instance => instance.Alive();
 
-    /// <summary>Shows the bubble above something, and takes it away with the popup that this belongs to. One that is open makes room.</summary>
+    /// <summary>
+    /// Shows the bubble above something, and takes it away with the popup that this belongs to. One that is open makes room; a second tap on the same
+    /// thing only takes it away.
+    /// </summary>
     public static void Show(Node above, IEnumerable<Prize> prizes)
     {
-        Instance?.Hide();
+        if (Instance is { } open)
+        {
+            // The second of two quick taps wanted what the first has brought.
+            if (open.about == above && App.Clock.Real - open.since < Moment) return;
+            open.Hide();
+            if (open.about == above) return;
+        }
         next = [.. prizes];
         UIController.Instance.InitReviewReward(above.StagePosition + new Vector2(0, (above.Height / 2) + 26));
-        for (var node = above; node is not null && Instance is { popup: null } bubble; node = node.Parent) bubble.popup = node.Get<UIPopup>();
+        if (Instance is not { } bubble) return;
+        bubble.about = above;
+        for (var node = above; node is not null && bubble.popup is null; node = node.Parent) bubble.popup = node.Get<UIPopup>();
     }
 
     /// <summary>Adds a reward, by the number of its kind.</summary>

@@ -59,6 +59,20 @@ public sealed class UIPopupTest : GameTest
     }
 
     [Fact]
+    public void WhatAGiftHoldsStaysForTwoQuickTapsAndGoesWithALaterOne()
+    {
+        UIController.Instance.InitPopupError();
+        Step(1);
+        var gift = UIController.Instance.Newest!.Node.FindFirst<TextButton>()!;
+        foreach (var (pause, isShown) in ((float, bool)[])[(0.1f, true), (1, true), (1, false)])
+        {
+            ReviewRewardMSB.Show(gift, [(REWARD_TYPE.Gems, 5)]);
+            Step(pause);
+            Assert.Equal(isShown, ReviewRewardMSB.Instance is not null);
+        }
+    }
+
+    [Fact]
     public void AllScreensOfTheMapAtOnceCloseOneByOne()
     {
         GameSetting.IDWorldMap = 1;
