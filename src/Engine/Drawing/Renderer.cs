@@ -29,13 +29,15 @@ public sealed partial class Renderer
     private const long AreaPixels = 2000;
     private static readonly SKColor empty = new(0x2B, 0x17, 0x0C);
 
+    // Nodes remember the one in which they were drawn, also for the next renderer.
+    private static long frame;
+
     private readonly Painter painter = new();
     private readonly List<SKRectI> areas = [];
     private List<Item> items = [];
     private List<Item> before = [];
     private readonly List<Clip> clips = [];
     private View view;
-    private long frame;
 
     private record struct Item(Node Node, Matrix3x2 Matrix, float Opacity, int Clip, bool IsGrey, int Light, SKRectI Bounds);
 

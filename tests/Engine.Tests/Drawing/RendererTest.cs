@@ -71,6 +71,22 @@ public sealed class RendererTest : EngineTest
         Assert.Equal((SKColors.White, SKColors.Black), (pixels.GetPixelColor(310, 180), pixels.GetPixelColor(330, 180)));
     }
 
+    /// <summary>The workbench takes a new one for each picture.</summary>
+    [Fact]
+    public void ANewRendererShowsWhatHasChangedSinceTheLastOne()
+    {
+        var picture = new HalfWhite { Size = new Vector2(200) };
+        Root.Children.Add(picture);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        using var pixels = surface.PeekPixels();
+        foreach (var color in (SKColor[])[SKColors.White, SKColors.Red])
+        {
+            picture.Left = color;
+            new Renderer().Draw(surface.Canvas, Root, view, keeps: true);
+            Assert.Equal(color, pixels.GetPixelColor(310, 180));
+        }
+    }
+
     [Fact]
     public void TheRimOfWhatLightsUpIsMadeOnceWhileItGrows()
     {
@@ -181,13 +197,23 @@ public sealed class RendererTest : EngineTest
 
     private sealed class HalfWhite() : Sprite(null)
     {
+        public SKColor Left
+        {
+            get;
+            set
+            {
+                field = value;
+                Renew();
+            }
+        } = SKColors.White;
+
         protected override bool IsShared => true;
 
         protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey)
         {
             using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
             surface.Canvas.Clear(SKColors.Black);
-            surface.Canvas.DrawRect(0, 0, pixels.Width / 2f, pixels.Height, new SKPaint { Color = SKColors.White });
+            surface.Canvas.DrawRect(0, 0, pixels.Width / 2f, pixels.Height, new SKPaint { Color = Left });
             return surface.Snapshot();
         }
     }
