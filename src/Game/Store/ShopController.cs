@@ -60,7 +60,7 @@ public sealed class ShopController : UIPopup, IShopController
     protected override Node Build()
     {
         tabs = new TabCard(1050, 440, [(Texts.Of("Shop/Bundles"), "ui/icons/gift"), (Texts.Of("Shop/Gems"), "ui/icons/gem"), (Texts.Of("Shop/Boosters"), "ui/icons/boost_8")], MakePage, (int)first) { Y = -44 };
-        tabs.Tabs[(int)TAB_IAP.GEM].Add(new TutorialTarget(PosTarget.ButtonTapGem));
+        tabs.Tabs[(int)TAB_IAP.BUNDLES].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
         tabs.Tabs[(int)TAB_IAP.BOOST].Children.Add(notice);
         return new Panel(Texts.Of("Shop/Title"), Close)

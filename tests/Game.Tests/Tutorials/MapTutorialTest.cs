@@ -58,6 +58,15 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal(30, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART));
     }
 
+    [Fact]
+    public void TheStoresFirstCupcakesAreAGiftAndItsOffersAreShownLast()
+    {
+        Arrive(13);
+        var before = BoosterRow.Owned(10);
+        Follow();
+        Assert.Equal((before + 3, (int)TAB_IAP.BUNDLES), (BoosterRow.Owned(10), App.Stage.Root.FindFirst<TabCard>()!.Shown));
+    }
+
     /// <summary>A day begins while he learns, and an upgrade has come. One after the other.</summary>
     [Fact]
     public void AfterTheLessonOnLivesNothingOpensTogetherWithTheLevel()
