@@ -11,9 +11,11 @@ public abstract class ItemMsgNotice : MessageItemBase
     }
 }
 
-public sealed class ItemMsgJoinTeam(MessageData data) : ItemMsgNotice(data, Texts.Of("Social/Joined", ("name", data.fullname)), "social/notice-good", 0xFF3F7A1F);
+public sealed class ItemMsgJoinTeam(MessageData data) : ItemMsgNotice(
+    data, data.Kind == MessageKind.Joined ? Texts.Of("Social/Joined", ("name", data.fullname)) : Clean(data.msg), "social/notice-good", 0xFF3F7A1F);
 
-public sealed class ItemMsgLeaveTeam(MessageData data) : ItemMsgNotice(data, Texts.Of("Social/Left", ("name", data.fullname)), "social/notice-bad", 0xFFA2341F);
+public sealed class ItemMsgLeaveTeam(MessageData data) : ItemMsgNotice(
+    data, data.Kind == MessageKind.Left ? Texts.Of("Social/Left", ("name", data.fullname)) : Clean(data.msg), "social/notice-bad", 0xFFA2341F);
 
 /// <summary>Somebody wants to join. Only the owner sees it, and answers.</summary>
 public sealed class ItemMsgAcceptTeam : MessageItemBase

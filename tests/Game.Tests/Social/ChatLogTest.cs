@@ -29,5 +29,14 @@ public sealed class ChatLogTest : GameTest
         Assert.Empty(log.Rows);
     }
 
+    /// <summary>Who comes and goes is told in the player's language; any other news in the words of its server.</summary>
+    [Theory]
+    [InlineData(MessageKind.Joined, "Ann joined the team. Welcome!")]
+    [InlineData(MessageKind.Left, "Ann left the team.")]
+    [InlineData(MessageKind.GoodNews, "The team is second in town")]
+    [InlineData(MessageKind.BadNews, "The team is second in town")]
+    public void ANoticeTellsWhatHasHappened(MessageKind kind, string told) =>
+        Assert.Equal(told, MessageItemBase.Make(new MessageData { request_type = (int)kind, fullname = "Ann", msg = "The team is second in town" }).FindFirst<Label>()!.Text);
+
     private static MessageData Row(int id, int helped) => new() { request_id = id, accepted_number = helped };
 }
