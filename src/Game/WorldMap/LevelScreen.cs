@@ -207,11 +207,12 @@ public sealed partial class LevelScreen : UIPopup
         {
             if (!IsKeyHere) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
             var isAdvised = needed.IsPayable && !IsKeyHere;
-            var play = beside is null ? 256 : 220;
+            var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", beside is null ? 256 : 220, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+            if (!isAdvised) play.Add(new HandController());
             row.Children.Add(
             [
-                new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", play, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } },
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, ToUpgrades, "ui/upgrade")
+                play,
+                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play.Width - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, ToUpgrades, "ui/upgrade")
                 {
                     Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) },
                 },

@@ -149,6 +149,23 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.NotNull(App.Stage.Root.FindFirst<ExchanceCoinShop>());
     }
 
+    /// <summary>The better pans that the level counts on come first, if the player can pay them.</summary>
+    [Theory]
+    [InlineData(6, 0, true)]
+    [InlineData(6, 9999, false)]
+    [InlineData(7, 0, false)]
+    public void AHandShowsNewPlayersHowTheLevelBegins(int level, int coins, bool isShown)
+    {
+        WorldMapScene.PlayedUpTo(level);
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        DataManager.GetDataWorld(1).Coins = coins;
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.ReShowLevel(level);
+        Step(2);
+        Assert.Equal(isShown, LevelScreen.instance!.Node.FindAll<Pointer>().Any(static hand => hand.IsAwake));
+    }
+
     /// <summary>The first level that is played again explains why, with the player's own stars and what the next one brings, and opens after that; the next one opens at once.</summary>
     [Fact]
     public void AWonLevelSaysOnceWhyItIsWorthPlayingAgain()
