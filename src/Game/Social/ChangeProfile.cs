@@ -11,6 +11,7 @@ public sealed class ChangeProfile : UIPopup
 
     private readonly TextField name = new(268, 60, sign: "social/edit") { MaxLength = LongestName };
     private readonly Node preview = new("Preview") { Position = new Vector2(0, 119) }, page = new("Page") { Y = -36 };
+    private readonly Label source = new("", Looks.Small with { Size = 19 }, 268, 26) { Y = 4 };
     private ChangeProfileParam profile = new(1, "", "", 1);
     private Choice tabs = null!;
     private bool hasChosen;
@@ -39,8 +40,8 @@ public sealed class ChangeProfile : UIPopup
                     Position = new Vector2(-308, -13),
                     Children =
                     {
-                        new Rays { Y = 121, Zoom = 0.36f }, preview,
-                        new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -9 }, name.At(Spot.Center, 0, -53),
+                        new Rays { Y = 121, Zoom = 0.36f }, preview, source,
+                        new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -30 }, name.At(Spot.Center, 0, -74),
                         new TextButton(Texts.Of("OK"), "green", 268, 100, ClickBtnOK) { Y = -173 },
                     },
                 },
@@ -94,6 +95,7 @@ public sealed class ChangeProfile : UIPopup
     {
         preview.Children.Clear();
         preview.Children.Add(new PreviewProfile(profile));
+        source.Text = Texts.Of(profile.avatar_id switch { 1 or 2 => "Profile/PictureDefault", SocialPicture => "Profile/PictureSocial", _ => "Profile/PicturePuppy" });
     }
 
     private void ClickBtnOK()
