@@ -50,6 +50,8 @@ public sealed class ChangeProfile : UIPopup
         };
     }
 
+    protected override void Opened() => name.Focus();
+
     /// <summary>Who has no name yet is called by his number.</summary>
     internal static string UsualName => $"Chef{DataLoginUtils.SyncUserId}";
 
