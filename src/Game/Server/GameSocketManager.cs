@@ -27,6 +27,9 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     /// <summary>Whether the team can be talked to now: connected, and the server knows who it is.</summary>
     public bool IsOpen => isAnnounced && socialSocket is { Connected: true };
 
+    /// <summary>It connects by itself, again and again: from the first login on, until the player signs out.</summary>
+    public bool IsBuilt => socialSocket is not null;
+
     void IUpdate.Update(float seconds)
     {
         while (arrived.TryDequeue(out var call)) call();

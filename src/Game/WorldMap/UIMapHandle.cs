@@ -110,8 +110,8 @@ public sealed partial class UIMapHandle : Component
         else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
             if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
-            // The chat connects when it hears of a login: the next tap may find it there.
-            EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
+            // The chat connects when it hears of a login: the next tap may find it there. One that is on its way isn't sent back to its start.
+            if (GameSocketManager.Instance is not { IsBuilt: true }) EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         }
         else
         {

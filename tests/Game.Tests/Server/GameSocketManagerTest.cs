@@ -12,7 +12,7 @@ public sealed class GameSocketManagerTest : GameTest
 
     private readonly HttpListener listener = new();
     private WebSocket? socket;
-    private int connections, broken;
+    private int connections, broken, pause;
 
     public GameSocketManagerTest()
     {
@@ -52,6 +52,21 @@ public sealed class GameSocketManagerTest : GameTest
         await WaitUntil(() => connections == broken);
         Step(61);
         await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+    }
+
+    [Fact]
+    public async Task WhoeverCannotWaitForTheChatDoesNotHoldItUp()
+    {
+        pause = 100;
+        (InternetReachabilityVerifier.HasBegun, DataLoginUtils.SyncUserId, GameSetting.IDWorldMap) = (true, 1001, 2);
+        for (var taps = 0; taps < 20 && !GameSocketManager.Instance!.IsOpen; taps++)
+        {
+            UIMapHandle.OnShowUISocial();
+            Step();
+            await Task.Delay(Pause, TestContext.Current.CancellationToken);
+        }
+        await Connect();
+        Assert.Equal(1, connections);
     }
 
     [Theory]
@@ -119,7 +134,8 @@ public sealed class GameSocketManagerTest : GameTest
                 var heard = await game.ReceiveAsync(buffer, CancellationToken.None);
                 var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
                 if (text == "40") await Say("""40{"sid":"0b77"}""");
-                else if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say("""42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
+                await Task.Delay(pause);
+                if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say("""42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
             }
         }
         catch (WebSocketException)
