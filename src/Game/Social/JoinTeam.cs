@@ -5,7 +5,7 @@ public sealed class JoinTeam : Node
 {
     public JoinTeam() : base("JoinTeam")
     {
-        var list = new TeamList(UISocialHandle.PageWidth, 420, "Social/find_team_null") { Y = -41 };
+        var list = new TeamList(UISocialHandle.PageWidth, 420, "Social/NoOffers") { Y = -41 };
         Children.Add([new TextButton(Texts.Of("Social/Search"), "blue", UISocialHandle.PageWidth, 76, static () => UISocialHandle.Instance?.Open(new FindTeamController()), "social/search") { Y = 209 }, list]);
         APIServerManager.SendPostAPI(new APITeamOfferJoin(), reply =>
         {
