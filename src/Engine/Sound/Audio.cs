@@ -1,8 +1,8 @@
 namespace Zestova.Engine.Sound;
 
 /// <summary>
-/// Everything that sounds. Sounds are named by their files ("snd_BtnClose"; what stands before a "/" doesn't matter); one that
-/// doesn't exist is silence and one line in the log. What lasts, loops or must be stopped plays on a <see cref="SoundSource"/>.
+/// Everything that sounds; it plays on a <see cref="SoundSource"/>. Sounds are named by their files ("snd_BtnClose"; what stands before
+/// a "/" doesn't matter); one that doesn't exist is silence and one line in the log.
 /// Whether there is a sound device or not, sounds last as long as they should by the steps of the program.
 /// </summary>
 public static class Audio
@@ -11,7 +11,6 @@ public static class Audio
     public const string Music = "MusicVol", Sounds = "SoundVol";
 
     private static readonly SoundGroup[] groups = [new(Music), new(Sounds)];
-    private static readonly Channel loose = new(Group(Sounds));
     private static Speaker? speaker;
 
     /// <summary>Holds everything and lets it go on from there.</summary>
@@ -31,7 +30,7 @@ public static class Audio
     /// <summary>Seconds that sounds have played since the program began.</summary>
     internal static double Time { get; private set; }
 
-    /// <summary>Sound comes out of the default device from now on, or as soon as there is one. The window calls it once.</summary>
+    /// <summary>Sound comes out of the default device from now on, or as soon as there is one.</summary>
     public static void Open()
     {
         if (speaker is not null) return;
@@ -39,9 +38,6 @@ public static class Audio
         speaker = new Speaker(Mixer);
         SoundLibrary.LoadAll();
     }
-
-    /// <summary>Plays an effect once, over everything else.</summary>
-    public static void Play(string clip, float volume = 1) => Play(clip, loose, volume);
 
     /// <summary>Seconds a sound lasts; 0 for one that doesn't exist.</summary>
     public static float Length(string clip) => SoundLibrary.Find(clip)?.Seconds ?? 0;
@@ -53,21 +49,21 @@ public static class Audio
 
     internal static SoundGroup Group(string name) => Array.Find(groups, g => g.Name == name) ?? throw new ArgumentException($"there is no group {name}");
 
+    /// <summary>Plays an effect once, over everything else.</summary>
     /// <returns>Seconds it lasts.</returns>
-    internal static float Play(string name, Channel channel, float volume)
+    internal static float Play(string name, Channel channel)
     {
         if (SoundLibrary.Find(name) is not { } clip) return 0;
         // Twice at nearly the same moment isn't heard as two, only as twice as loud: a rain of coins would drown the rest.
         if (Time - clip.LastPlayed < 0.05) return clip.Seconds;
         clip.LastPlayed = Time;
-        Mixer?.Play(clip, channel, isOnce: true, volume, 0);
+        Mixer?.Play(clip, channel, isOnce: true);
         return clip.Seconds;
     }
 
     internal static void Start()
     {
         IsPaused = false;
-        loose.StopAll(0);
         foreach (var group in groups) group.Decibels = 0;
     }
 

@@ -13,10 +13,10 @@ internal sealed class Mixer
     public bool IsPaused { get => isPaused; set => isPaused = value; }
 
     /// <summary>Starts a voice. When all of them are busy nobody would hear one more.</summary>
-    public void Play(SoundClip clip, Channel channel, bool isOnce, float volume, float fadeIn)
+    public void Play(SoundClip clip, Channel channel, bool isOnce, float fadeIn = 0)
     {
         SoundLibrary.Load(clip);
-        Array.Find(voices, static v => !v.IsBusy)?.Start(clip, channel, isOnce, volume, fadeIn);
+        Array.Find(voices, static v => !v.IsBusy)?.Start(clip, channel, isOnce, fadeIn);
     }
 
     /// <summary>Fills a buffer (left, right, left, right ...) with what is heard next.</summary>

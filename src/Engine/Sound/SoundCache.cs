@@ -53,23 +53,11 @@ internal static class SoundCache
         }
     }
 
+    /// <summary>All samples; null where there is no whole and undamaged file.</summary>
     public static short[]? Read(SoundClip clip)
     {
-        using var file = Open(clip);
-        if (file is null) return null;
-        try
-        {
-            Span<byte> sum = stackalloc byte[Size];
-            file.ReadExactly(sum);
-            var samples = GC.AllocateUninitializedArray<short>((int)(file.Length - file.Position) / sizeof(short));
-            var bytes = MemoryMarshal.AsBytes(samples.AsSpan());
-            file.ReadExactly(bytes);
-            return SHA256.HashData(bytes).AsSpan().SequenceEqual(sum) ? samples : null;
-        }
-        catch (IOException)
-        {
-            return null;
-        }
+        var samples = new short[Check(clip)];
+        return samples.Length > 0 && Read(clip, 0, samples) == samples.Length ? samples : null;
     }
 
     /// <returns>Whether it is there now.</returns>

@@ -26,14 +26,11 @@ public sealed class SoundSource : Component
         {
             var name = Path.GetFileName(value);
             if (name == clip) return;
-            if (ends > Audio.Time) EndClip(0);
+            if (ends > Audio.Time) EndClip();
             clip = name;
-            length = clip.Length > 0 ? Audio.Length(clip) : 0;
+            length = Audio.Length(clip);
         }
     }
-
-    /// <summary>Seconds its own clip lasts; 0 for none.</summary>
-    public float Length => length;
 
     /// <summary>From 0 to 1.</summary>
     public float Volume { get => channel.Volume; set => channel.Volume = value; }
@@ -52,10 +49,10 @@ public sealed class SoundSource : Component
         }
     }
 
-    public bool IsPaused => channel.IsPaused;
-
     /// <summary>Whether anything of it sounds: its own clip or one that it plays once.</summary>
     public bool IsPlaying => !IsPaused && Math.Max(ends, oneShotsEnd) > Audio.Time + 1e-4;
+
+    private bool IsPaused => channel.IsPaused;
 
     private double Now => IsPaused ? pausedAt : Audio.Time;
 
@@ -65,17 +62,17 @@ public sealed class SoundSource : Component
     {
         if (!Node.IsAwake) return;
         Resume();
-        EndClip(0);
+        EndClip();
         if (length == 0) return;
         began = Audio.Time;
         ends = IsLooping ? double.PositiveInfinity : began + length;
-        if (SoundLibrary.Find(clip) is { } found) Audio.Mixer?.Play(found, channel, isOnce: false, 1, fade);
+        if (SoundLibrary.Find(clip) is { } found) Audio.Mixer?.Play(found, channel, isOnce: false, fade);
     }
 
     /// <summary>Plays a clip once, over whatever this source plays already.</summary>
-    public void PlayOnce(string name, float volume = 1)
+    public void PlayOnce(string name)
     {
-        if (Node.IsAwake) oneShotsEnd = Math.Max(oneShotsEnd, Now + Audio.Play(name, channel, volume));
+        if (Node.IsAwake) oneShotsEnd = Math.Max(oneShotsEnd, Now + Audio.Play(name, channel));
     }
 
     /// <summary>Ends all that it plays.</summary>
@@ -105,9 +102,9 @@ public sealed class SoundSource : Component
 
     protected override void Disabled() => Stop();
 
-    private void EndClip(float fade)
+    private void EndClip()
     {
-        channel.NextTurn(fade);
+        channel.NextTurn(0);
         ends = 0;
     }
 }

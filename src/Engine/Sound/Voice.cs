@@ -14,7 +14,7 @@ internal sealed class Voice
     private Channel channel = null!;
     private bool isOnce;
     private int turn, round, position, waited;
-    private float volume, fadeIn, level, gain;
+    private float fadeIn, level, gain;
     private double place, speed;
     private short[]? samples;
     private Tape? tape;
@@ -25,9 +25,9 @@ internal sealed class Voice
 
     private bool IsLooping => !isOnce && channel.IsLooping;
 
-    public void Start(SoundClip what, Channel on, bool once, float loud, float fade)
+    public void Start(SoundClip what, Channel on, bool once, float fade)
     {
-        (clip, channel, isOnce, volume, fadeIn) = (what, on, once, loud, fade);
+        (clip, channel, isOnce, fadeIn) = (what, on, once, fade);
         (turn, round, position, waited, samples) = (on.Turn, on.Round, 0, 0, null);
         (level, gain) = (fade > 0 ? 0 : 1, -1);
         (place, speed) = (0, once && what.Vary > 0 ? Math.Pow(2, what.Vary * ((2 * App.Random.NextDouble()) - 1) / 12) : 1);
@@ -55,7 +55,7 @@ internal sealed class Voice
             return;
         }
         var slope = isFalling ? -1 / (Mixer.Rate * Math.Max(Soft, isOver ? channel.FadeOut : 0)) : 1 / (Mixer.Rate * Math.Max(Soft, fadeIn));
-        var target = volume * channel.Gain / short.MaxValue;
+        var target = channel.Gain / short.MaxValue;
         if (gain < 0) gain = target;
         var change = (target - gain) * 2 / stereo.Length;
         var goesOn = speed == 1 ? Add(stereo, slope, change) : AddBent(stereo, slope, change);

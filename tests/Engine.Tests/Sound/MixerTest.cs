@@ -13,8 +13,8 @@ public sealed class MixerTest
     [Fact]
     public void VoicesAddUpAndTheirGroupIsMutedWithoutAClick()
     {
-        mixer.Play(Sounds.Steady(0.2f, 44100), channel, isOnce: true, 1, 0);
-        mixer.Play(Sounds.Steady(0.3f, 44100), channel, isOnce: true, 0.5f, 0);
+        mixer.Play(Sounds.Steady(0.2f, 44100), channel, isOnce: true);
+        mixer.Play(Sounds.Steady(0.15f, 44100), channel, isOnce: true);
         Assert.All(Left(2000)[Delay..], sample => Assert.Equal(0.35f, sample, 0.001f));
 
         group.Decibels = -80;
@@ -34,12 +34,12 @@ public sealed class MixerTest
         {
             var tone = new short[20000];
             for (var at = 0; at < tone.Length; at++) tone[at] = (short)(12000 * Math.Sin(at * 0.01 * (i + 1)));
-            mixer.Play(Sounds.Of("tone", tone), channel, isOnce: true, 1, 0);
+            mixer.Play(Sounds.Of("tone", tone), channel, isOnce: true);
             Assert.True(Left(777).Max(Math.Abs) <= Limiter.Ceiling + 0.0001f);
         }
         Assert.True(Left(20000).Max(Math.Abs) <= Limiter.Ceiling + 0.0001f);
 
-        mixer.Play(Sounds.Steady(0.5f, 44100), channel, isOnce: true, 1, 0);
+        mixer.Play(Sounds.Steady(0.5f, 44100), channel, isOnce: true);
         Assert.Equal(0.5f, Left(30000)[^1], 0.002f);
     }
 
@@ -49,7 +49,7 @@ public sealed class MixerTest
         var wave = new short[2 * 441]; // two whole rounds of 200 Hz
         for (var i = 0; i < wave.Length; i++) wave[i] = (short)(10000 * Math.Sin(Math.Tau * 2 * (i / 2) / 441));
         channel.IsLooping = true;
-        mixer.Play(Sounds.Of("wave", wave), channel, isOnce: false, 1, 0);
+        mixer.Play(Sounds.Of("wave", wave), channel, isOnce: false);
         var heard = Left(3000);
         for (var i = Delay; i < heard.Length; i++) Assert.Equal(10000f / short.MaxValue * MathF.Sin(MathF.Tau * 2 * (i - Delay) / 441), heard[i], 0.001f);
     }
@@ -59,7 +59,7 @@ public sealed class MixerTest
     {
         var ramp = new short[2 * 44100];
         for (var i = 0; i < ramp.Length; i++) ramp[i] = (short)(i / 4);
-        mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: true, 1, 0);
+        mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: true);
         var before = Left(5000)[^1];
         mixer.IsPaused = true;
         Assert.Equal(0, Left(44100)[^1]);
@@ -71,7 +71,7 @@ public sealed class MixerTest
     public void MixingLeavesNoGarbage()
     {
         channel.IsLooping = true;
-        mixer.Play(Sounds.Steady(0.2f, 1000), channel, isOnce: false, 1, 0);
+        mixer.Play(Sounds.Steady(0.2f, 1000), channel, isOnce: false);
         var buffer = new float[2000];
         mixer.Mix(buffer);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -17,7 +17,7 @@ public sealed class SoundSourceTest : EngineTest
     {
         source.Clip = "Sounds/beep";
         source.Play();
-        Assert.Equal(("beep", 0.5f, true), (source.Clip, source.Length, source.IsPlaying));
+        Assert.Equal(("beep", 0.5f, true), (source.Clip, Audio.Length(source.Clip), source.IsPlaying));
         App.Step(0.4f);
         source.PlayOnce("beep");
         App.Step(0.2f);
@@ -71,7 +71,6 @@ public sealed class SoundSourceTest : EngineTest
         source.Clip = "Sounds/nothing";
         source.Play();
         source.PlayOnce("nothing");
-        Audio.Play("nothing");
         Log.Output = before;
         Assert.False(source.IsPlaying);
         Assert.Equal(["no sound nothing"], lines);

@@ -20,7 +20,8 @@ internal static class SoundShift
         Audio.Mixer = new Mixer();
         var music = new SoundSource { Group = Audio.Music, Clip = "ZV_Res1_50Volume", IsLooping = true };
         var oven = new SoundSource { Clip = "snd_kitchen_OvenWorking", IsLooping = true };
-        App.Stage.Root.AddChild(new Node("Shift") { Components = { music, oven } });
+        var effects = new SoundSource();
+        App.Stage.Root.AddChild(new Node("Shift") { Components = { music, oven, effects } });
         App.Step(0);
         Fetch([music.Clip, oven.Clip, .. plan.Select(p => p.Clip)]);
 
@@ -30,7 +31,7 @@ internal static class SoundShift
         {
             foreach (var (first, every, clip) in plan)
             {
-                if (step >= first * Steps && (int)(step - (first * Steps)) % (int)(every * Steps) == 0) Audio.Play(clip);
+                if (step >= first * Steps && (int)(step - (first * Steps)) % (int)(every * Steps) == 0) effects.PlayOnce(clip);
             }
             if (step == 3 * Steps) oven.Play(0.2f);
             if (step == 18 * Steps) oven.Stop(0.1f);
