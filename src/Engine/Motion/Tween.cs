@@ -4,7 +4,7 @@ namespace Zestova.Engine.Motion;
 /// A handle on one motion. It costs nothing to keep or to drop, and is dead once the motion is over.
 /// Every call hands it back: <c>node.MoveTo(spot, 0.3f).Ease(Ease.OutBack).Then(Land);</c>
 /// </summary>
-public readonly struct Tween : IEquatable<Tween>
+public readonly struct Tween
 {
     private readonly Move? move;
     private readonly int turn;
@@ -55,14 +55,4 @@ public readonly struct Tween : IEquatable<Tween>
 
     /// <summary>Ends it where it stands.</summary>
     public void Cancel() => Live?.Stop();
-
-    public bool Equals(Tween other) => move == other.move && turn == other.turn;
-
-    public override bool Equals(object? obj) => obj is Tween other && Equals(other);
-
-    public override int GetHashCode() => HashCode.Combine(move, turn);
-
-    public static bool operator ==(Tween left, Tween right) => left.Equals(right);
-
-    public static bool operator !=(Tween left, Tween right) => !left.Equals(right);
 }

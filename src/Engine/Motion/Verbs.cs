@@ -19,12 +19,8 @@ public static class Verbs
     public static Tween ScaleTo(this Node node, Vector2 scale, float seconds) => Change(node, Property.Scale, scale, seconds);
 
     /// <summary>By the shorter way round.</summary>
-    public static Tween RotateTo(this Node node, float degrees, float seconds)
-    {
-        var tween = Change(node, Property.Turn, new Vector2(degrees, 0), seconds, out var move);
-        move.Way = static (part, from, to) => new Vector2(from.X + (MathF.IEEERemainder(to.X - from.X, 360) * part), 0);
-        return tween;
-    }
+    public static Tween RotateTo(this Node node, float degrees, float seconds) =>
+        Change(node, Property.Turn, new Vector2(degrees, 0), seconds, static (part, from, to) => new Vector2(from.X + (MathF.IEEERemainder(to.X - from.X, 360) * part), 0));
 
     /// <summary>Turns on and on, so many degrees in the time given.</summary>
     public static Tween Spin(this Node node, float degrees, float seconds) =>
@@ -43,14 +39,13 @@ public static class Verbs
     /// <summary>Ends all motions of this node where they stand.</summary>
     public static void StopMotion(this Node node) => App.Stage.Tweens.Stop(node);
 
-    /// <param name="move">For ways that don't go straight.</param>
-    internal static Tween Change(Node node, Property property, Vector2 to, float seconds, out Move move)
+    /// <param name="way">The value at a part of the time, between the first and the last one; straight on where it is null.</param>
+    internal static Tween Change(Node node, Property property, Vector2 to, float seconds, Func<float, Vector2, Vector2, Vector2>? way = null)
     {
-        move = App.Stage.Tweens.Add(node, seconds);
+        var move = App.Stage.Tweens.Add(node, seconds);
         move.Property = property;
         move.To = to;
+        move.Way = way;
         return new Tween(move);
     }
-
-    private static Tween Change(Node node, Property property, Vector2 to, float seconds) => Change(node, property, to, seconds, out _);
 }

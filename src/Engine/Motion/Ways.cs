@@ -3,15 +3,11 @@ namespace Zestova.Engine.Motion;
 /// <summary>Motions that don't go straight: swings, hops, curves.</summary>
 public static class Ways
 {
-    private const int PointsPerCurve = 10;
+    private const int PointsPerCurve = 10, Swings = 3;
 
     /// <summary>A damped swing of the scale: first to <paramref name="peak"/>, then past the old scale and back, smaller each time.</summary>
-    public static Tween PunchScale(this Node node, Vector2 peak, float seconds = 0.5f, int swings = 3)
-    {
-        var tween = Verbs.Change(node, Property.Scale, peak, seconds, out var move);
-        move.Way = (part, from, to) => from + ((to - from) * Swing(part, swings));
-        return tween.Ease(Ease.Linear);
-    }
+    public static Tween PunchScale(this Node node, Vector2 peak, float seconds = 0.5f) =>
+        Change(node, Property.Scale, peak, seconds, static (part, from, to) => from + ((to - from) * Swing(part)));
 
     /// <summary>One size after the other, each in its own time: a pop, a squash.</summary>
     public static Tween ScaleThrough(this Node node, params (float Size, float Seconds)[] steps) =>
@@ -21,8 +17,7 @@ public static class Ways
     public static Tween ScaleThrough(this Node node, params (Vector2 Size, float Seconds)[] steps)
     {
         var seconds = steps.Sum(static step => step.Seconds);
-        var tween = Verbs.Change(node, Property.Scale, steps[^1].Size, seconds, out var move);
-        move.Way = (part, from, to) =>
+        return Change(node, Property.Scale, steps[^1].Size, seconds, (part, from, to) =>
         {
             var at = part * seconds;
             foreach (var (size, time) in steps)
@@ -32,21 +27,12 @@ public static class Ways
                 from = size;
             }
             return to;
-        };
-        return tween.Ease(Ease.Linear);
+        });
     }
 
     /// <summary>A straight line with equal hops on the way.</summary>
-    public static Tween JumpTo(this Node node, Vector2 place, float height, int hops, float seconds)
-    {
-        var tween = Verbs.Change(node, Property.Place, place, seconds, out var move);
-        move.Way = (part, from, to) =>
-        {
-            var hop = part * hops % 1;
-            return Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * hop * (1 - hop));
-        };
-        return tween.Ease(Ease.Linear);
-    }
+    public static Tween JumpTo(this Node node, Vector2 place, float height, int hops, float seconds) =>
+        Change(node, Property.Place, place, seconds, (part, from, to) => Vector2.Lerp(from, to, part) + Hop(part * hops % 1, height));
 
     /// <summary>A smooth curve from where the node is through all these places of its parent, at one speed.</summary>
     public static Tween FollowTo(this Node node, IReadOnlyList<Vector2> places, float seconds) => Follow(node, places, seconds, isSmooth: true);
@@ -58,12 +44,8 @@ public static class Ways
     /// The flight of food: a bow that bulges to the left of the way, the first two fifths at two thirds of the speed.
     /// It takes 1.2 times the seconds given.
     /// </summary>
-    public static Tween ArcTo(this Node node, Vector2 place, float seconds)
-    {
-        var tween = Verbs.Change(node, Property.StagePlace, place, seconds * 1.2f, out var move);
-        move.Way = static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to);
-        return tween.Ease(Ease.Linear);
-    }
+    public static Tween ArcTo(this Node node, Vector2 place, float seconds) =>
+        Change(node, Property.StagePlace, place, seconds * 1.2f, static (part, from, to) => Bow(part < 0.5f ? part * 0.8f : 0.4f + ((part - 0.5f) * 1.2f), from, to));
 
     /// <summary>A throw: sideways at one speed, up and down as gravity has it.</summary>
     public static Tween ThrowTo(this Node node, Vector2 place, float height, float speed)
@@ -71,19 +53,23 @@ public static class Ways
         var distance = MathF.Abs(place.X - node.StagePosition.X);
         // Straight up or down there is no sideways speed to keep.
         if (distance < 1) distance = Vector2.Distance(place, node.StagePosition);
-        var tween = Verbs.Change(node, Property.StagePlace, place, distance / speed, out var move);
-        move.Way = (part, from, to) => Vector2.Lerp(from, to, part) + new Vector2(0, 4 * height * part * (1 - part));
-        return tween.Ease(Ease.Linear);
+        return Change(node, Property.StagePlace, place, distance / speed, (part, from, to) => Vector2.Lerp(from, to, part) + Hop(part, height));
     }
 
-    internal static float Swing(float part, int swings)
+    // The ways themselves say how the time is spent.
+    private static Tween Change(Node node, Property property, Vector2 to, float seconds, Func<float, Vector2, Vector2, Vector2> way) =>
+        Verbs.Change(node, property, to, seconds, way).Ease(Ease.Linear);
+
+    private static Vector2 Hop(float part, float height) => new(0, 4 * height * part * (1 - part));
+
+    private static float Swing(float part)
     {
         if (part >= 1) return 0;
-        var turn = part * ((2 * swings) - 1);
+        var turn = part * ((2 * Swings) - 1);
         var reached = (int)turn;
         var height = MathF.Pow(-0.5f, reached);
         // Up to the first peak, then from each peak to the next, smaller and on the other side; the last one ends at rest.
-        var last = (2 * swings) - 2;
+        var last = (2 * Swings) - 2;
         var before = reached == 0 ? 0 : MathF.Pow(-0.5f, reached - 1);
         var next = reached == last ? 0 : height;
         return before + ((next - before) * Ease.InOutQuad(turn - reached));
@@ -106,8 +92,7 @@ public static class Ways
     {
         Vector2[]? line = null;
         float[] lengths = [];
-        var tween = Verbs.Change(node, Property.Place, places[^1], seconds, out var move);
-        move.Way = (part, from, _) =>
+        return Change(node, Property.Place, places[^1], seconds, (part, from, _) =>
         {
             if (line is null)
             {
@@ -115,11 +100,10 @@ public static class Ways
                 lengths = Lengths(line);
             }
             return PlaceAt(line, lengths, part);
-        };
-        return tween.Ease(Ease.Linear);
+        });
     }
 
-    internal static Vector2[] Smooth(Vector2[] points)
+    private static Vector2[] Smooth(Vector2[] points)
     {
         var line = new Vector2[((points.Length - 1) * PointsPerCurve) + 1];
         for (var i = 0; i < points.Length - 1; i++)
