@@ -19,7 +19,7 @@ public static class Pictures
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<Key, SKImage> images = new(80, static image => image.Info.BytesSize64);
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
-    private static readonly ConcurrentDictionary<Key, bool> coming = new();
+    private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
 
     // Who asks for pixels that another thread is making waits for them instead of making them, too.
     private static readonly ConcurrentDictionary<Key, Lazy<SKImage>> making = new();
@@ -85,7 +85,7 @@ public static class Pictures
         Figures.FigureFrames.NextScene();
     }
 
-    internal static SKImage? Render(string name, SKSizeI pixels, float scale, bool isGrey = false, uint tint = NoTint)
+    internal static SKImage Render(string name, SKSizeI pixels, float scale, bool isGrey = false, uint tint = NoTint)
     {
         var key = new Key(name, new SKSizeI(Math.Max(1, pixels.Width), Math.Max(1, pixels.Height)), isGrey, tint);
         if (images.TryGet(key, out var image)) return image;
@@ -105,13 +105,9 @@ public static class Pictures
     internal static bool RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
     {
         if (pixels.Width * pixels.Height < Small) return false;
-        var key = new Key(name, pixels, isGrey, tint);
-        if (coming.TryAdd(key, true)) RenderSoon(key, scale);
+        coming.Add((new Key(name, pixels, isGrey, tint), scale));
         return true;
     }
-
-    // By itself: what a lambda needs is made wherever its method begins, also where nothing is to be made.
-    private static void RenderSoon(Key key, float scale) => Workshop.Order(() => Render(key.Name, key.Pixels, scale, key.IsGrey, key.Tint), () => coming.TryRemove(key, out _));
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
     {

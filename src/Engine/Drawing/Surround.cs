@@ -17,7 +17,7 @@ internal static class Surround
         if (Pictures.Exists(Pattern))
         {
             var size = (int)MathF.Round(Tile * scale);
-            var tile = Pictures.Render(Pattern, new SKSizeI(size, size), scale)!;
+            var tile = Pictures.Render(Pattern, new SKSizeI(size, size), scale);
             paint.Shader = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKMatrix.CreateTranslation((window.Width - size) / 2, (window.Height - size) / 2));
         }
         canvas.DrawRect(window, paint);

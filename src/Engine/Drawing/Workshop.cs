@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Zestova.Engine.Drawing;
 
 /// <summary>Where pixels are made that nobody has to wait for: one after the other, on one thread, so that the frames don't suffer.</summary>
@@ -33,4 +35,18 @@ internal static class Workshop
                 TaskScheduler.Default);
         }
     }
+}
+
+/// <summary>What the workshop makes of one kind: each thing once, however often it is asked for meanwhile.</summary>
+internal sealed class Orders<T>(Action<T> make) where T : notnull
+{
+    private readonly ConcurrentDictionary<T, bool> open = new();
+
+    public void Add(T what)
+    {
+        if (open.TryAdd(what, true)) Begin(what);
+    }
+
+    // By itself: what a lambda needs is made wherever its method begins, also where nothing is to be made.
+    private void Begin(T what) => Workshop.Order(() => make(what), () => open.TryRemove(what, out _));
 }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zestova.Engine.Figures;
@@ -16,7 +15,7 @@ internal static class FigureFrames
 
     // Where a screen's clips don't fit, each look goes before its turn comes again, and all are made for ever.
     private static readonly Kept<Key, Frame> frames = new(80, static frame => frame.Image.Info.BytesSize64, growth: 2);
-    private static readonly ConcurrentDictionary<Key, bool> coming = new();
+    private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Keep(order.Key, order.Scale));
 
     [ThreadStatic]
     private static SKPaint? paint;
@@ -34,12 +33,9 @@ internal static class FigureFrames
         var key = new Key(source, clip, step, (int)(scale * 1000), isMirrored, isGrey);
         if (frames.TryGet(key, out var frame)) return frame;
         if (isUrgent) return Keep(key, scale);
-        if (coming.TryAdd(key, true)) KeepSoon(key, scale);
+        coming.Add((key, scale));
         return null;
     }
-
-    // By itself: what a lambda needs is made wherever its method begins, on every frame.
-    private static void KeepSoon(Key key, float scale) => Workshop.Order(() => Keep(key, scale), () => coming.TryRemove(key, out _));
 
     private static Frame Keep(Key key, float scale)
     {

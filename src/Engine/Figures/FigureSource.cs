@@ -9,7 +9,7 @@ internal sealed class FigureSource
 {
     private static readonly ConcurrentDictionary<string, FigureSource?> sources = new(StringComparer.OrdinalIgnoreCase);
     private static readonly Kept<(FigureSource, int), SKImage[]> images = new(32, static parts => parts.Sum(static part => part.Info.BytesSize64));
-    private readonly ConcurrentDictionary<int, bool> coming = new();
+    private static readonly Orders<(FigureSource Source, float Scale)> coming = new(static order => order.Source.Images(order.Scale));
     private readonly ConcurrentDictionary<string, SKRect> boxes = new();
     private readonly string name;
 
@@ -71,7 +71,7 @@ internal sealed class FigureSource
     public bool IsReady(float scale)
     {
         if (Has(scale)) return true;
-        if (coming.TryAdd(Step(scale), true)) Workshop.Order(() => Images(scale), () => coming.TryRemove(Step(scale), out _));
+        coming.Add((this, scale));
         return false;
     }
 

@@ -9,7 +9,7 @@ internal sealed class FrameMaker : IDisposable
 
     private readonly SKSurface surface = SKSurface.Create(info), other = SKSurface.Create(info);
     private readonly Renderer renderer = new();
-    private readonly SKImage? ground;
+    private readonly SKImage ground;
 
     /// <param name="map">The folder of the map whose ground is copied.</param>
     public FrameMaker(string map = "map")
@@ -31,6 +31,5 @@ internal sealed class FrameMaker : IDisposable
     {
         surface.Dispose();
         other.Dispose();
-        ground?.Dispose();
     }
 }
