@@ -28,9 +28,6 @@ internal sealed class Kept<TKey, T>(int most, Func<T, long> size, int growth = 1
         public bool LetGo() => Interlocked.Exchange(ref held, null) is not null;
     }
 
-    /// <summary>What is held now.</summary>
-    public long Bytes => Interlocked.Read(ref bytes);
-
     // A larger window needs larger pictures. Whoever has a graphics card has memory for all of them: a map's ground that was dropped would hold up the frame in which it comes again.
     private long Most => (long)((most << 20) * MathF.Pow(MathF.Max(1, App.Stage.View.Scale), App.Stage.KeepsFrame ? growth : 2));
 
@@ -80,7 +77,7 @@ internal sealed class Kept<TKey, T>(int most, Func<T, long> size, int growth = 1
         {
             foreach (var (key, entry) in entries.ToArray().OrderBy(static entry => entry.Value.Asked))
             {
-                if (Bytes < Most * 3 / 4) return;
+                if (Interlocked.Read(ref bytes) < Most * 3 / 4) return;
                 LetGo(entry);
                 if (entry.Item is null) entries.TryRemove(new(key, entry));
             }

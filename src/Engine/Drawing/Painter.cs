@@ -39,9 +39,6 @@ public sealed class Painter
     /// <summary>Pixels per unit of the node, each way.</summary>
     public Vector2 Scale { get; private set; }
 
-    /// <summary>Neither turned nor mirrored: pictures can be copied as they are.</summary>
-    public bool IsUpright => Upright(Matrix);
-
     internal void Begin(SKCanvas canvas, View now, bool keeps)
     {
         Keeps = keeps;
@@ -91,7 +88,7 @@ public sealed class Painter
             Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, color);
             return;
         }
-        if (IsUpright)
+        if (IsUpright(Matrix))
         {
             var at = Vector2.Transform(topLeft, Matrix);
             var end = at + (size * Scale * larger);
@@ -115,12 +112,13 @@ public sealed class Painter
     /// <summary>The pixels that an image is copied to in a rectangle of a node; none where it has to be stretched or turned.</summary>
     internal static SKRectI Copied(SKImage image, in Matrix3x2 matrix, Vector2 topLeft, Vector2 size)
     {
-        if (!Upright(matrix) || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1 || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1) return SKRectI.Empty;
+        if (!IsUpright(matrix) || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1 || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1) return SKRectI.Empty;
         var at = Vector2.Transform(topLeft, matrix);
         return SKRectI.Create((int)MathF.Round(at.X), (int)MathF.Round(at.Y), image.Width, image.Height);
     }
 
-    private static bool Upright(in Matrix3x2 matrix) => matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+    // Neither turned nor mirrored: pictures can be copied as they are.
+    private static bool IsUpright(in Matrix3x2 matrix) => matrix is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
     internal static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

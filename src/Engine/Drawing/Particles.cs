@@ -55,6 +55,9 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
     private float due;
     private float reach = 1;
 
+    // Whether new ones come.
+    private bool isEmitting = true;
+
     private struct Particle
     {
         public Vector2 Place;
@@ -70,11 +73,6 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
         public float Radius;
     }
 
-    /// <summary>Whether new ones come.</summary>
-    public bool IsEmitting { get; private set; } = true;
-
-    public bool IsPlaying => IsEmitting || particles.Count > 0;
-
     public bool DestroysItself { get; set; }
 
     protected internal override bool HasLook => particles.Count > 0;
@@ -85,10 +83,10 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
     public void Play()
     {
         age = -1;
-        IsEmitting = true;
+        isEmitting = true;
     }
 
-    public void Stop() => IsEmitting = false;
+    public void Stop() => isEmitting = false;
 
     public void Update(float seconds)
     {
@@ -98,19 +96,19 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
         {
             age = 0;
             last = place;
-            for (var i = 0; IsEmitting && i < look.Burst; i++) Emit(place);
+            for (var i = 0; isEmitting && i < look.Burst; i++) Emit(place);
         }
         age += seconds;
-        if (IsEmitting)
+        if (isEmitting)
         {
             due += (look.Rate * seconds) + (look.RatePerUnit * Vector2.Distance(place, last));
             for (; due >= 1; due--) Emit(Vector2.Lerp(last, place, chance.NextSingle()));
-            if (look.Duration > 0 && age >= look.Duration) IsEmitting = false;
-            if (look is { Rate: 0, RatePerUnit: 0 }) IsEmitting = false;
+            if (look.Duration > 0 && age >= look.Duration) isEmitting = false;
+            if (look is { Rate: 0, RatePerUnit: 0 }) isEmitting = false;
         }
         last = place;
         Move(seconds);
-        if (!IsPlaying && DestroysItself) Destroy();
+        if (!isEmitting && particles.Count == 0 && DestroysItself) Destroy();
     }
 
     protected internal override void Draw(Painter painter)
@@ -126,7 +124,7 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
             var fade = look.FadeOut <= 0 ? 1 : MathF.Min(1, (1 - part) / look.FadeOut);
             var image = Pictures.Render(look.Pictures[one.Picture], new SKSizeI((int)(size.X * painter.ViewScale), (int)(size.Y * painter.ViewScale)), painter.ViewScale, false, look.Tint);
             painter.Set(Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(one.Angle) * Matrix3x2.CreateTranslation(one.Place - origin) * outer, opacity * fade, false);
-            painter.Image(image!, size * new Vector2(-0.5f, 0.5f), size);
+            painter.Image(image, size * new Vector2(-0.5f, 0.5f), size);
         }
     }
 

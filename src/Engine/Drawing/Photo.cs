@@ -21,7 +21,7 @@ public sealed class Photo : Sprite
         return true;
     }
 
-    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (photo!, pixels, isGrey), static (canvas, what) =>
+    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (photo!, pixels, isGrey), static (canvas, what) =>
     {
         var (photo, pixels, isGrey) = what;
         using var paint = new SKPaint { ColorFilter = Pictures.Filter(isGrey) };

@@ -68,5 +68,5 @@ public sealed class Picture : Sprite
 
     protected override bool RenderSoon(SKSizeI pixels, float scale, bool isGrey) => Pictures.RenderSoon(picture, pixels, scale, isGrey, tint);
 
-    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Pictures.Render(picture, pixels, scale, isGrey, tint);
+    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Pictures.Render(picture, pixels, scale, isGrey, tint);
 }

@@ -18,14 +18,15 @@ public abstract class Sprite(string? name) : Node(name)
 
     private static readonly SKPathBuilder builder = new();
 
-    private SKImage? image, solidOf;
+    // The pixels as they were last drawn; null where the look has changed since.
+    private SKImage? image;
+    private SKImage? solidOf;
     private SKRectI solid;
     private SKPath? pie;
     private (float Fill, SKRect Box) pieOf;
     private SKSizeI asked;
     private Vector2 askedScale;
     private bool isGreyNow;
-    private bool isStale = true;
     private bool isRough;
     private double grew;
     private float fill = 1;
@@ -40,7 +41,7 @@ public abstract class Sprite(string? name) : Node(name)
             value = Math.Clamp(value, 0, 1);
             if (fill == value) return;
             // A step that nobody sees is not drawn: half a unit of a bar, three degrees of a dial.
-            var steps = fillFrom == Fill.Clock ? DialSteps : 2 * MathF.Max(Width, Height);
+            var steps = fillFrom == Fill.Clock ? DialSteps : 2 * Width;
             if ((int)(fill * steps) != (int)(value * steps) || value is 0 or 1) Redraw();
             fill = value;
         }
@@ -62,8 +63,8 @@ public abstract class Sprite(string? name) : Node(name)
 
     protected internal override bool HasLook => fill > 0;
 
-    /// <summary>Makes the look of this many pixels, at this many pixels per unit; null shows nothing.</summary>
-    protected abstract SKImage? Render(SKSizeI pixels, float scale, bool isGrey);
+    /// <summary>Makes the look of this many pixels, at this many pixels per unit.</summary>
+    protected abstract SKImage Render(SKSizeI pixels, float scale, bool isGrey);
 
     /// <summary>Whether pixels, once made, serve all that look the same, at any later time.</summary>
     protected virtual bool IsShared => false;
@@ -77,7 +78,7 @@ public abstract class Sprite(string? name) : Node(name)
     /// <summary>Throws the kept pixels away: the look itself has changed.</summary>
     protected void Renew()
     {
-        isStale = true;
+        image = null;
         Redraw();
     }
 
@@ -85,16 +86,13 @@ public abstract class Sprite(string? name) : Node(name)
     protected override void OnEnded()
     {
         image = solidOf = null;
-        isStale = true;
         pie?.Dispose();
         pie = null;
     }
 
     protected internal override void Draw(Painter painter)
     {
-        var around = new Vector2(Bleed);
-        var size = Size + (2 * around);
-        var topLeft = new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height) + new Vector2(-around.X, around.Y);
+        var (topLeft, size) = Box;
         if (!painter.IsAgain) Prepare(painter, size);
         if (image is null) return;
         if (fill >= 1)
@@ -111,20 +109,23 @@ public abstract class Sprite(string? name) : Node(name)
     internal override bool StaysPut(in Matrix3x2 before, in Matrix3x2 now)
     {
         if (before == now) return !isRough || IsGrowing;
-        if (image is null || isStale || fill < 1 || before.M11 != now.M11 || before.M22 != now.M22) return false;
-        var (size, topLeft) = (Size + new Vector2(2 * Bleed), new Vector2((-Pivot.X * Width) - Bleed, ((1 - Pivot.Y) * Height) + Bleed));
+        if (image is null || fill < 1 || before.M11 != now.M11 || before.M22 != now.M22) return false;
+        var (topLeft, size) = Box;
         return Painter.Copied(image, before, topLeft, size) is { IsEmpty: false } place && place == Painter.Copied(image, now, topLeft, size);
     }
 
     internal override SKRectI Covered(in Matrix3x2 matrix, bool isGrey)
     {
-        if (image is null || isStale || isGreyNow != isGrey || fill < 1 || Bleed > 0) return SKRectI.Empty;
-        var place = Painter.Copied(image, matrix, new Vector2(-Pivot.X * Width, (1 - Pivot.Y) * Height), Size);
+        if (image is null || isGreyNow != isGrey || fill < 1 || Bleed > 0) return SKRectI.Empty;
+        var place = Painter.Copied(image, matrix, Box.TopLeft, Size);
         // Otherwise it is about to be made anew.
         if (place.Size != Pixels(Size * new Vector2(matrix.M11, -matrix.M22))) return SKRectI.Empty;
         if (solidOf != image) (solidOf, solid) = (image, Raster.Solid(image));
         return SKRectI.Create(place.Left + solid.Left, place.Top + solid.Top, solid.Width, solid.Height);
     }
+
+    // What its pixels cover, counted from the pivot.
+    private (Vector2 TopLeft, Vector2 Size) Box => (new Vector2((-Pivot.X * Width) - Bleed, ((1 - Pivot.Y) * Height) + Bleed), Size + new Vector2(2 * Bleed));
 
     // A text is written anew only when it rests; pictures are kept in many sizes.
     private bool IsGrowing => !IsShared && App.Clock.Real - grew < Rest;
@@ -134,32 +135,26 @@ public abstract class Sprite(string? name) : Node(name)
         // Of something larger than any window the pixels are stretched.
         var shrink = Raster.Shrink(size * painter.Scale);
         var (wanted, scale) = (Pixels(size * painter.Scale * shrink), painter.Scale.Y * shrink);
-        if (isGreyNow != painter.IsGrey)
-        {
-            isGreyNow = painter.IsGrey;
-            isStale = true;
-        }
+        if (isGreyNow != painter.IsGrey) (isGreyNow, image) = (painter.IsGrey, null);
         isRough = false;
         // The few pixels of something that pops out of nothing would become a block of one colour.
-        if (image is not null && image.Width * 2 < wanted.Width && image.Width < Natural(painter, size).Pixels.Width) isStale = true;
-        if (!isStale && (image is null || (image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
+        if (image is not null && image.Width * 2 < wanted.Width && image.Width < Natural(painter, size).Pixels.Width) image = null;
+        if (image is not null && ((image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
         if (askedScale != painter.Scale) grew = App.Clock.Real;
         // What shrinks to nearly nothing may pop back at once, and a text that breathes would be written anew every few frames: they keep their pixels until they rest.
-        var isPassing = image is not null && !isStale && (IsGrowing || (askedScale != painter.Scale && wanted.Width * 2 < image.Width));
+        var isPassing = image is not null && (IsGrowing || (askedScale != painter.Scale && wanted.Width * 2 < image.Width));
         var isBreathing = IsShared && Math.Abs(asked.Width - wanted.Width) <= 2 && wanted.Width * wanted.Height < Small;
         var isSettled = (asked == wanted || isBreathing) && !isPassing;
         (asked, askedScale) = (wanted, painter.Scale);
-        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (isStale || !RenderSoon(wanted, scale, isGreyNow))))
+        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (image is null || !RenderSoon(wanted, scale, isGreyNow))))
         {
             image = Render(wanted, scale, isGreyNow);
-            isStale = false;
             return;
         }
-        if (isStale)
+        if (image is null)
         {
             (var natural, scale) = Natural(painter, size);
             image = Render(natural, scale, isGreyNow);
-            isStale = false;
             if (natural == wanted) return;
         }
         // Not exact yet: it is looked at again.
@@ -179,20 +174,8 @@ public abstract class Sprite(string? name) : Node(name)
     {
         painter.EnterUnits();
         var box = new SKRect(topLeft.X, -topLeft.Y, topLeft.X + size.X, -topLeft.Y + size.Y);
-        if (fillFrom == Fill.Clock)
-        {
-            painter.Canvas.ClipPath(Pie(box));
-        }
-        else
-        {
-            painter.Canvas.ClipRect(fillFrom switch
-            {
-                Fill.Left => new SKRect(box.Left, box.Top, box.Left + (size.X * fill), box.Bottom),
-                Fill.Right => new SKRect(box.Right - (size.X * fill), box.Top, box.Right, box.Bottom),
-                Fill.Top => new SKRect(box.Left, box.Top, box.Right, box.Top + (size.Y * fill)),
-                _ => new SKRect(box.Left, box.Bottom - (size.Y * fill), box.Right, box.Bottom),
-            });
-        }
+        if (fillFrom == Fill.Clock) painter.Canvas.ClipPath(Pie(box));
+        else painter.Canvas.ClipRect(box with { Right = box.Left + (size.X * fill) });
         painter.LeaveUnits();
     }
 
@@ -211,4 +194,4 @@ public abstract class Sprite(string? name) : Node(name)
 }
 
 /// <summary>Where the fill of a bar or dial begins.</summary>
-public enum Fill { Left, Right, Bottom, Top, Clock }
+public enum Fill { Left, Clock }

@@ -2,7 +2,7 @@ namespace Zestova.Engine.Drawing;
 
 /// <summary>
 /// How the canvas lies in a picture or window of so many pixels: scaled by height; a wider one shows more at the sides,
-/// up to 2.17 : 1, a narrower one shrinks the whole. What is left over stays dark.
+/// up to 2.17 : 1, a narrower one shrinks the whole. What is left over belongs to <see cref="Surround"/>.
 /// </summary>
 public readonly record struct View(int PixelWidth, int PixelHeight)
 {

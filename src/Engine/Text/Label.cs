@@ -105,7 +105,7 @@ public sealed class Label : Sprite
 
     private TextBlock Block => block ??= Make();
 
-    protected override SKImage? Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
+    protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Raster.Draw(pixels.Width, pixels.Height, (this, scale, isGrey), static (canvas, what) =>
     {
         var (label, scale, isGrey) = what;
         using var grey = isGrey ? new SKPaint { ColorFilter = Pictures.Filter(isGrey) } : null;
@@ -124,18 +124,18 @@ public sealed class Label : Sprite
 
     private TextBlock Make()
     {
-        var room = hugs ? mostWidth : Width;
+        var room = !hasWidth ? 0 : hugs ? mostWidth : Width;
         var size = look.Size;
         // A field's text grows downwards, letter by letter.
         var isEven = align == 0.5f || hasHeight;
-        var made = new TextBlock(text, look, hasWidth ? room : 0, align, isEven);
+        var made = new TextBlock(text, look, room, align, isEven);
         // Rather a little smaller than a word cut in two.
-        if (hasWidth && made.CutsWords && room > made.LongestWord * LeastWhole)
+        if (made.CutsWords && room > made.LongestWord * LeastWhole)
         {
             size *= 0.99f * room / made.LongestWord;
             made = new TextBlock(text, look with { Size = size }, room, align, isEven);
         }
-        while (hasWidth && size > 8 && (made.TextWidth > room + 1 || (hasHeight && made.Height > Height + (size * 0.15f))))
+        while (room > 0 && size > 8 && (made.TextWidth > room + 1 || (hasHeight && made.Height > Height + (size * 0.15f))))
         {
             size = MathF.Max(8, MathF.Min(size * 0.94f, made.TextWidth > room ? size * room / made.TextWidth : size));
             made = new TextBlock(text, look with { Size = size }, room, align, isEven);
