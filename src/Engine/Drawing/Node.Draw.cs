@@ -46,6 +46,9 @@ public partial class Node
     /// <summary>How far everything below it reaches at the most. Of many on a long road, those out of sight are passed over at once; 0 where nobody knows.</summary>
     public float WholeReach { get; init; }
 
+    /// <summary>How far from the edges of a clipped node its children fade away.</summary>
+    internal Edges SoftEdges { get; set; }
+
     /// <summary>While it is lit up.</summary>
     internal Glow? Glow { get; set; }
 
@@ -56,9 +59,6 @@ public partial class Node
 
     /// <summary>Says that this node's own look has changed (place, size, scale and opacity are noticed anyway).</summary>
     public void Redraw() => Version++;
-
-    /// <summary>How far from the edges of a clipped node its children fade away.</summary>
-    protected internal virtual Edges SoftEdges => Edges.None;
 
     /// <summary>Whether it doesn't light up with what it stands on.</summary>
     protected internal virtual bool StaysUnlit => false;

@@ -5,8 +5,6 @@ public readonly record struct Edges(float Left, float Top, float Right, float Bo
 {
     public static readonly Edges None;
 
-    public Edges(float all) : this(all, all, all, all) { }
-
     public Edges(float sides, float ends) : this(sides, ends, sides, ends) { }
 
     public Vector2 Sum => new(Left + Right, Top + Bottom);

@@ -18,7 +18,7 @@ public class Grid(string? name = null) : Node(name)
         var count = 0;
         foreach (var child in Children)
         {
-            if (!child.IsActive || child.IsLoose) continue;
+            if (!child.NeedsPlace) continue;
             count++;
             if (Cell.X == 0) cell.X = MathF.Max(cell.X, child.Width);
             if (Cell.Y == 0) cell.Y = MathF.Max(cell.Y, child.Height);
@@ -31,9 +31,9 @@ public class Grid(string? name = null) : Node(name)
         var index = 0;
         foreach (var child in Children)
         {
-            if (!child.IsActive || child.IsLoose) continue;
+            if (!child.NeedsPlace) continue;
             var spot = new Vector2(index % across, down - 1 - (index / across));
-            Put(child, (spot * (cell + Gap)) + ((cell - child.Size) / 2) + new Vector2(Padding.Left, Padding.Bottom), this);
+            Put(child, (spot * (cell + Gap)) + ((cell - child.Size) / 2) + new Vector2(Padding.Left, Padding.Bottom));
             index++;
         }
     }

@@ -12,7 +12,7 @@ public class Column(string? name = null) : Line(name)
     protected override Vector2 Along => Vector2.UnitY;
 }
 
-/// <summary>What rows and columns share. Hidden and loose children take no place.</summary>
+/// <summary>What rows and columns share. Hidden and stretched children take no place.</summary>
 public abstract class Line(string? name) : Node(name)
 {
     /// <summary>Space between two children.</summary>
@@ -36,7 +36,7 @@ public abstract class Line(string? name) : Node(name)
         var count = 0;
         foreach (var child in Children)
         {
-            if (!child.IsActive || child.IsLoose) continue;
+            if (!child.NeedsPlace) continue;
             length += Vector2.Dot(child.Size, along);
             thickness = MathF.Max(thickness, Vector2.Dot(child.Size, across));
             count++;
@@ -50,11 +50,11 @@ public abstract class Line(string? name) : Node(name)
         var at = spare * (isColumn ? 1 - Align.Y : Align.X);
         foreach (var child in Children)
         {
-            if (!child.IsActive || child.IsLoose) continue;
+            if (!child.NeedsPlace) continue;
             var corner = isColumn
                 ? new Vector2((inner.X - child.Width) * Align.X, inner.Y - at - child.Height)
                 : new Vector2(at, (inner.Y - child.Height) * Align.Y);
-            Put(child, corner + new Vector2(Padding.Left, Padding.Bottom), this);
+            Put(child, corner + new Vector2(Padding.Left, Padding.Bottom));
             at += Vector2.Dot(child.Size, along) + Gap;
         }
     }

@@ -20,8 +20,8 @@ public partial class Node
         }
     }
 
-    /// <summary>Takes no place in its parent's row, column or grid.</summary>
-    public bool IsLoose { get; set; }
+    /// <summary>Whether a row, column or grid has a place for it: not for what is hidden, nor for what stretches with all of it.</summary>
+    internal bool NeedsPlace => isActive && stretch is null;
 
     /// <summary>Places everything below this node now, for who must know a size in the middle of a frame.</summary>
     public void Arrange()
@@ -57,6 +57,5 @@ public partial class Node
     }
 
     /// <summary>Lets a box set a child's place without asking for the next layout.</summary>
-    protected internal static void Put(Node child, Vector2 corner, Node box) =>
-        child.position = corner + (child.Pivot * child.size) - (child.Anchor * box.size);
+    protected void Put(Node child, Vector2 corner) => child.position = corner + (child.Pivot * child.size) - (child.Anchor * size);
 }

@@ -37,9 +37,6 @@ public sealed class LongList : Node, IUpdate
         }
     }
 
-    /// <summary>How many rows exist, in sight or spare.</summary>
-    public int Rows => rows.Count + spare.Count;
-
     public void Update(float seconds)
     {
         var first = Math.Max(0, (int)(View.Offset / rowHeight));

@@ -16,7 +16,6 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     private float goal = float.NaN;
     private float end;
     private bool isHeld;
-    private Edges soft;
 
     /// <param name="content">What is scrolled: usually a column or a row.</param>
     public ScrollView(Node content, float width, float height, bool isHorizontal = false) : base("ScrollView")
@@ -52,13 +51,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     }
 
     /// <summary>0 at the beginning, 1 at the end.</summary>
-    public float Part
-    {
-        get => Range <= 0 ? 0 : Math.Clamp(Offset / Range, 0, 1);
-        set => Offset = value * Range;
-    }
-
-    protected internal override Edges SoftEdges => soft;
+    public float Part => Range <= 0 ? 0 : Math.Clamp(Offset / Range, 0, 1);
 
     /// <summary>Glides there.</summary>
     public void ScrollTo(float offset)
@@ -102,7 +95,7 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
     public void Update(float seconds)
     {
         Move(App.Clock.RealDelta);
-        if (!IsHard) soft = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
+        if (!IsHard) SoftEdges = along.Y > 0 ? new Edges(0, SoftAt(Offset), 0, SoftAt(Offset + Height)) : new Edges(SoftAt(Offset), 0, SoftAt(Offset + Width), 0);
     }
 
     protected override void ArrangeChildren()

@@ -64,7 +64,7 @@ public abstract partial class MessageItemBase : Node
         Align = Spot.Left,
         Gap = 1,
         Padding = IsOwn ? new Edges(20, 14, 34, 14) : new Edges(34, 8, 20, 10),
-        Children = { new Picture(IsOwn ? "social/talk-own" : "social/talk") { IsLoose = true, Stretch = Edges.None }, content },
+        Children = { new Picture(IsOwn ? "social/talk-own" : "social/talk") { Stretch = Edges.None }, content },
     };
 
     [GeneratedRegex(@"\S{24,}?(?![\p{M}\p{Cf}\uDC00-\uDFFF])(?=\S)")]

@@ -8,7 +8,7 @@ public sealed class LayoutTest : EngineTest
     public void ARowFitsItsContentAndLeavesOutWhatIsHidden()
     {
         var hidden = Box(50, 50);
-        var row = new Row { Gap = 10, Padding = new Edges(5), Children = { Box(100, 20), hidden, Box(40, 60) } };
+        var row = new Row { Gap = 10, Padding = new Edges(5, 5), Children = { Box(100, 20), hidden, Box(40, 60) } };
         Root.Children.Add(row);
         App.Step(0.1f);
         Assert.Equal(new Vector2(220, 70), row.Size);
@@ -40,7 +40,7 @@ public sealed class LayoutTest : EngineTest
     public void TheCanvasIsAsWideAsTheWindowShows(int width, int height, float canvas)
     {
         var corner = new Node("corner") { Size = new Vector2(40, 20), Corner = Spot.TopRight };
-        var ground = new Node("ground") { Stretch = new Edges(10) };
+        var ground = new Node("ground") { Stretch = new Edges(10, 10) };
         Root.Children.Add([corner, ground]);
         App.Stage.View = new View(width, height);
         App.Step(0.1f);
@@ -103,7 +103,7 @@ public sealed class LayoutTest : EngineTest
         var list = Root.AddChild(new LongList(100, 300, 50, () => Box(100, 48), (row, index) => shown[row] = index) { Count = 10_000 });
         list.View.Offset = 5000;
         App.Step(0.1f);
-        Assert.InRange(list.Rows, 6, 16);
+        Assert.InRange(list.View.Content.Children.Count, 6, 16);
         Assert.Contains(100, shown.Values);
     }
 
