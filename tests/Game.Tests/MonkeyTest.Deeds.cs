@@ -12,7 +12,7 @@ public sealed partial class MonkeyTest
     internal static List<Node> Reachable() =>
     [
         .. App.Stage.Root.FindAll<Node>().Where(static node => node is Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null } && node.IsAwake
-            && App.Stage.Input.Blocks == 0 && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
+            && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
     ];
 
     internal static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
@@ -156,7 +156,7 @@ public sealed partial class MonkeyTest
 
     private static string Name(Node node) => $"\"{string.Join(' ', node.FindAll<Label>().Select(static label => label.Text))}\" {Kind(node)}";
 
-    private static string Situation() => $"scene {Scenes.CurrentIndex}, {App.Stage.Input.Blocks} blocks, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}"
+    private static string Situation() => $"scene {Scenes.CurrentIndex}, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}"
         + $"the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", "
         + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
 

@@ -18,7 +18,7 @@ public sealed class Input(Stage stage)
 
     private enum Kind { Down, Grab, Move, Up, Wheel, Tilt, Key, Composition, Text }
 
-    private readonly record struct Happening(Kind Kind, int Finger, Vector2 At, float Amount, Key Key, string? Text);
+    private readonly record struct Happening(Kind Kind, Vector2 At = default, int Finger = 0, float Amount = 0, Key Key = Key.None, string? Text = null);
 
     /// <summary>Where the pointer is, on the canvas.</summary>
     public Vector2 Pointer { get; private set; }
@@ -32,9 +32,6 @@ public sealed class Input(Stage stage)
     /// <summary>Whether more than one finger counts at a time. On in a shift only.</summary>
     public bool IsMultiTouch { get; set; }
 
-    /// <summary>Blocks all taps, as long as it is above 0: add one, take one away.</summary>
-    public int Blocks { get; set; }
-
     /// <summary>The node that typed text goes to.</summary>
     public ITyping? Focus { get; set; }
 
@@ -44,14 +41,14 @@ public sealed class Input(Stage stage)
     /// <summary>Keys that no focused node wanted. A handler that used the key returns true, and older ones are not asked.</summary>
     public List<Func<Key, bool>> KeyHandlers { get; } = [];
 
-    public void Down(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Down, finger, at, 0, Key.None, null));
+    public void Down(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Down, at, finger));
 
     /// <summary>The mouse's middle button comes down: it drags what lies behind the buttons, and taps nothing.</summary>
-    public void Grab(Vector2 at) => happenings.Add(new(Kind.Grab, 0, at, 0, Key.None, null));
+    public void Grab(Vector2 at) => happenings.Add(new(Kind.Grab, at));
 
-    public void Move(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Move, finger, at, 0, Key.None, null));
+    public void Move(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Move, at, finger));
 
-    public void Up(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Up, finger, at, 0, Key.None, null));
+    public void Up(Vector2 at, int finger = 0) => happenings.Add(new(Kind.Up, at, finger));
 
     /// <summary>Down and up at one place.</summary>
     public void Tap(Vector2 at, int finger = 0)
@@ -60,24 +57,24 @@ public sealed class Input(Stage stage)
         Up(at, finger);
     }
 
-    public void Wheel(Vector2 at, float amount) => happenings.Add(new(Kind.Wheel, 0, at, amount, Key.None, null));
+    public void Wheel(Vector2 at, float amount) => happenings.Add(new(Kind.Wheel, at, Amount: amount));
 
     /// <summary>The wheel to the right, or two fingers on a touchpad: moves what lies sideways.</summary>
-    public void Tilt(Vector2 at, float amount) => happenings.Add(new(Kind.Tilt, 0, at, amount, Key.None, null));
+    public void Tilt(Vector2 at, float amount) => happenings.Add(new(Kind.Tilt, at, Amount: amount));
 
-    public void Press(Key key) => happenings.Add(new(Kind.Key, 0, default, 0, key, null));
+    public void Press(Key key) => happenings.Add(new(Kind.Key, Key: key));
 
-    public void Type(string text) => happenings.Add(new(Kind.Text, 0, default, 0, Key.None, text));
+    public void Type(string text) => happenings.Add(new(Kind.Text, Text: text));
 
     /// <summary>An input method puts something together; it is typed when it is done.</summary>
     /// <param name="caret">Where in it the player is.</param>
-    public void Compose(string text, int caret) => happenings.Add(new(Kind.Composition, 0, default, caret, Key.None, text));
+    public void Compose(string text, int caret) => happenings.Add(new(Kind.Composition, Amount: caret, Text: text));
 
     /// <summary>The node in front at this point of the canvas that listens to taps, or null.</summary>
     public Node? At(Vector2 point) => Find(stage.Root, point, static (node, at) => node is ITouch touch && touch.Accepts(at));
 
     /// <summary>What lights up under the mouse now, if anything. Not while a button is held: that looks pressed.</summary>
-    internal Node? Inviting => HasMouse && Blocks == 0 && taken.Count == 0 && At(Pointer) is { } node and ITouch { IsInviting: true } ? node : null;
+    internal Node? Inviting => HasMouse && taken.Count == 0 && At(Pointer) is { } node and ITouch { IsInviting: true } ? node : null;
 
     internal void Step()
     {
@@ -99,10 +96,10 @@ public sealed class Input(Stage stage)
         if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
         switch (what.Kind)
         {
-            case Kind.Down when Blocks == 0 && (IsMultiTouch || taken.Count == 0):
+            case Kind.Down when IsMultiTouch || taken.Count == 0:
                 Touch(what.Finger, what.At);
                 break;
-            case Kind.Grab when Blocks == 0 && taken.Count == 0:
+            case Kind.Grab when taken.Count == 0:
                 if (Ground(At(what.At)) is { } ground) Give(what.Finger, ground, what.At);
                 break;
             case Kind.Move when taken.TryGetValue(what.Finger, out var held):
@@ -123,10 +120,10 @@ public sealed class Input(Stage stage)
                 if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
                 break;
-            case Kind.Wheel when Blocks == 0:
+            case Kind.Wheel:
                 Wheeled(what.At, isTilt: false)?.Wheel(what.Amount);
                 break;
-            case Kind.Tilt when Blocks == 0:
+            case Kind.Tilt:
                 Wheeled(what.At, isTilt: true)?.Wheel(-what.Amount);
                 break;
             case Kind.Key:
