@@ -54,7 +54,7 @@ public static class Scenes
 
     /// <summary>Prepares the pictures of a scene behind a loading screen, then waits until it may switch.</summary>
     /// <param name="zoom">How large the scene shows them.</param>
-    public static SceneLoad Load(int index, IEnumerable<string>? pictures = null, float zoom = 1) => new(index, pictures ?? [], zoom * App.Stage.View.Scale);
+    public static SceneLoad Load(int index, IEnumerable<string> pictures, float zoom = 1) => new(index, pictures, zoom * App.Stage.View.Scale);
 
     internal static Type? TypeOf(string name) => scenes.Values.FirstOrDefault(scene => scene.Name == name).Type;
 
@@ -72,14 +72,14 @@ public static class Scenes
 public sealed class SceneLoad : Wait
 {
     private readonly int index;
-    private readonly Task<int>[] parts;
+    private readonly Task[] parts;
     private bool isOpen;
 
     internal SceneLoad(int index, IEnumerable<string> pictures, float scale)
     {
         this.index = index;
         Task.Run(Platform.Device.TidyMemory);
-        parts = [.. pictures.Chunk(16).Select(names => Pictures.Prepare(names, scale).ContinueWith(_ => names.Length, TaskScheduler.Default))];
+        parts = [.. pictures.Chunk(16).Select(names => Pictures.Prepare(names, scale))];
     }
 
     public bool MayOpen { get; set; } = true;

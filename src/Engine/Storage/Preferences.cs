@@ -60,12 +60,6 @@ public sealed class Preferences
 
     public void Delete(string key) => changes += values.Remove(key) ? 1 : 0;
 
-    public void DeleteAll()
-    {
-        values.Clear();
-        changes++;
-    }
-
     /// <summary>Saves now and waits for it: at the end of the program, or when it goes to the background.</summary>
     public void Flush()
     {

@@ -22,7 +22,7 @@ public static class Resources
                 lock (gate) OpenOwn();
                 return packs.Count > 0;
             }
-            catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
+            catch (Exception error) when (SafeFile.IsRefusal(error))
             {
                 return false;
             }
@@ -40,7 +40,7 @@ public static class Resources
             Drawing.Pictures.Forget();
             return true;
         }
-        catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             Log.Error($"{file} can't be opened as a content pack", error);
             return false;
@@ -66,7 +66,7 @@ public static class Resources
             new Pack("", file, isFetched: true).Dispose();
             return true;
         }
-        catch (Exception error) when (SafeFile.IsRefusal(error) || error is InvalidDataException)
+        catch (Exception error) when (SafeFile.IsRefusal(error))
         {
             return false;
         }
@@ -100,11 +100,14 @@ public static class Resources
         }
     }
 
-    /// <summary>All paths that start so, in alphabetical order: for galleries and checks.</summary>
-    public static IReadOnlyList<string> List(string start = "")
+    /// <summary>All paths that start so, in alphabetical order.</summary>
+    public static IReadOnlyList<string> List(string start)
     {
-        Read("");
-        lock (gate) return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
+        lock (gate)
+        {
+            OpenOwn();
+            return [.. packs.SelectMany(p => p.Names).Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Distinct().Order(StringComparer.Ordinal)];
+        }
     }
 
     private static void OpenOwn()
@@ -132,19 +135,19 @@ public static class Resources
             try
             {
                 using var reader = new BinaryReader(stream, Encoding.UTF8, leaveOpen: true);
-                if (!reader.ReadBytes(4).AsSpan().SequenceEqual("ZPK1"u8)) throw new InvalidDataException("no pack");
+                if (!reader.ReadBytes(4).AsSpan().SequenceEqual("ZPK1"u8)) throw new IOException("no pack");
                 for (var count = reader.ReadInt32(); count > 0; count--) entries[reader.ReadString()] = (reader.ReadInt64(), reader.ReadInt32());
                 start = stream.Position;
                 // A disk may have lost the end of it.
-                if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length)) throw new InvalidDataException("a pack without its end");
+                if (entries.Values.Any(entry => entry.Place < 0 || entry.Length < 0 || entry.Place > stream.Length - start - entry.Length)) throw new IOException("a pack without its end");
                 // Older packs end with their last entry.
                 var end = start + entries.Values.Select(static entry => entry.Place + entry.Length).DefaultIfEmpty().Max();
-                if (isFetched && stream.Length > end && !IsWhole()) throw new InvalidDataException("a damaged pack");
+                if (isFetched && stream.Length > end && !IsWhole()) throw new IOException("a damaged pack");
             }
             catch (Exception error)
             {
                 stream.Dispose();
-                if (error is FormatException) throw new InvalidDataException("no pack", error);
+                if (error is FormatException) throw new IOException("no pack", error);
                 throw;
             }
         }

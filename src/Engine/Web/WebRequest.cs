@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 
 namespace Zestova.Engine.Web;
@@ -21,20 +20,14 @@ public sealed class WebRequest : Wait
 
     private WebRequest(string address, float timeout, Func<HttpRequestMessage> make, string? file)
     {
-        Address = address;
         end.CancelAfter(TimeSpan.FromSeconds(timeout));
-        work = Task.Run(() => Send(make, file));
+        work = Task.Run(() => Send(address, make, file));
     }
-
-    public string Address { get; }
 
     /// <summary>What went wrong, or null. An answer of the server that says so (404) counts.</summary>
     public string? Error { get; private set; }
 
     public bool IsSuccess => IsOver && Error is null;
-
-    /// <summary>The server's status, or 0 when there was no answer.</summary>
-    public int Status { get; private set; }
 
     public byte[] Bytes { get; private set; } = [];
 
@@ -78,26 +71,24 @@ public sealed class WebRequest : Wait
     /// <summary>Ends it; it counts as failed.</summary>
     public void Cancel() => end.Cancel();
 
-    private async Task Send(Func<HttpRequestMessage> make, string? file)
+    private async Task Send(string address, Func<HttpRequestMessage> make, string? file)
     {
         var part = file + ".part";
         try
         {
-            if (Uri.TryCreate(Address, UriKind.Absolute, out var uri) && uri.IsFile)
+            if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsFile)
             {
                 await using var local = File.OpenRead(uri.LocalPath);
                 expected = local.Length;
                 await Receive(local, file, part);
-                Status = 200;
                 return;
             }
             using var message = make();
             using var answer = await Network.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, end.Token);
-            Status = (int)answer.StatusCode;
             expected = answer.Content.Headers.ContentLength ?? -1;
             await using var stream = await answer.Content.ReadAsStreamAsync(end.Token);
             await Receive(stream, answer.IsSuccessStatusCode ? file : null, part);
-            if (!answer.IsSuccessStatusCode) Error = $"{Status} {(HttpStatusCode)Status}";
+            if (!answer.IsSuccessStatusCode) Error = $"{(int)answer.StatusCode} {answer.StatusCode}";
         }
         catch (OperationCanceledException)
         {

@@ -71,7 +71,7 @@ public sealed class StoresTest : GameTest
         Currency.Gems = 12;
         DataManager.GetDataWorld(2).Coins = 70;
         DataManager.GetDataAchievement().AddScoreAchiment(1, 1);
-        App.Preferences.DeleteAll();
+        foreach (var key in App.Preferences.Keys.ToArray()) App.Preferences.Delete(key);
         App.Preferences.SetString("cr_i", """{"pg":40}""");
         App.Preferences.SetString("cr_s", """{"TypeUser":null}""");
         App.Preferences.SetString("world2_i", """{"map_coin":900}""");
