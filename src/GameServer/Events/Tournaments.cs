@@ -49,7 +49,7 @@ internal static class Tournaments
     private static object Places(Turn turn, Form form)
     {
         var tournament = Known(turn, form.Number("event_id"));
-        return Board.Of(turn, tournament, turn.Me).Places(turn, tournament, turn.Me).Select((place, at) => new
+        return Board.Of(turn, tournament).Places(turn, tournament).Select((place, at) => new
         {
             UserId = place.Player, place.Score, Rank = at + 1, IsClaimed = place.IsClaimed && place.Player == turn.Me ? 1 : 0,
         }).ToList();
@@ -64,7 +64,7 @@ internal static class Tournaments
         var tournament = Known(turn, id);
         if (tournament != EventDates.Tournament(turn.Now) || turn.Now >= tournament.PointsUntil) throw new Refusal(Why.NotNow, "the tournament is over");
 
-        var board = Board.Of(turn, tournament, turn.Me);
+        var board = Board.Of(turn, tournament);
         turn.Run("INSERT INTO board VALUES ($1, $2, $3) ON CONFLICT DO NOTHING", tournament.Id, board.Number, board.Strength);
         // Nobody serves faster.
         var most = PointsPerMinute * (((turn.Now - tournament.From) / Times.Minute) + 1);
@@ -83,7 +83,7 @@ internal static class Tournaments
         if (turn.Now >= tournament.ClaimedUntil) return Json.Empty;
         if (turn.Run("UPDATE score SET claimed_at = $now WHERE event_id = $1 AND player_id = $2 AND claimed_at IS NULL", tournament.Id, turn.Me) == 0) return Json.Empty;
 
-        var rank = Board.Of(turn, tournament, turn.Me).Places(turn, tournament, turn.Me).FindIndex(place => place.Player == turn.Me) + 1;
+        var rank = Board.Of(turn, tournament).Places(turn, tournament).FindIndex(place => place.Player == turn.Me) + 1;
         return new { UserId = turn.Me, IsClaimed = 1, RewardGift = gifts.First(gift => rank <= gift.Last).Gift };
     }
 

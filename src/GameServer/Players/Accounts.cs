@@ -18,8 +18,8 @@ internal static partial class Accounts
         new("user_login_by_cloud_username", BySocialId, Asker.Anybody),
     ];
 
-    /// <summary>As whom the device is logged in; 0 when it has no account here.</summary>
-    public static int Player(Turn turn, string deviceId) => turn.Value<int>("SELECT player_id FROM device WHERE key = $1", Hash(deviceId));
+    /// <summary>As whom the device that asks is logged in; 0 when it has no account here.</summary>
+    public static int Player(Turn turn, Form form) => turn.Value<int>("SELECT player_id FROM device WHERE key = $1", Hash(form.Find("device_id") ?? ""));
 
     private static object ByDevice(Turn turn, Form form)
     {
@@ -78,7 +78,7 @@ internal static partial class Accounts
             if (!turn.World.NewAccounts.Allows(address)) throw new TooManyRequests();
             turn.Undone += () => turn.World.NewAccounts.TakeBack(address);
         }
-        var about = Json.Read(form.Find("client_info") ?? "") ?? default;
+        var about = Json.Read(form.Find("client_info"));
         var id = Math.Max(turn.Value<int>("SELECT max(id) FROM player"), LastSimulated) + 1;
         turn.Run("INSERT INTO player(id, name, country, ref_code, start_version, made_at, seen_at) VALUES ($1, $2, $3, $4, $5, $now, $now)",
             id, $"Chef{id}", Countries.Known(Form.Member(about, "country")), RefCode(turn, id), Version(about));
@@ -89,7 +89,7 @@ internal static partial class Accounts
 
     private static void LogIn(Turn turn, Form form, int player)
     {
-        var about = Json.Read(form.Find("client_info") ?? "") ?? default;
+        var about = Json.Read(form.Find("client_info"));
         turn.Me = player;
         turn.Run("UPDATE device SET player_id = $1, version = $2, seen_at = $now WHERE key = $3", player, Version(about), Hash(form.Text("device_id")));
         turn.Run("UPDATE player SET seen_at = $now WHERE id = $1", player);
@@ -98,7 +98,7 @@ internal static partial class Accounts
 
     private static object Record(Turn turn, Form form, bool isFirstSocialLogin = false, bool ownsSave = false)
     {
-        var basics = Json.Read(form.Find("basic_info") ?? "") ?? default;
+        var basics = Json.Read(form.Find("basic_info"));
         var save = Saves.Compare(turn, Form.Member(basics, "last_time_sync") ?? "", Form.Member(basics, "known") ?? "", ownsSave);
         return turn.Row("SELECT name, avatar_id, avatar_url, avatar_frame, ref_code, start_version FROM player WHERE id = $1", row => new
         {

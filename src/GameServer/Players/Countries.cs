@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Players;
 /// <summary>Countries by the names that rankings compare.</summary>
 internal static class Countries
 {
-    public const string Usual = "United States";
+    private const string Usual = "United States";
 
     public static readonly Dictionary<string, string> Names = new()
     {

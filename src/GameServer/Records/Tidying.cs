@@ -5,7 +5,7 @@ internal static class Tidying
 {
     private const int MessagesPerTeam = 200, TournamentsKept = 6, NewestKept = 50;
 
-    public static bool Run(Turn turn)
+    public static void Run(Turn turn)
     {
         Clear(turn, "mail", "player_id", "expires_at", 7 * Times.Day, NewestKept);
         turn.Run(
@@ -20,11 +20,10 @@ internal static class Tidying
         Clear(turn, "social_request", "to_id", "at", SocialNetwork.RequestsLast, NewestKept);
 
         // Nobody has ever been seen so early: the clock is wrong today, and right is what stands in the records.
-        if (turn.Value<int>("SELECT count(*) FROM player WHERE seen_at <= $now") == 0) return true;
+        if (turn.Value<int>("SELECT count(*) FROM player WHERE seen_at <= $now") == 0) return;
         // It was far ahead and has been set right: teams must not stand still until it gets there again, nor be asked for lives until then.
         turn.Run("DELETE FROM message WHERE type IN (0, 1) AND at > $now + $1", 2 * Times.Day);
         turn.Run("UPDATE team SET lived_to = $now, made_at = min(made_at, $now) WHERE lived_to > $now + $1", 2 * Times.Day);
-        return true;
     }
 
     // The newest of each player or team stay, however old they seem: the clock may only be wrong today, and what is in them would be lost.

@@ -48,6 +48,13 @@ internal sealed class World : IDisposable
     /// <summary>The asker has his answer before others hear the news.</summary>
     public T Take<T>(Func<Turn, T> work, Action<T>? answer = null)
     {
+        var result = default(T)!;
+        Take(turn => { result = work(turn); }, () => answer?.Invoke(result));
+        return result;
+    }
+
+    public void Take(Action<Turn> work, Action? answer = null)
+    {
         lock (gate)
         {
             ObjectDisposedException.ThrowIf(isOver, this);
@@ -55,7 +62,7 @@ internal sealed class World : IDisposable
             {
                 // It couldn't begin again, because the disk was full.
                 if (file is null) Begin();
-                return Write(work, answer);
+                Write(work, answer);
             }
             catch (SqliteException error) when (RecordsFile.IsUnusable(error))
             {
@@ -78,17 +85,16 @@ internal sealed class World : IDisposable
         }
     }
 
-    private T Write<T>(Func<Turn, T> work, Action<T>? answer = null)
+    private void Write(Action<Turn> work, Action? answer = null)
     {
         var turn = new Turn(this, file!);
         try
         {
             turn.Run("BEGIN");
-            var result = work(turn);
+            work(turn);
             turn.Run("COMMIT");
-            answer?.Invoke(result);
+            answer?.Invoke();
             foreach (var news in turn.News) Tell(news);
-            return result;
         }
         catch
         {
@@ -123,7 +129,7 @@ internal sealed class World : IDisposable
         }
     }
 
-    private bool Prepare(Turn turn)
+    private void Prepare(Turn turn)
     {
         if (turn.Value<string>("SELECT value FROM meta WHERE key = 'world'") is null)
         {
@@ -133,6 +139,6 @@ internal sealed class World : IDisposable
         Name = turn.Value<string>("SELECT value FROM meta WHERE key = 'world'")!;
         Dice = new Dice(long.Parse(turn.Value<string>("SELECT value FROM meta WHERE key = 'seed'")!, CultureInfo.InvariantCulture));
         if (Options.Simulated) Settlers.Begin(turn);
-        return Tidying.Run(turn);
+        Tidying.Run(turn);
     }
 }

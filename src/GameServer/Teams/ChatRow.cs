@@ -24,10 +24,10 @@ internal sealed record MessageData(string Msg, int UserId, string Fullname, int 
 /// <summary>Writes and reads the rows of a chat and tells the team of them.</summary>
 internal static class ChatRow
 {
-    public const long OpenFor = Times.Day;
-
     /// <summary>What the team hears of a text or a sticker.</summary>
     public const string Talk = "team_chat_send_message_result";
+
+    private const long OpenFor = Times.Day;
 
     private const int Shown = 50;
 

@@ -56,7 +56,7 @@ internal static class Helping
 
     private static object Ask(Turn turn, RowType type, int booster)
     {
-        var team = Membership.TeamOf(turn, turn.Me);
+        var team = Membership.TeamOf(turn);
         if (team == 0) throw new Refusal(Why.NotNow, "no team");
         if (type == RowType.AsksForBooster && !Boosters.Contains(booster)) throw Form.Bad("boost_id");
         if (MayAskFrom(turn, type) > turn.Now) throw new Refusal(Why.NotNow, "too early");
@@ -69,7 +69,7 @@ internal static class Helping
 
     private static object Help(Turn turn, RowType type, int id)
     {
-        var team = Membership.TeamOf(turn, turn.Me);
+        var team = Membership.TeamOf(turn);
         if (team != 0) TeamLife.CatchUp(turn, team);
         var isHere = turn.Value<int>("SELECT count(*) FROM message WHERE id = $1 AND team_id = $2 AND type = $3", id, team, (int)type) == 1;
         if (!isHere || ChatRow.Find(turn, id) is not { } request) return new Refusal(Why.NotNow, "", ChatRow.Gone(id, type, Over));

@@ -18,11 +18,10 @@ internal static class Membership
         new("team_request_reject", Reject),
     ];
 
-    public static int TeamOf(Turn turn, int player) => turn.Value<int>("SELECT team_id FROM player WHERE id = $1", player);
+    /// <summary>The asker's team, or 0.</summary>
+    public static int TeamOf(Turn turn) => turn.Value<int>("SELECT team_id FROM player WHERE id = $1", turn.Me);
 
     public static int OwnerOf(Turn turn, int team) => turn.Value<int>("SELECT owner_id FROM team WHERE id = $1", team);
-
-    public static bool IsFull(Turn turn, int team) => turn.Value<int>("SELECT count(*) FROM player WHERE team_id = $1", team) >= turn.Options.TeamSize;
 
     public static Refusal NoSuchTeam() => new(Why.NoSuchThing, "no such team");
 
@@ -55,7 +54,7 @@ internal static class Membership
 
     private static object Found(Turn turn, Form form)
     {
-        if (TeamOf(turn, turn.Me) != 0) throw new Refusal(Why.NotNow, "already in a team");
+        if (TeamOf(turn) != 0) throw new Refusal(Why.NotNow, "already in a team");
         var about = About.Read(turn, form);
         EndRequest(turn, turn.Me);
         var team = turn.Value<int>(
@@ -81,7 +80,7 @@ internal static class Membership
     {
         var team = form.Number("team_id");
         if (OwnerOf(turn, team) == 0) throw NoSuchTeam();
-        if (TeamOf(turn, turn.Me) != 0) throw new Refusal(Why.NotNow, "already in a team");
+        if (TeamOf(turn) != 0) throw new Refusal(Why.NotNow, "already in a team");
         TeamLife.CatchUp(turn, team);
         if (IsFull(turn, team)) throw new Refusal(Why.NotNow, "the team is full");
         EndRequest(turn, turn.Me);
@@ -93,7 +92,7 @@ internal static class Membership
     private static object Leave(Turn turn, Form form)
     {
         var team = form.Number("team_id");
-        if (team == 0 || team != TeamOf(turn, turn.Me)) throw new Refusal(Why.NotNow, "not a member");
+        if (team == 0 || team != TeamOf(turn)) throw new Refusal(Why.NotNow, "not a member");
         TeamLife.CatchUp(turn, team);
         ChatRow.Remove(turn, team, turn.Me, RowType.AsksForLives, RowType.AsksForBooster);
         turn.Run("UPDATE player SET team_id = NULL, team_since = NULL WHERE id = $1", turn.Me);
@@ -146,6 +145,8 @@ internal static class Membership
         EndRequest(turn, player);
         turn.Tell([player], "team_reject_request_join_result", new { TeamId = team });
     }
+
+    private static bool IsFull(Turn turn, int team) => turn.Value<int>("SELECT count(*) FROM player WHERE team_id = $1", team) >= turn.Options.TeamSize;
 
     private static bool Waits(Turn turn, int player, int team) => team != 0 && turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", player) == team;
 

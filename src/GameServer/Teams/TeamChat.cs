@@ -16,7 +16,7 @@ internal static class TeamChat
 
     private static object Current(Turn turn, Form form)
     {
-        var team = Membership.TeamOf(turn, turn.Me);
+        var team = Membership.TeamOf(turn);
         if (team == 0) return Array.Empty<MessageData>();
         TeamLife.CatchUp(turn, team);
         return ChatRow.Current(turn, team, isOwner: Membership.OwnerOf(turn, team) == turn.Me);
@@ -24,7 +24,7 @@ internal static class TeamChat
 
     private static object Say(Turn turn, Form form)
     {
-        var team = Membership.TeamOf(turn, turn.Me);
+        var team = Membership.TeamOf(turn);
         if (team == 0) throw new Refusal(Why.NotNow, "no team");
         // A game that hasn't heard its own message sends it again.
         var onceId = Once.Id(form) ?? "";

@@ -19,12 +19,12 @@ internal static class TeamLists
 
     private static object Mine(Turn turn, Form form)
     {
-        var team = Membership.TeamOf(turn, turn.Me);
+        var team = Membership.TeamOf(turn);
         if (team != 0) return About(turn, team);
         var asked = turn.Value<int>("SELECT asked_team_id FROM player WHERE id = $1", turn.Me);
         if (asked != 0) TeamLife.CatchUp(turn, asked);
         // The owner may just have let him in.
-        if (Membership.TeamOf(turn, turn.Me) != 0) return Mine(turn, form);
+        if (Membership.TeamOf(turn) != 0) return Mine(turn, form);
         return Roster.Find(turn, asked) is { } waitsFor ? new { TeamInfo = Json.Write(waitsFor), Mem = "[]" } : throw new Refusal(Why.NotNow, "no team");
     }
 

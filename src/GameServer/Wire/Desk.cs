@@ -128,7 +128,7 @@ internal sealed class Desk(World world)
             var result = world.Take(turn =>
             {
                 turn.Visitor = IPAddress.IsLoopback(address) ? null : address.ToString();
-                asker = turn.Me = Accounts.Player(turn, form.Find("device_id") ?? "");
+                asker = turn.Me = Accounts.Player(turn, form);
                 if (!requests.Allows(asker == 0 ? address.ToString() : $"{asker}")) throw new TooManyRequests();
                 if (!IsWelcome(operation, form, turn.Me)) throw new Refusal(Why.UnknownPlayer, "log in first");
                 var answer = Once.Answer(turn, operation, form);

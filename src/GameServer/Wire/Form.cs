@@ -3,7 +3,7 @@ namespace Zestova.GameServer.Wire;
 /// <summary>What the game has sent, as a form or over the socket. A field that can't be read refuses the whole.</summary>
 internal sealed class Form(Func<string, string?> read)
 {
-    public const int MostIds = 100;
+    private const int MostIds = 100;
 
     /// <summary>A socket's message: members of an object.</summary>
     public static Form Of(JsonElement message) => new(name => Member(message, name));

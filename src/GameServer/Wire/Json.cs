@@ -26,17 +26,17 @@ internal static partial class Json
     public static Dictionary<string, string> Keyed<T>(IEnumerable<T> records, Func<T, int> number) where T : notnull =>
         records.ToDictionary(record => $"{number(record)}", record => Write(record));
 
-    /// <summary>Null when the text is not JSON.</summary>
-    public static JsonElement? Read(string text)
+    /// <summary>Undefined when the text is not JSON, or missing.</summary>
+    public static JsonElement Read(string? text)
     {
         try
         {
-            using var document = JsonDocument.Parse(Escapes().Replace(text, static escape => escape.Groups["half"].Success ? "" : escape.Value));
+            using var document = JsonDocument.Parse(Escapes().Replace(text ?? "", static escape => escape.Groups["half"].Success ? "" : escape.Value));
             return document.RootElement.Clone();
         }
         catch (JsonException)
         {
-            return null;
+            return default;
         }
     }
 

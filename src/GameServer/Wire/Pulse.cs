@@ -24,11 +24,10 @@ internal sealed class Pulse(World world, Sockets sockets)
         }
     }
 
-    private static bool CatchUp(Turn turn, List<int> players)
+    private static void CatchUp(Turn turn, List<int> players)
     {
         var teams = turn.Rows("SELECT DISTINCT coalesce(team_id, asked_team_id) FROM player WHERE id IN (SELECT value FROM json_each($1)) AND coalesce(team_id, asked_team_id) > 0",
             static row => row.GetInt32(0), Json.Write(players));
         foreach (var team in teams) TeamLife.CatchUp(turn, team);
-        return true;
     }
 }

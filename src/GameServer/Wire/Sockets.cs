@@ -128,7 +128,9 @@ internal sealed class Sockets
             connection.Abort();
             return;
         }
-        if (!quick.Allows(connection.Id) || Json.Read(message[1].GetString()!) is not { } data) return;
+        if (!quick.Allows(connection.Id)) return;
+        var data = Json.Read(message[1].GetString());
+        if (data.ValueKind == JsonValueKind.Undefined) return;
 
         var (name, form) = (message[0].GetString()!, Form.Of(data));
         if (name == "user_connect_socket") Announce(connection, form);
@@ -139,7 +141,7 @@ internal sealed class Sockets
     private void Announce(Connection connection, Form form)
     {
         var began = Stopwatch.GetTimestamp();
-        var player = world.Take(turn => Accounts.Player(turn, form.Find("device_id") ?? ""));
+        var player = world.Take(turn => Accounts.Player(turn, form));
         var isOwn = player != 0 && Form.Whole(form.Find("user_id") ?? "0") is { } named && (named == 0 || named == player);
         connection.Player = isOwn ? player : 0;
         var reply = Reply.Of(isOwn ? Json.Empty : new Refusal(Why.UnknownPlayer, "log in first"));

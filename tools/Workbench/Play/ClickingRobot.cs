@@ -119,10 +119,10 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
     }
 
     // There are new letters, and no team.
-    private static int Invite(GameServer.Records.Turn turn, int player)
+    private static void Invite(GameServer.Records.Turn turn, int player)
     {
         for (var letter = 0; letter < 3; letter++) GameServer.Players.Mails.Welcome(turn, player);
-        return turn.Run("UPDATE player SET team_id = NULL, team_since = NULL WHERE id = $1", player);
+        turn.Run("UPDATE player SET team_id = NULL, team_since = NULL WHERE id = $1", player);
     }
 
     private static Vector2 Middle(Node node) => node.ToStage((Spot.Center - node.Pivot) * node.Size);
