@@ -5,7 +5,7 @@ namespace Zestova.Workbench;
 
 /// <summary>The content that people edit, as it lies in the folder content/.</summary>
 /// <param name="changes">Texts that stand in for those of the files, to try something out; null for a file that is gone.</param>
-internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, string?>? changes = null)
+internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, string?> changes)
 {
     private readonly Dictionary<(string, Type), object> read = [];
 
@@ -16,22 +16,21 @@ internal sealed class ContentFolder(string path, IReadOnlyDictionary<string, str
         {
             for (var folder = start; folder is not null; folder = Path.GetDirectoryName(folder))
             {
-                if (Directory.Exists(Path.Combine(folder, "content", "texts"))) return new ContentFolder(Path.Combine(folder, "content"), changes);
+                if (Directory.Exists(Path.Combine(folder, "content", "texts"))) return new ContentFolder(Path.Combine(folder, "content"), changes ?? new Dictionary<string, string?>());
             }
         }
         throw new DirectoryNotFoundException("There is no folder content/ above this one.");
     }
 
-    /// <summary>The names of the files in a folder, without their endings.</summary>
-    public IEnumerable<string> Names(string folder, string ending) =>
-        Directory.EnumerateFiles(File(folder), "*" + ending).Select(file => Path.GetFileName(file)[..^ending.Length])
-            .Where(name => Has($"{folder}/{name}{ending}"))
-            .Union((changes ?? new Dictionary<string, string?>()).Where(c => c.Value is not null && c.Key.StartsWith(folder + "/", StringComparison.Ordinal)).Select(c => Path.GetFileNameWithoutExtension(c.Key)))
-            .Order(StringComparer.Ordinal);
+    /// <summary>All tables, or all languages, by the names of their files.</summary>
+    public IEnumerable<string> Names(string folder) =>
+        Directory.EnumerateFiles(File(folder), "*.json").Select(file => $"{folder}/{Path.GetFileName(file)}")
+            .Union(changes.Keys.Where(file => file.StartsWith($"{folder}/", StringComparison.Ordinal)))
+            .Where(Has).Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal);
 
-    public bool Has(string file) => changes is not null && changes.TryGetValue(file, out var text) ? text is not null : System.IO.File.Exists(File(file));
+    public bool Has(string file) => changes.TryGetValue(file, out var text) ? text is not null : System.IO.File.Exists(File(file));
 
-    public string Text(string file) => changes?.GetValueOrDefault(file) ?? System.IO.File.ReadAllText(File(file));
+    public string Text(string file) => changes.GetValueOrDefault(file) ?? System.IO.File.ReadAllText(File(file));
 
     /// <summary>The terms of a language with their texts.</summary>
     public Dictionary<string, string> Texts(string language) => Read<Dictionary<string, string>>($"texts/{language}.json");

@@ -38,6 +38,12 @@ internal static class Easel
         return Templates.Create(name, UIController.Instance.Node) is not null;
     }
 
+    /// <summary>Lets so many seconds pass, in frames of a sixtieth.</summary>
+    public static void Step(float seconds)
+    {
+        for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
+    }
+
     /// <summary>Moves on in frames of a sixtieth, drawing each as a window would, and hands out the last.</summary>
     public static SKImage Draw(float seconds, int width = 1280, int height = 720)
     {

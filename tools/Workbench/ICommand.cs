@@ -11,3 +11,9 @@ internal interface ICommand
     /// <returns>The program's exit code.</returns>
     int Run(string[] args);
 }
+
+internal static class Arguments
+{
+    /// <summary>What follows an option ("--seed 7"); null when it isn't given.</summary>
+    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
+}

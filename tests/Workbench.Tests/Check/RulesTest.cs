@@ -12,7 +12,7 @@ public sealed class RulesTest
     }
 
     [Fact]
-    public void EveryLanguageIsLookedAt() => Assert.Equal(Language.All.Length, ContentFolder.Find().Names("texts", ".json").Count());
+    public void EveryLanguageIsLookedAt() => Assert.Equal(Language.All.Length, ContentFolder.Find().Names("texts").Count());
 
     // What stands in the file, what is put there instead, and what has to be found.
     [Theory]

@@ -33,7 +33,7 @@ internal static class Evening
         for (var restaurant = 1; restaurant <= 8; restaurant++)
         {
             Go(restaurant <= 4 ? GameConstan.id_map1 : GameConstan.id_map2);
-            Step(3);
+            Easel.Step(3);
             ShiftRun.Load(restaurant, GameSetting.LevelsOf(restaurant).Last, 3);
             Go(GameConstan.id_MainScene);
             LevelPlayer.Join(new Hands(restaurant));
@@ -44,7 +44,7 @@ internal static class Evening
         foreach (var path in Templates.Paths.Where(static path => path.StartsWith("Prefabs/", StringComparison.Ordinal)))
         {
             if (Templates.Create(path, UIController.Instance.Node) is not { } popup) continue;
-            Step(0.7f);
+            Easel.Step(0.7f);
             popup.Destroy();
         }
         found["popups_most_mb"] = evening.Most();
@@ -52,13 +52,13 @@ internal static class Evening
         ShiftRun.Load(1, GameSetting.LevelsOf(1).Last, 3);
         Go(GameConstan.id_MainScene);
         ShiftRun.Join();
-        Step(5);
+        Easel.Step(5);
         for (var width = 1280; width <= 1920; width += 10)
         {
             evening.View = new View(width, width * 9 / 16);
-            Step(0.05f);
+            Easel.Step(0.05f);
         }
-        Step(5);
+        Easel.Step(5);
         found["larger_most_mb"] = evening.Most();
         found["slow_frames_percent"] = Math.Round(100.0 * evening.Slow / evening.Frames, 2);
         found["slow_frames"] = evening.Slow;
@@ -70,11 +70,6 @@ internal static class Evening
         GC.Collect();
         var load = Scenes.Load(scene, ScenePictures.Of(scene), ScenePictures.ZoomOf(scene));
         SpinWait.SpinUntil(() => load.IsOver);
-    }
-
-    private static void Step(float seconds)
-    {
-        for (var left = seconds; left > 0; left -= (float)Frame) App.Step((float)Frame);
     }
 
     /// <summary>Draws every frame, and notes what it took.</summary>

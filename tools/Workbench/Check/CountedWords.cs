@@ -7,7 +7,7 @@ internal sealed partial class CountedWords : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
-        foreach (var language in content.Names("texts", ".json"))
+        foreach (var language in content.Names("texts"))
         {
             if (Language.Find(language)?.Forms is not { } known) continue;
             foreach (var (term, text) in content.Texts(language))

@@ -10,7 +10,7 @@ internal sealed class Languages : IRule
     {
         var offered = content.Table<TableLanguage>("Language");
         var english = content.Texts("English");
-        foreach (var name in content.Names("texts", ".json"))
+        foreach (var name in content.Names("texts"))
         {
             if (Language.Find(name) is null) yield return $"texts/{name}.json: the game doesn't know the language, it has no line in src/Ground/Shell/Language.cs";
             if (!offered.ContainsKey(name)) yield return $"tables/Language.json: has no switch for {name}";

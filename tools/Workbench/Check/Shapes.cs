@@ -12,7 +12,7 @@ internal sealed class Shapes : IRule
 
     public IEnumerable<string> Find(ContentFolder content)
     {
-        foreach (var unknown in content.Names("tables", ".json").Except(Tables.Keys)) yield return $"tables/{unknown}.json: no table of the game has this name";
+        foreach (var unknown in content.Names("tables").Except(Tables.Keys)) yield return $"tables/{unknown}.json: no table of the game has this name";
         foreach (var (table, shape) in Tables)
         {
             var file = $"tables/{table}.json";

@@ -8,7 +8,7 @@ internal sealed partial class Terms : IRule
     public IEnumerable<string> Find(ContentFolder content)
     {
         var english = content.Texts("English");
-        foreach (var language in content.Names("texts", ".json").Where(language => language != "English"))
+        foreach (var language in content.Names("texts").Where(language => language != "English"))
         {
             var texts = content.Texts(language);
             foreach (var term in english.Keys.Except(texts.Keys)) yield return $"texts/{language}.json: lacks \"{term}\"";

@@ -13,7 +13,7 @@ internal sealed partial class UnusedPictures : IRule
             .Where(static file => !ForDesigners().IsMatch(file)).ToList();
         var pictures = files.Where(static file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(static file => file[..^".svg".Length]);
         var places = files.Where(static file => Places().IsMatch(file)).Select(file => content.Text($"art/{file}"));
-        var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
+        var tables = content.Names("tables").Select(name => content.Text($"tables/{name}.json"));
         var asked = content.Code().Select(File.ReadAllText).Concat(places).Concat(tables).SelectMany(Names).ToHashSet();
         var patterns = asked.Where(static name => name.Contains('*', StringComparison.Ordinal) && name.Count(char.IsLetter) > 1).ToList();
         return pictures.Where(picture =>

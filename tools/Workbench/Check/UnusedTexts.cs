@@ -12,7 +12,7 @@ internal sealed partial class UnusedTexts : IRule
     public IEnumerable<string> Find(ContentFolder content)
     {
         var code = content.Code().Select(File.ReadAllText).ToList();
-        var tables = content.Names("tables", ".json").Select(name => content.Text($"tables/{name}.json"));
+        var tables = content.Names("tables").Select(name => content.Text($"tables/{name}.json"));
         var asked = code.Concat(tables).SelectMany(static text => Quoted().Matches(text)).Select(static match => match.Value).ToHashSet();
         var terms = content.Texts("English").Keys;
         // "Tips/Tip{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere. A whole term begins no other.

@@ -11,7 +11,7 @@ internal sealed class UpgradeRules : IRule
         {
             var file = $"tables/Upgrade{at.Id}.json";
             var ranks = new HashSet<int>();
-            var made = new UpgradeTable(at, new Course(at));
+            var made = new UpgradeTable(at);
             foreach (var (item, rows) in content.Lists<TableUpgrade>($"Upgrade{at.Id}"))
             {
                 var unlock = rows[0].levelUnlock;

@@ -40,7 +40,7 @@ internal sealed class Design : ICommand
         var courses = Kitchens.All.Select(static at => new Course(at)).ToArray();
         foreach (var at in Kitchens.All)
         {
-            var upgrades = new UpgradeTable(at, courses[at.Id - 1]);
+            var upgrades = new UpgradeTable(at);
             var known = content.Has($"tables/Upgrade{at.Id}.json") ? content.Lists<TableUpgrade>($"Upgrade{at.Id}") : [];
             tables[$"Upgrade{at.Id}"] = TableFile.KeyedLists(Enumerable.Range(1, at.ItemCount).Select(item => (item, upgrades.Rows(item, known.GetValueOrDefault(item)?[0].NameItem ?? texts[$"Upgrade/Res{at.Id}Item{item}"]))));
         }
@@ -56,7 +56,7 @@ internal sealed class Design : ICommand
     }
 
     /// <summary>A restaurant's levels and orders, as the texts of their tables.</summary>
-    public static Dictionary<string, string> Levels(LevelDesigner designer)
+    private static Dictionary<string, string> Levels(LevelDesigner designer)
     {
         var tables = new Dictionary<string, string>();
         var at = designer.Restaurant;

@@ -28,7 +28,8 @@ internal sealed partial class Mates : ICommand
         dice = new Random(seed);
         const string port = "5391";
         var server = Serve();
-        var games = new[] { "Ann", "Ben" }.Select(player => Start("Workbench", "mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{length - Rest}", $"{seed + player[0]}")).ToArray();
+        var games = new[] { "Ann", "Ben" }.Select(player => Process.Start(Path.Combine(AppContext.BaseDirectory, "Workbench"),
+            ["mates", "as", player, $"127.0.0.1:{port}", Path.Combine(folder, player), $"{length - Rest}", $"{seed + player[0]}"])).ToArray();
         var kills = new Queue<int>([length / 5, length / 2, length * 7 / 10]);
         for (var nap = 20; clock.Elapsed.TotalSeconds < length - Rest - 60; nap = dice.Next(15, 60))
         {
@@ -56,19 +57,13 @@ internal sealed partial class Mates : ICommand
         server.WaitForExit();
         return Agree(folder) ? 0 : 1;
 
-        Process Serve() => Start("Zestova.GameServer", "--port", port, "--data", Path.Combine(folder, "server"));
-    }
-
-    private static Process Start(string program, params string[] args) =>
-        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, program), args) { RedirectStandardOutput = program != "Workbench" }) is { } started
-            ? Drained(started)
-            : throw new InvalidOperationException(program);
-
-    // Nobody reads what the server says; unread it would stand still.
-    private static Process Drained(Process process)
-    {
-        if (process.StartInfo.RedirectStandardOutput) process.BeginOutputReadLine();
-        return process;
+        Process Serve()
+        {
+            var started = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Zestova.GameServer"), ["--port", port, "--data", Path.Combine(folder, "server")]) { RedirectStandardOutput = true })!;
+            // Nobody reads what it says; unread it would stand still.
+            started.BeginOutputReadLine();
+            return started;
+        }
     }
 
     private static void Signal(Process process, string signal) => Process.Start("kill", [$"-{signal}", $"{process.Id}"]).WaitForExit();

@@ -10,7 +10,7 @@ internal sealed class Play : ICommand
     private const int Players = 20;
 
     private int restaurant, seed;
-    private List<int> levels = [], tiers = [1, 2, 3];
+    private List<int> levels = [], tiers = [];
     private string[] road = [];
     private float? pace;
 
@@ -63,7 +63,7 @@ internal sealed class Play : ICommand
         var kitchen = Kitchen(before);
         var coins = int.Parse(before[8], CultureInfo.InvariantCulture);
         var asked = UpgradeTable.Kitchen(at, level.NeedToUpgrade);
-        foreach (var step in new UpgradeTable(at, course).Steps)
+        foreach (var step in new UpgradeTable(at).Steps)
         {
             if (kitchen[step.Item] != step.To - 1 || asked[step.Item] < step.To) continue;
             coins -= step.Coins;
@@ -79,22 +79,18 @@ internal sealed class Play : ICommand
     {
         if (args.Length == 0 || !int.TryParse(args[0], out restaurant) || restaurant < 1 || restaurant > Kitchens.All.Length) return false;
         var at = Kitchens.Of(restaurant);
-        levels = Range($"{at.First}-{at.Last}");
-        for (var i = 1; i < args.Length; i++)
-        {
-            if (args[i] == "--tier") tiers = Range(args.ElementAtOrDefault(++i));
-            else if (args[i] == "--seed") seed = int.Parse(args[++i], CultureInfo.InvariantCulture);
-            else if (args[i] == "--pace") pace = float.Parse(args[++i], CultureInfo.InvariantCulture);
-            else if (args[i] == "--road") road = File.ReadAllLines(args[++i]);
-            else levels = Range(args[i]);
-        }
+        levels = Range(args.Length > 1 && !args[1].StartsWith('-') ? args[1] : $"{at.First}-{at.Last}");
+        tiers = Range(args.Option("--tier") ?? "1-3");
+        seed = int.Parse(args.Option("--seed") ?? "0", CultureInfo.InvariantCulture);
+        if (args.Option("--pace") is { } slowness) pace = float.Parse(slowness, CultureInfo.InvariantCulture);
+        if (args.Option("--road") is { } file) road = File.ReadAllLines(file);
         return levels.Count > 0 && levels[0] >= at.First && levels[^1] <= at.Last && tiers.Count > 0 && tiers[0] >= 1 && tiers[^1] <= 4;
     }
 
     /// <summary>"3" or "1-15" as numbers; none when it says neither.</summary>
-    private static List<int> Range(string? text)
+    private static List<int> Range(string text)
     {
-        var ends = (text ?? "").Split('-');
+        var ends = text.Split('-');
         return int.TryParse(ends[0], out var first) && int.TryParse(ends[^1], out var last) && last >= first ? [.. Enumerable.Range(first, last - first + 1)] : [];
     }
 }

@@ -11,8 +11,8 @@ internal sealed class Road : ICommand
     public int Run(string[] args)
     {
         var level = args.Length > 0 && !args[0].StartsWith('-') ? int.Parse(args[0], CultureInfo.InvariantCulture) : 16;
-        var pace = Option("--pace") is { } slowness ? float.Parse(slowness, CultureInfo.InvariantCulture) : (float?)null;
-        using var road = new RoadPlayer(int.Parse(Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"), args.Contains("--stars"), args.Contains("--wild"));
+        var pace = args.Option("--pace") is { } slowness ? float.Parse(slowness, CultureInfo.InvariantCulture) : (float?)null;
+        using var road = new RoadPlayer(int.Parse(args.Option("--player") ?? "1", CultureInfo.InvariantCulture), pace, args.Contains("--forgetful"), args.Contains("--curious"), args.Contains("--stars"), args.Contains("--wild"));
         Console.WriteLine("world   level   star   kitchen             result   idle   gap   lives   coins   gems   played");
         var steps = new List<Milestone>();
         foreach (var step in level > GameData.TOTAL_LEVEL_WORLD1 ? road.Walk(2, level - GameData.TOTAL_LEVEL_WORLD1) : road.Walk(1, level))
@@ -32,7 +32,5 @@ internal sealed class Road : ICommand
             + $"at the end {steps[^1].Coins} coins and {steps[^1].Gems} gems");
         if (road.Restarts > 0) Console.WriteLine($"closed and opened again {road.Restarts} times: nothing lost, nothing paid twice");
         return 0;
-
-        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
     }
 }

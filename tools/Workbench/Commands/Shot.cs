@@ -9,20 +9,18 @@ internal sealed class Shot : ICommand
         Easel.Start();
         // An option in the place of the file, or one without a value, is a slip.
         if (args.Length < 2 || args[1].StartsWith('-') || args[^1].StartsWith("--", StringComparison.Ordinal)) return ICommand.Misused;
-        var time = float.Parse(Option("--time") ?? "1.5");
-        var size = (Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
-        if (args[0] != "all") return Draw(args[0], Option("--state") ?? "", args[1]) ? 0 : 1;
+        var time = float.Parse(args.Option("--time") ?? "1.5");
+        var size = (args.Option("--size") ?? "1280x720").Split('x').Select(int.Parse).ToArray();
+        if (args[0] != "all") return Draw(args[0], args.Option("--state") ?? "", args[1]) ? 0 : 1;
 
         var isFine = true;
         foreach (var (name, state) in Easel.Looks) isFine &= Draw(name, state, Path.Combine(args[1], $"{name}{(state.Length > 0 ? "." : "")}{state}.png".Replace('/', '-')));
         return isFine ? 0 : 1;
 
-        string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
-
         bool Draw(string name, string state, string file)
         {
-            if (!Easel.Open(name, state, Option("--language") ?? "English", size[0], size[1])) return false;
-            if (Option("--mouse")?.Split(',') is [var x, var y]) App.Stage.Input.Move(new Vector2(float.Parse(x), float.Parse(y)));
+            if (!Easel.Open(name, state, args.Option("--language") ?? "English", size[0], size[1])) return false;
+            if (args.Option("--mouse")?.Split(',') is [var x, var y]) App.Stage.Input.Move(new Vector2(float.Parse(x), float.Parse(y)));
             using var image = Easel.Draw(time, size[0], size[1]);
             Easel.Save(image, file);
             return true;

@@ -14,8 +14,8 @@ internal sealed class Tutorial : ICommand
 
     public int Run(string[] args)
     {
-        string[] languages = ["English"];
-        if (Array.IndexOf(args, "--language") is >= 0 and var at) (languages, args) = (args[at + 1] == "all" ? Texts.Languages : [args[at + 1]], [.. args[..at], .. args[(at + 2)..]]);
+        var languages = args.Option("--language") switch { null => ["English"], "all" => Texts.Languages, var one => [one] };
+        args = [.. args.TakeWhile(static arg => arg != "--language")];
         if (args.Length < 2) return ICommand.Misused;
         Easel.Start();
         var wanted = int.TryParse(args[0], out var level) ? [Lesson(level, args.Length > 2 ? int.Parse(args[1]) : 1)]
@@ -45,12 +45,12 @@ internal sealed class Tutorial : ICommand
         (string Words, Vector2? Place) shown = default;
         for (var silent = 0f; silent < Silence; silent += 0.1f)
         {
-            Step(0.1f);
+            Easel.Step(0.1f);
             if (!Pupil.IsAsked) continue;
             silent = 0;
             // Things hop into their places first, and words are read.
             var words = Onlooker.Words;
-            Step(Rest);
+            Easel.Step(Rest);
             if (Onlooker.Words != words) continue;
             var now = (words, TutorialManage.Instance?.AskedFor);
             // What cooks takes longer.
@@ -59,7 +59,7 @@ internal sealed class Tutorial : ICommand
             if (App.Clock.Real - start > Pupil.LongestTalk) Pupil.Complain();
             Pupil.Obey();
             // What burnt takes two quick taps.
-            Step(0.2f);
+            Easel.Step(0.2f);
             if (now.AskedFor is not null && TutorialManage.Instance?.AskedFor == now.AskedFor) Pupil.Obey();
         }
         if (pictures == 0) Console.WriteLine($"{name} has nothing to say");
@@ -82,10 +82,5 @@ internal sealed class Tutorial : ICommand
         DataManager.GetDataWorld(world).UnlockState = level;
         foreach (var booster in (BOOST_TYPE[])[BOOST_TYPE.BOOST4, BOOST_TYPE.BOOST5, BOOST_TYPE.BOOST10]) DataManager.m_DataCurrency.SetBooster(booster, 3);
         ShiftRun.Start(GameSetting.RestaurantOf(world, level), level, 1, hasTutorials: true);
-    }
-
-    private static void Step(float seconds)
-    {
-        for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
     }
 }

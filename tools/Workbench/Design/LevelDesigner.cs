@@ -11,13 +11,9 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
 {
     private const int Players = 100;
     private readonly Course course = new(at);
-    private readonly Dictionary<int, List<TableUpgrade>> upgrades = new UpgradeTable(at, new Course(at)).Table();
+    private readonly UpgradeTable upgrades = new(at);
 
     public Restaurant Restaurant => at;
-
-    public Course Course => course;
-
-    public UpgradeTable Upgrades { get; } = new(at, new Course(at));
 
     /// <summary>All levels of the four tiers, by tier and level.</summary>
     public Dictionary<(int Tier, int Level), Plan> Design()
@@ -36,10 +32,10 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         // Each world has its own coins.
         int FirstCoins(int savings) => at.Id == 1 ? Curve.FirstCoins : at.First == 1 ? 0 : savings;
 
-        int[] OnTheRoad(float part, int coins) => Upgrades.Arrived(coins, plans.Values.Select(plan => plan.Income * part));
+        int[] OnTheRoad(float part, int coins) => upgrades.Arrived(coins, plans.Values.Select(plan => plan.Income * part));
 
         // For another star players come back later.
-        int[] Later(int tier, int level, float part, int coins) => Upgrades.Arrived(coins, plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Select(plan => plan.Value.Income * part));
+        int[] Later(int tier, int level, float part, int coins) => upgrades.Arrived(coins, plans.Where(plan => IsPlayedBefore(plan.Key, tier, level)).Select(plan => plan.Value.Income * part));
     }
 
     // First stars in order; a second star once the level's group is done, for the key that is missing there; third stars at the end.
@@ -144,7 +140,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
             }
         }
 
-        IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4).Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades)));
+        IEnumerable<Attempt> QuickHands() => Enumerable.Range(0, 4).Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, 0), usual, new Draft(guests, upgrades.Table)));
         Rehearsal On(int[] kitchen) => new(at, kitchen, row, guests, Curve.HasTips(at.World, row.Level, tier));
         int Result(Outcome outcome) => outcome.KeptCondition ? outcome.Of(row.Type) : 0;
     }
@@ -170,7 +166,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         SetGoal(row, guests, kitchens, tier, beat);
 
         List<int> Results(int[] kitchen, float? slowness = null) => [.. Enumerable.Range(0, Curve.Tries(isRoad))
-            .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades)) is { IsWon: true } attempt ? (int)attempt.Goal : 0)];
+            .Select(player => LevelPlayer.Try(at.Id, row, tier, new Hands(player, slowness), kitchen, new Draft(guests, upgrades.Table)) is { IsWon: true } attempt ? (int)attempt.Goal : 0)];
     }
 
     /// <summary>The first stars lead on, and the second ones that bring a key.</summary>

@@ -9,19 +9,23 @@ internal sealed class UpgradeTable
     private readonly Restaurant at;
     private readonly Course course;
 
-    public UpgradeTable(Restaurant at, Course course)
+    public UpgradeTable(Restaurant at)
     {
-        (this.at, this.course) = (at, course);
+        (this.at, course) = (at, new Course(at));
         // Pans and plates first, the food for them soon after, and the second upgrades when most levels are known.
         var steps = from item in Enumerable.Range(1, at.ItemCount)
                     from to in Enumerable.Range(2, at.Top(item) - 1)
                     orderby course.Debut(item) + (at.IsFood(item) ? 2 : 0) + (to == 3 ? at.Levels * 0.6f : 0), item
                     select (item, to);
         Steps = [.. steps.Select((step, i) => Step(step.item, step.to, i + 1))];
+        Table = Enumerable.Range(1, at.ItemCount).ToDictionary(static item => item, item => Rows(item, ""));
     }
 
     /// <summary>Every upgrade in the order that the game recommends.</summary>
     public IReadOnlyList<Upgrade> Steps { get; }
+
+    /// <summary>All items, as the game knows them.</summary>
+    public Dictionary<int, List<TableUpgrade>> Table { get; }
 
     public static int Price(Restaurant at, int item, int upgrade)
     {
@@ -64,9 +68,6 @@ internal sealed class UpgradeTable
         foreach (var (step, there) in paid.Where(step => step.There < level)) kitchen[step.Item] = Math.Max(kitchen[step.Item], step.To);
         return kitchen;
     }
-
-    /// <summary>All items, as the game knows them.</summary>
-    public Dictionary<int, List<TableUpgrade>> Table() => Enumerable.Range(1, at.ItemCount).ToDictionary(static item => item, item => Rows(item, ""));
 
     public List<TableUpgrade> Rows(int item, string name) => [.. Enumerable.Range(1, at.Top(item)).Select(level =>
     {

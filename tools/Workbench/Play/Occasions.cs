@@ -54,7 +54,7 @@ internal static class Occasions
     private static void Burn()
     {
         ManageRestarant.Instance!.LstItemClick[5].RestaurantAction();
-        Step(16);
+        Easel.Step(16);
     }
 
     /// <summary>A shift whose level was explained before.</summary>
@@ -76,7 +76,7 @@ internal static class Occasions
         prepare?.Invoke();
         Scenes.Open(world);
         if (then is null) return;
-        Step(3);
+        Easel.Step(3);
         then();
     }
 
@@ -88,12 +88,7 @@ internal static class Occasions
         MoreTutorialBase.Forget(type);
         GameConstan.AddGem("", "", "", 50, refresh: false);
         App.Stage.Root.AddChild(new Node("Tutorial")).Add(new TutorialManage());
-        Step(1);
+        Easel.Step(1);
         MoreTutorialBase.Begin(type);
-    }
-
-    private static void Step(float seconds)
-    {
-        for (var frames = (int)(seconds * 60); frames > 0; frames--) App.Step(1 / 60f);
     }
 }

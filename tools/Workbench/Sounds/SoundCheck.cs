@@ -20,10 +20,10 @@ internal static class SoundCheck
         if (Piercing(sound) > 0.25) yield return "piercing";
         var usual = sound.Left.Zip(sound.Left.Skip(1), (a, b) => Math.Abs(a - b)).Average(); // from one sample to the next
         if (sound.Loops && Math.Abs(sound.Left[0] - sound.Left[^1]) > (4 * usual) + 0.001) yield return "the loop clicks where it joins";
-        foreach (var fault in written is Effect effect ? Of(effect, sound) : Of((Score)written)) yield return fault;
+        foreach (var fault in written is Effect effect ? Of(effect) : Of((Score)written)) yield return fault;
     }
 
-    private static IEnumerable<string> Of(Effect effect, Recording sound)
+    private static IEnumerable<string> Of(Effect effect)
     {
         if (effect.Level is < -9 or > 0) yield return "level must be -9 to 0";
         if (effect.Loop > 0) yield break;
