@@ -78,6 +78,7 @@ public sealed partial class LevelScreen : UIPopup
         };
         if (isHard) AddHardRibbon(panel);
         AddSeasonTag(panel);
+        AddSignIn(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
         panel.Close!.Sound = "snd_LevelClose";
         needed = NeededUpgrades.OfChosenLevel;
@@ -132,6 +133,18 @@ public sealed partial class LevelScreen : UIPopup
         // There is one such screen at a time: the other comes a frame later.
         Closed = static () => ManageLevel.Instance?.After(0, NextJob.Go);
         HidePopup();
+    }
+
+    // Beside the board, whose own room is for the level. Whoever has signed in, or doesn't want to, comes back to it.
+    private static void AddSignIn(Panel panel)
+    {
+        if (GameSetting.OpenLoginFb != 1) return;
+        var button = panel.AddChild(new Button(UIController.Instance.InitPopupFaceBook)
+        {
+            Name = "SignIn", Anchor = Spot.BottomLeft, Position = new Vector2(-86, 58), Size = new Vector2(150, 104),
+            Children = { new Picture("social/friends", 66, 66) { Y = 16 }, new Label(Texts.Of("Setting/Login"), Looks.Badge, 150, 30) { Y = -32 } },
+        });
+        panel.Follow(static () => SocialPlatformManager.IsLoggedIn, isLoggedIn => button.IsActive = !isLoggedIn);
     }
 
     // Says in words what the board's colour means, and what it is worth.

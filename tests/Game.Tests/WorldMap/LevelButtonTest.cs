@@ -113,6 +113,24 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Fact]
+    public void WhoSignsInBeforeALevelComesBackToItAndIsInvitedNoMore()
+    {
+        Scenes.Open(1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[3].ClickButton();
+        Step(1);
+        var invitation = LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "SignIn");
+        App.Stage.Input.Tap(invitation.StagePosition);
+        Step(1);
+        var popup = Assert.IsType<UIPopupLoginFB>(UIController.Instance.Newest);
+        Assert.True(invitation.IsActive);
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        popup.Close();
+        Step(1);
+        Assert.Equal((LevelScreen.instance, false), (UIController.Instance.Newest, invitation.IsActive));
+    }
+
+    [Fact]
     public void AFriendStandsAtHisLevelAndTellsHisName()
     {
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, "103") };
