@@ -3,8 +3,6 @@ namespace Zestova.Game.Kit;
 /// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away, and one on something else explains that.</summary>
 public static class Bubble
 {
-    private const float Shortest = 1.6f, LettersPerSecond = 20;
-
     public static void Toggle(Node at, string text, bool isBelow = false)
     {
         // One that has gone away by itself is still there for a moment, but hidden.
@@ -15,7 +13,7 @@ public static class Bubble
             open.Hide();
             if (Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1) return;
         }
-        var seconds = MathF.Max(Shortest, text.Length / LettersPerSecond);
+        var seconds = Texts.SecondsToRead(text);
         UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
     }
 

@@ -11,7 +11,7 @@ public enum TipDirection
 public sealed class TipText : Component
 {
     private const string Usual = "Prefab/Social/UITips", Error = "Prefab/Social/UITipsSocial";
-    private const float Way = 40, DriftTime = 1, ReadingTime = 1, StageEdge = 630;
+    private const float Way = 40, DriftTime = 1, Shortest = 2, StageEdge = 630;
 
     private string term = "", face = "social/notice-good";
     private Vector2 place, drift;
@@ -33,7 +33,7 @@ public sealed class TipText : Component
         Node.Zoom = 0.6f;
         Node.ScaleTo(1, 0.2f).Ease(Ease.OutBack).RealTime();
         Node.MoveTo(Node.Position + (Way * drift), DriftTime).RealTime();
-        Node.FadeTo(0, 0.3f).Delay(DriftTime + ReadingTime).RealTime().Then(Node.Destroy);
+        Node.FadeTo(0, 0.3f).Delay(MathF.Max(Shortest, Texts.SecondsToRead(words.Text))).RealTime().Then(Node.Destroy);
     }
 
     private static void Open(string path, string face, string term, Node? at, TipDirection direction) => Templates.Create<TipText>(path, UIController.Instance.Node, tip =>

@@ -42,6 +42,9 @@ public static partial class Texts
     /// <summary>Fills in {[count]} and other names: <c>Texts.Of("Help/Combo", ("count", 3))</c>.</summary>
     public static string Of(string term, params (string Name, object Value)[] values) => Fill(Of(term), values);
 
+    /// <summary>How long words stay that leave by themselves: also who reads slowly comes to their end.</summary>
+    public static float SecondsToRead(string text) => MathF.Max(1.6f, text.Length / 15f);
+
     // A counted word goes by the number before it; one at the beginning by the first number to come.
     private static string Fill(string text, (string Name, object Value)[] values)
     {

@@ -40,7 +40,7 @@ public sealed class UIWarningHandle : PopupBase
         Node.MoveTo(endPos, GameSupportUI.timeStart3).Ease(Ease.OutBack).Then(() =>
         {
             completeShow = true;
-            After(timeHide, Hide);
+            After(MathF.Max(timeHide, Texts.SecondsToRead(strContent)), Hide);
         });
     }
 

@@ -1,0 +1,20 @@
+namespace Zestova.Game.Tests.Shell;
+
+public sealed class ReadingTest : GameTest
+{
+    /// <summary>Sixty letters take a child four seconds.</summary>
+    [Fact]
+    public void WordsThatLeaveByThemselvesAreReadBeforeTheyGo()
+    {
+        Fresh.Register();
+        var words = Texts.Of("Social/LivesWait");
+        TipText.Create(words);
+        UIController.Instance.InitPopupWarning(1, UIController.Instance.Node, words, new Vector2(0, 80), 1);
+        Step((words.Length / 15f) - 0.1f);
+        Assert.Equal((true, 1), (Find<UIWarningHandle>()?.IsAwake, Find<TipText>()?.Opacity));
+        Step(1.5f);
+        Assert.Equal((null, null), (Find<UIWarningHandle>(), Find<TipText>()));
+    }
+
+    private static Node? Find<T>() where T : Component => App.Stage.Root.FindFirst<T>()?.Node;
+}
