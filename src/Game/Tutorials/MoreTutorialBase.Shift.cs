@@ -5,6 +5,9 @@ namespace Zestova.Game.Tutorials;
 /// <summary>What happens to a cook for the first time: a fire, a tip, a rule, a shift that is nearly lost.</summary>
 public sealed partial class MoreTutorialBase
 {
+    /// <summary>Slow taps on burnt food after which the last one counts twice.</summary>
+    private const int Enough = 4;
+
     /// <summary>The level's rule: where it is noted that it was explained, and the explanation.</summary>
     private static (string Key, string Text) Rule => GameSetting.ConditionType switch
     {
@@ -21,11 +24,13 @@ public sealed partial class MoreTutorialBase
         var drinks = kitchen.SoundOf(Noise.Drinks);
         drinks.StopAudio();
         GameManage.Instance?.PauseAnimCupWater();
-        while (station._clock!.Burn)
+        for (var taps = 1; station._clock!.Burn; taps++)
         {
             step = 0;
             yield return TapOn(PositionTarget.TargetOf(station), UIFocusTypeCT.Circle, hand: 2);
             station.RestaurantAction();
+            // Not every finger is so quick: nobody is kept here for ever.
+            if (taps == Enough && station._clock.Burn) station.RestaurantAction();
         }
         Complete();
         GameManage.Instance?.UnPauseAnimCupWater();

@@ -29,6 +29,21 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
     }
 
+    [Fact]
+    public void WhoseFingerIsSlowLearnsAboutBurntFoodAndGoesOnAllTheSame()
+    {
+        Open(9);
+        Cook();
+        Step(16);
+        for (var tap = 1; tap <= 4; tap++)
+        {
+            Assert.True(Tutorial.TutorialBurn);
+            TapWhatIsAsked();
+            Step(0.9f);
+        }
+        Assert.Equal((false, false), (ManageRestarant.Instance!.LstItemClick[1]._clock!.Burn, Tutorial.isTutorial));
+    }
+
     /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>
     [Fact]
     public void OneLessonAShiftIsEnough()
