@@ -43,6 +43,9 @@ public sealed class ConversationTutorial : Node
         IsActive = false;
     }
 
+    /// <summary>His words don't all stand there yet.</summary>
+    public bool IsWriting => shown is { Text.Length: > 0 } && txtTutorial.LettersShown is not null;
+
     /// <summary>What he says now.</summary>
     internal string Text => shown?.Text ?? "";
 

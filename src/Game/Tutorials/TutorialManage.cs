@@ -206,7 +206,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         {
             if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at))) tapped();
             else if (tutorial.callback is null) tutorial.hand.Insist();
-            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading)) tutorial.callback();
+            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading) && !tutorial.conversationTutorial.IsWriting) tutorial.callback();
         }
 
         public void Up(Vector2 at) { }

@@ -75,6 +75,27 @@ public sealed class FeatureTutorialTest : TutorialTest
     }
 
     [Fact]
+    public void WhoTapsAllTheTimeCannotWaveWordsAwayThatAreStillBeingWritten()
+    {
+        Open(1, isKnown: false);
+        var chef = Tutorial.Node.FindFirst<ConversationTutorial>()!;
+        TapOnUntilHeSaysSomethingElse();
+        var words = chef.Text;
+        Assert.InRange(TapOnUntilHeSaysSomethingElse(), 0.02f * words.Length, 1.5f);
+
+        float TapOnUntilHeSaysSomethingElse()
+        {
+            var (before, seconds) = (chef.Text, 0f);
+            for (; chef.Text == before && seconds < 5; seconds += 0.1f)
+            {
+                App.Stage.Input.Tap(default);
+                Step(0.1f);
+            }
+            return seconds;
+        }
+    }
+
+    [Fact]
     public void ABrokenRuleIsForgivenOnce()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
