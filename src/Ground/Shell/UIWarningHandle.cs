@@ -19,6 +19,8 @@ public sealed class UIWarningHandle : PopupBase
 
     public bool IsRising => !completeShow;
 
+    public string Text => txtContent.Text;
+
     /// <param name="idType">1 and 3 stand above what they point at, 2 below it.</param>
     /// <param name="endPos">Where it comes to rest, counted from the popup's middle.</param>
     public void ShowWarning(int idType, Node objPos, string strContent, Vector2 endPos, float timeHide)

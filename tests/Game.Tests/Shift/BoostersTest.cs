@@ -4,6 +4,20 @@ public sealed class BoostersTest : ShiftTest
 {
     private static DataCurrency Owned => DataManager.m_DataCurrency;
 
+    [Fact]
+    public void WhoAsksAboutOneLockedBoosterAfterTheOtherIsToldAboutEach()
+    {
+        Open("2");
+        Assert.Equal([BoosterRow.OpensAt(4), BoosterRow.OpensAt(5), ""], new[] { 4, 5, 5 }.Select(Ask));
+
+        string Ask(int number)
+        {
+            Use(number);
+            Wait(0.6f);
+            return string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).Select(static bubble => bubble.Text));
+        }
+    }
+
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
     [InlineData(4)]
