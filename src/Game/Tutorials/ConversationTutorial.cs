@@ -3,7 +3,7 @@ namespace Zestova.Game.Tutorials;
 /// <summary>The old chef and what he says. He comes up from below, stays as long as he has something to say, and stands where he hides nothing.</summary>
 public sealed class ConversationTutorial : Node
 {
-    private const float Large = 0.92f, Small = 0.5f, Below = -560, Gap = 16, Marker = 30, Sidestep = 60;
+    private const float Large = 0.92f, Small = 0.5f, Below = -560, Gap = 16, Marker = 34, Sidestep = 60;
 
     /// <summary>How wide words may be when they fit into three lines, and when they don't.</summary>
     private const float Narrow = 388, Wide = 546;
@@ -23,7 +23,7 @@ public sealed class ConversationTutorial : Node
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large, Components = { new UICharacterHandle() } };
     private readonly Picture bubble = new("ui/bubble", usual.X, usual.Y);
     private readonly Label txtTutorial = new("", look, Wide, 126);
-    private readonly Label tapToContinue = new("", Looks.Small, least.X - edge.X, 26);
+    private readonly Label tapToContinue = new("", Looks.Small with { Size = 23, Color = Looks.Brown }, least.X - edge.X, 32);
     private readonly Node talk = new("Talk");
 
     private Words? wanted, shown;
