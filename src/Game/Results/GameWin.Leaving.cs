@@ -31,7 +31,7 @@ public sealed partial class GameWin
         }
     }
 
-    /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here.</summary>
+    /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here: a tap goes on at once.</summary>
     private IEnumerator FlyCoinGem()
     {
         Node.AddChild(new Blocker { Stretch = Edges.None });
@@ -40,18 +40,22 @@ public sealed partial class GameWin
         host.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         MiniTopbar.Await((REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
+        var flight = Run(Fly());
         // The store behind the counters would open for a moment only.
-        var shield = Node.Parent!.AddChild(new Blocker { Stretch = Edges.None, Order = 21 });
-        yield return Wait.Real(0.3f);
-        if (MiniTopbar.Instance is { } bar)
-        {
-            if (result.Coins > 0) Fly(EffectName.CoinFly, coins, bar.imgCoin, EventName.AnimCoinTopbar);
-            if (result.Gems > 0) Fly(EffectName.GemFly, items, bar.imgGem, EventName.AnimGemTopbar);
-            yield return Wait.Real(1.1f);
-            MiniTopbar.Release(this, showsMap: false);
-        }
+        var shield = Node.Parent!.AddChild(new Blocker(flight.Stop) { Stretch = Edges.None, Order = 21 });
+        yield return flight;
+        MiniTopbar.Release(this, showsMap: false);
         shield.Destroy();
         checkShowPopUp();
+    }
+
+    private IEnumerator Fly()
+    {
+        yield return Wait.Real(0.3f);
+        if (MiniTopbar.Instance is not { } bar) yield break;
+        if (result.Coins > 0) Fly(EffectName.CoinFly, coins, bar.imgCoin, EventName.AnimCoinTopbar);
+        if (result.Gems > 0) Fly(EffectName.GemFly, items, bar.imgGem, EventName.AnimGemTopbar);
+        yield return Wait.Real(1.1f);
     }
 
     private void Fly(string what, Node from, Node to, EventName landed)
@@ -63,11 +67,16 @@ public sealed partial class GameWin
         for (var i = 0; i < 4; i++)
         {
             this.InvokeSafe(
-                () => EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, 0.35f, () =>
+                () =>
                 {
-                    EventDispatcher.Instance.Dispatch(landed);
-                    MiniTopbar.Instance?.UpdateTopbar();
-                }),
+                    // The player has gone on, and the bar leaves.
+                    if (MiniTopbar.Instance is not { show: true }) return;
+                    EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, 0.35f, () =>
+                    {
+                        EventDispatcher.Instance.Dispatch(landed);
+                        MiniTopbar.Instance?.UpdateTopbar();
+                    });
+                },
                 0.1f * i);
         }
     }

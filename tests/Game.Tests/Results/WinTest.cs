@@ -44,6 +44,26 @@ public sealed class WinTest : ResultTest
         Assert.Null(ShopController.Instance);
     }
 
+    /// <summary>Whoever has seen the coins fly often goes on with a tap; the second of two quick ones isn't meant so.</summary>
+    [Theory]
+    [InlineData(0.15f, false)]
+    [InlineData(0.5f, true)]
+    public void ATapWhileTheCoinsFlyGoesOnAtOnce(float pause, bool isHurried)
+    {
+        Choose(12, 0);
+        GameSetting.Current_Coins = 140;
+        Open("UI/Gameplay/GameWin");
+        Step(3);
+        var button = Buttons(Texts.Of("Win/Continue")).Single().StagePosition;
+        App.Stage.Input.Tap(button);
+        Step(pause);
+        App.Stage.Input.Tap(button);
+        Step(0.1f);
+        Assert.Equal(isHurried, Shift.Heard.Contains("Leave"));
+        Step(2);
+        Assert.Equal(["Leave"], Shift.Heard);
+    }
+
     /// <summary>Stars for the game are asked for only where the answer can go somewhere.</summary>
     [Theory]
     [InlineData("", "", false)]
