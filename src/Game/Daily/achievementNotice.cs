@@ -4,13 +4,14 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/achievement")]
 public sealed class achievementNotice : PopupBase
 {
-    private const float Seconds = 5, InView = 52, OutOfView = -80;
+    private const float Arriving = 0.4f, Seconds = 5, InView = 52, OutOfView = -80;
 
     /// <summary>The middle between the two buttons at the left and the six at the right, and the room there.</summary>
     private const float Middle = -192, Width = 500;
 
     private static achievementNotice? instance;
 
+    private readonly double arrived = App.Clock.Real + Arriving;
     private readonly (string Name, int Gems) told = Achievements.Tell();
     private Button button = null!;
 
@@ -47,17 +48,19 @@ public sealed class achievementNotice : PopupBase
             return;
         }
         AudioManage.instance.PlayCongrat();
-        button.MoveYTo(InView, 0.4f).Ease(Ease.OutBack).RealTime();
+        button.MoveYTo(InView, Arriving).Ease(Ease.OutBack).RealTime();
         After(Seconds, LeaveByItself);
         Every(0.2f, MakeWay);
     }
 
+    private bool IsUnderHand => Vector2.Abs(button.FromStage(App.Stage.Input.Pointer)) is var hand && hand.X < button.Width / 2 && hand.Y < button.Height / 2;
+
     private static bool IsScreenOpen => App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
 
-    // A screen that opens has its buttons there.
+    // A screen that opens has its buttons there. And whoever taps beside the notice has read it: the next level waits for it to go.
     private void MakeWay()
     {
-        if (!IsScreenOpen) return;
+        if (!IsScreenOpen && (App.Stage.Input.LastTouch < arrived || IsUnderHand)) return;
         Cancel(MakeWay);
         Leave();
     }
@@ -65,8 +68,7 @@ public sealed class achievementNotice : PopupBase
     // Not under the hand that reaches for it.
     private void LeaveByItself()
     {
-        var hand = Vector2.Abs(button.FromStage(App.Stage.Input.Pointer));
-        if (App.Stage.Input.HasMouse && hand.X < button.Width / 2 && hand.Y < button.Height / 2) After(0.5f, LeaveByItself);
+        if (App.Stage.Input.HasMouse && IsUnderHand) After(0.5f, LeaveByItself);
         else Leave();
     }
 

@@ -62,6 +62,21 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Single(App.Stage.Root.FindAll<AchievementControl>());
     }
 
+    /// <summary>The next level waits for the notice. Columns: when and how far above it the player taps, and whether it goes for that.</summary>
+    [Theory]
+    [InlineData(0.1f, 300, false)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 300, true)]
+    public void ATapBesideTheNoticeSendsItAway(float after, float above, bool isGone)
+    {
+        Store.SetScoreAchiment(Likes, ConnectDB.tableAchievement[Likes].Level1);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(after);
+        App.Stage.Input.Down(notice.Node.FindFirst<Button>()!.StagePosition + new Vector2(0, above));
+        Step(0.6f);
+        Assert.Equal(isGone, notice.IsDestroyed);
+    }
+
     /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none. It names what the list then pays first.</summary>
     [Theory]
     [InlineData(0, 0, 0, "")]
