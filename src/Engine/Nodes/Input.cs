@@ -8,13 +8,14 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 /// </summary>
 public sealed class Input(Stage stage)
 {
-    // Seconds and canvas units within which two taps are a double one.
-    private const double DoubleTap = 0.4;
+    // Seconds and canvas units within which two taps are a double one. Whoever taps on faster than in a burst hasn't looked at what is there now.
+    private const double DoubleTap = 0.4, Burst = 0.25;
     private const float SamePlace = 24;
 
     private readonly List<Happening> happenings = [];
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
     private (ITouch? Holder, Vector2 At, double Time) lastTap;
+    private double lastStray = double.NegativeInfinity;
 
     private enum Kind { Down, Grab, Move, Up, Wheel, Tilt, Key, Composition, Text }
 
@@ -147,7 +148,9 @@ public sealed class Input(Stage stage)
         // Both buttons of the mouse are one finger.
         if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
         Settle();
-        if (At(at) is ITouch touch && !IsStray(touch, at)) Give(finger, touch, at);
+        if (At(at) is not ITouch touch) return;
+        if (IsStray(touch, at)) lastStray = App.Clock.Real;
+        else Give(finger, touch, at);
     }
 
     // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
@@ -166,9 +169,10 @@ public sealed class Input(Stage stage)
 
     /// <summary>
     /// The second of two quick taps finds something else where the first one was: a popup has closed, or a price has taken the place of a gift.
-    /// It was meant for neither.
+    /// It was meant for neither. Where a button has taken another one's place, a third or fifth one isn't, either.
     /// </summary>
-    private bool IsStray(ITouch found, Vector2 at) => !found.IsForQuickHands && lastTap.Holder is { } tapped && found != tapped && App.Clock.Real - lastTap.Time < DoubleTap && IsSame(lastTap.At, at);
+    private bool IsStray(ITouch found, Vector2 at) => !found.IsForQuickHands && lastTap.Holder is { } tapped && found != tapped && IsSame(lastTap.At, at)
+        && (App.Clock.Real - lastTap.Time < DoubleTap || (found is Button && tapped is Button && App.Clock.Real - lastStray < Burst));
 
     private static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
 

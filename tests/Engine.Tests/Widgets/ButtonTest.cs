@@ -40,6 +40,25 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(tapped, string.Join(", ", taps));
     }
 
+    /// <summary>Columns: frames from each of five taps to the next, whether the first one opens a button or something to tap away, and how many reach that.</summary>
+    [Theory]
+    [InlineData(10, true, 0)]
+    [InlineData(20, true, 3)]
+    [InlineData(10, false, 2)]
+    public void WhoeverTapsOnAndOnHitsNoNewButton(int frames, bool isButton, int reached)
+    {
+        var taps = 0;
+        Node opened = isButton ? new Button(() => taps++) { Size = new Vector2(100) } : new Blocker(() => taps++) { Size = new Vector2(100) };
+        App.Stage.Root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () => App.Stage.Root.Children.Add(opened);
+        for (var tap = 0; tap < 5; tap++)
+        {
+            Step(frames / 60f);
+            App.Stage.Input.Tap(default);
+        }
+        Step(0.1f);
+        Assert.Equal(reached, taps);
+    }
+
     /// <summary>Columns: how far beside the button's middle the first tap lands, and how large the button is then.</summary>
     [Theory]
     [InlineData(28, 1)]
