@@ -33,7 +33,7 @@ public sealed class AboutOwnTeam : Node
                     {
                         new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 212) { Y = 111 },
                         new Label(team.description, Looks.Body with { Size = 22 }, 330, 96) { Y = -62 },
-                        new TextButton(Texts.Of("Social/Leave"), "red", 344, 92, static () => Question.Open("Social/LeaveTitle", "Social/LeaveContent", "Social/Leave", static () => LeaveTeam()), "ui/leave") { Y = -173 },
+                        new TextButton(Texts.Of("Social/Leave"), "red", 344, 92, () => AskToLeave(team), "ui/leave") { Y = -173 },
                     },
                 },
                 new Picture("ui/card", 522, 478) { Position = new Vector2(197, -13), Children = { facts } },
@@ -51,6 +51,10 @@ public sealed class AboutOwnTeam : Node
             if (DataLoginUtils.SyncTeamId == 0) left?.Invoke();
         });
     }, waiting: true, retry: true);
+
+    // Nobody misses whoever is alone in his team.
+    private static void AskToLeave(TeamData team) =>
+        Question.Open("Social/LeaveTitle", team.member > 1 ? "Social/LeaveContent" : "Social/LoseTeam", "Social/Leave", static () => LeaveTeam());
 
     private static void Edit(TeamData team)
     {
