@@ -149,6 +149,20 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal("Level16", App.Stage.Root.FindAll<LoadAvata>().Single().Node.Parent!.Name);
     }
 
+    /// <summary>A name reaches to the next level, whichever of the two was tapped first.</summary>
+    [Theory]
+    [InlineData("4", "5")]
+    [InlineData("5", "4")]
+    public void TheNamesOfTwoNeighboursCanBeRead(string first, string second)
+    {
+        GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, first), ["b"] = new(8, "Mia", 60, second) };
+        Scenes.Open(1);
+        Step(2);
+        foreach (var level in new[] { first, second }) App.Stage.Root.FindAll<LoadAvata>().Single(friend => friend.Friend.level == level).ShowName();
+        var levels = ManageLevel.Instance!.Drag_Level;
+        Assert.True(levels[3].Order > levels[4].Order && levels[4].Order > levels[5].Order);
+    }
+
     [Fact]
     public void ARestaurantWithAllItsStarsOffersAnExtraShift()
     {
