@@ -6,7 +6,7 @@ namespace Zestova.Game.Startup;
 /// <param name="imgLoading">The loading screen; it outlives scenes.</param>
 public sealed class LoadingOut(Node imgLoading) : Component
 {
-    private const float FadeTime = 1.5f;
+    private const float FadeTime = 1.5f, HurriedTime = 0.2f;
 
     protected override void Started() => Run(FadeOut());
 
@@ -20,6 +20,8 @@ public sealed class LoadingOut(Node imgLoading) : Component
         if (AreaDoor.AreaOf(Scenes.CurrentIndex) > 0) GameSetting.STATUSGAME = STATUSGAME.SceneDecorate;
         // Mostly gone soon: the scene behind is what everybody waits for.
         yield return imgLoading.FadeTo(0, FadeTime).Ease(Ease.OutQuad).RealTime();
+        // What a tap has left of it.
+        yield return imgLoading.FadeTo(0, HurriedTime * imgLoading.Opacity).RealTime();
         // The player has gone on meanwhile: the screen belongs to the next switch.
         if (LoadingNew.Instance.isStartLoading) yield break;
         imgLoading.IsActive = false;

@@ -54,7 +54,11 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
 
     public void Down(Vector2 at) { }
 
-    public void Up(Vector2 at) { }
+    // The scene behind it is there: whoever taps has waited long enough.
+    public void Up(Vector2 at)
+    {
+        if (!LoadingNew.Instance.isStartLoading) this.StopMotion();
+    }
 
     public void Update(float seconds)
     {

@@ -42,4 +42,25 @@ public sealed class LoadingNewTest : GameTest
         Assert.True(loading.imgLoading.IsActive);
         Assert.Equal(loading.imgLoading, App.Stage.Input.At(level.StagePosition));
     }
+
+    /// <summary>Not before the scene behind it is there.</summary>
+    [Fact]
+    public void ATapTakesTheScreenAwayThatFades()
+    {
+        ConnectDB.LoadDataGame();
+        Scenes.Open(GameConstan.id_map1);
+        Step(0.1f);
+        LevelStart.Choose(1);
+        var loading = LoadingNew.Instance;
+        loading.LoadingData(GameConstan.id_MainScene);
+        for (var taps = 0; taps < 30 && loading.isStartLoading; taps++)
+        {
+            App.Stage.Input.Tap(default);
+            Step(0.1f);
+        }
+        Assert.Equal((GameConstan.id_MainScene, true), (Scenes.CurrentIndex, LoadingNew.IsHiding));
+        App.Stage.Input.Tap(default);
+        Step(0.3f);
+        Assert.False(loading.imgLoading.IsActive);
+    }
 }
