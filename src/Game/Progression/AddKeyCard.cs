@@ -6,13 +6,12 @@ internal sealed class AddKeyCard : Node
     private const float Waits = 0.5f, Flight = 0.75f;
 
     /// <param name="from">Where on the road.</param>
-    /// <param name="isHurried">It doesn't wait before it flies.</param>
-    public AddKeyCard(Vector2 from, Infokey gate, bool isHurried) : base("AddKeyCard")
+    public AddKeyCard(Vector2 from, Infokey gate) : base("AddKeyCard")
     {
         Anchor = Spot.Left;
         Position = from;
         Children.Add(new Picture("ui/icons/key", 52, 52));
-        this.MoveTo(gate.Position, Flight).Delay(isHurried ? 0 : Waits).Then(() =>
+        this.MoveTo(gate.Position, Flight).Delay(Waits).Then(() =>
         {
             gate.Refresh();
             gate.PunchScale(new Vector2(1.25f), 0.4f);

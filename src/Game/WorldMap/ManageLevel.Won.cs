@@ -5,7 +5,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the last shift brought is shown over its level: a key, then a card, then gems for the piggy bank.</summary>
 public sealed partial class ManageLevel
 {
-    private bool isHurried;
+    /// <summary>The player has tapped while something was shown.</summary>
+    internal bool IsHurried { get; set; }
 
     /// <summary>Shows the next thing that waits to be shown.</summary>
     public void ReUpdateUI()
@@ -21,13 +22,13 @@ public sealed partial class ManageLevel
     private void Fly(string icon, Func<Node?> target, Action landed)
     {
         var prize = strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won });
-        if (isHurried) prize.SetOut();
+        if (IsHurried) prize.SetOut();
     }
 
     /// <summary>A tap meanwhile: whoever has seen it often wants to go on.</summary>
     private void Hurry()
     {
-        isHurried = true;
+        IsHurried = true;
         strip.FindFirst<KeyEffect>()?.SetOut();
     }
 
@@ -38,7 +39,9 @@ public sealed partial class ManageLevel
     {
         GameSetting.isShowKey = false;
         TopBarMap.Instance?.PlayAnimationKey();
-        if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate, isHurried));
+        // Whoever is in a hurry knows what it is for.
+        if (IsHurried) Infokey.Instance?.Refresh();
+        else if (Infokey.Instance is { IsActive: true } gate) strip.AddChild(new AddKeyCard(Won, gate));
         ReUpdateUI();
     }
 
@@ -61,7 +64,7 @@ public sealed partial class ManageLevel
                 AudioManage.instance.PlayRunGem();
                 EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));
             });
-            yield return 0.1f;
+            if (!IsHurried) yield return 0.1f;
         }
         GameSetting.CollectPiggy = false;
         ReUpdateUI();

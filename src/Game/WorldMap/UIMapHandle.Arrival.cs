@@ -20,7 +20,7 @@ public sealed partial class UIMapHandle
         else EffectUnlock();
     }
 
-    /// <summary>Lets the levels that a gate has opened drop onto the path, one after the other; then the map goes on by itself.</summary>
+    /// <summary>Lets the levels that a gate has opened drop onto the path, one after the other, or after a tap all at once; then the map goes on by itself.</summary>
     public void EffectUnlock()
     {
         if (!effectUnlock) Run(DropLevels());
@@ -75,6 +75,7 @@ public sealed partial class UIMapHandle
         var path = ManageLevel.Instance!;
         var hidden = path.Drag_Level.Where(level => !level.IsActive).ToArray();
         effectUnlock = path.imgOvelay.IsActive = true;
+        path.IsHurried = false;
         GameSetting.SetlevelKey();
         path.ScrollMap(GameSetting.LevelFindKey + 3);
         yield return 0.4f;
@@ -85,9 +86,9 @@ public sealed partial class UIMapHandle
         foreach (var level in fresh)
         {
             level.DropIn();
-            yield return 0.1f;
+            if (!path.IsHurried) yield return 0.1f;
         }
-        yield return 0.8f;
+        yield return path.IsHurried ? 0.4f : 0.8f;
         effectUnlock = path.imgOvelay.IsActive = false;
         ObjectMap.Instance?.Refresh();
         ObjectMap.Instance?.Restaurants.ForEach(static restaurant => restaurant.Celebrated());

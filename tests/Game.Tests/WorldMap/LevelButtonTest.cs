@@ -230,6 +230,24 @@ public sealed class LevelButtonTest : GameTest
         Assert.False(GameSetting.isShowKey);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ATapLetsNewLevelsComeAllAtOnce(bool isHurried)
+    {
+        WorldMapScene.PlayedUpTo(16);
+        Scenes.Open(1);
+        Step(2);
+        Gates.Open(Gates.Due(1)!);
+        UIMapHandle.Instance!.EffectUnlock();
+        Step(0.5f);
+        if (isHurried) App.Stage.Input.Tap(default);
+        Step(0.8f);
+        Assert.Equal(!isHurried, UIMapHandle.Instance.effectUnlock);
+        Step(2);
+        Assert.All(ManageLevel.Instance!.Drag_Level.Take(26), static level => Assert.Equal((true, 1f), (level.IsAwake, level.Opacity)));
+    }
+
     [Fact]
     public void ATapSendsOnWhatWasWonAndAllOfItArrives()
     {
