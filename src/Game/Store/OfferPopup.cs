@@ -75,6 +75,9 @@ public abstract class OfferPopup : SalePopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
+    // After a level its price comes where the button that leads on was: nobody buys with a tap that was meant for that.
+    protected override float Shield => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? ContinueOffer.QuickHands : 0;
+
     protected override Node Build() => OnBoard(new Panel(1010, 590, Pack.Title(), Close) { Y = -30 });
 
     protected override IEnumerable<Node> MakePage() =>

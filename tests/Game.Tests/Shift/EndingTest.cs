@@ -226,6 +226,23 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
+    /// <summary>Its price lies where "Continue" was a moment ago.</summary>
+    [Fact]
+    public void WhoeverTapsOnAfterAShiftBuysNothing()
+    {
+        Open("2");
+        Services.Add(new SkeletonIRVExample());
+        GameSetting.IDWorldMap = 1;
+        var offer = Templates.Create<OfferPopup>("Prefabs/WelcomePack", UIController.Instance.Node)!;
+        foreach (var asksForMoney in new[] { false, true })
+        {
+            Step(0.5f);
+            App.Stage.Input.Tap(offer.Node.FindAll<TextButton>().Last().StagePosition);
+            Step(0.5f);
+            Assert.Equal(asksForMoney, App.Stage.Root.FindFirst<PracticePurchase>() is not null);
+        }
+    }
+
     /// <summary>Its life is paid: whoever closes the game on the way to the map, or over an offer there, pays no second one.</summary>
     [Theory]
     [InlineData(true)]
