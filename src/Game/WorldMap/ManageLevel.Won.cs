@@ -59,9 +59,11 @@ public sealed partial class ManageLevel
         AudioManage.instance.PlayClickGem();
         for (var i = 0; i < 4 && target is not null; i++)
         {
+            // They come after nearly every shift: one is enough to hear.
+            var isHeard = i == 0;
             EffectController.Instance.MoveEffectDuration(EffectName.GemFly, from, target.StagePosition, 0.3f, () =>
             {
-                AudioManage.instance.PlayRunGem();
+                if (isHeard) AudioManage.instance.PlayRunGem();
                 EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));
             });
             if (!IsHurried) yield return 0.1f;

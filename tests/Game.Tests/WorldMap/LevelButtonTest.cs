@@ -230,6 +230,24 @@ public sealed class LevelButtonTest : GameTest
         Assert.False(GameSetting.isShowKey);
     }
 
+    [Fact]
+    public void OfTheGemsForThePiggyBankOneIsHeard()
+    {
+        WorldMapScene.PlayedUpTo(31);
+        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, true, true);
+        Scenes.Open(1);
+        var gem = SoundLibrary.Find("snd_DiamondGain")!;
+        var times = new HashSet<double> { gem.LastPlayed };
+        for (var frame = 0; frame < 240; frame++)
+        {
+            Step();
+            times.Add(gem.LastPlayed);
+        }
+        Assert.Equal(2, times.Count);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
