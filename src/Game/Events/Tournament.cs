@@ -62,7 +62,6 @@ public static partial class Tournament
             GameSetting.ScorePlus = 0;
             return;
         }
-        GameSetting.isShowEvent = true;
         // Points of somebody who hasn't joined count for nothing, and aren't shown as won.
         if (!IsJoined) GameSetting.ScorePlus = 0;
         if (GameSetting.ScorePlus <= 0) return;

@@ -11,9 +11,6 @@ internal static class MapOffers
     // A pack that was turned down comes again after the next start.
     private static Pack? turnedDown;
 
-    // How the tournament's board looked when it opened last.
-    private static string board = "";
-
     private static int Level => GameData.OnGetLevel(1);
 
     // Whose turn it is, also after a restart: some have a reason every time, and the others would never be seen.
@@ -125,6 +122,7 @@ internal static class MapOffers
     private static bool SeasonPass() =>
         PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(UIController.Instance.InitSSP);
 
+    // Once after a start; later its button on the map leads there.
     private static bool Tournament()
     {
         var tournament = GameSetting.EventInfo;
@@ -132,12 +130,10 @@ internal static class MapOffers
         if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
         // After the end the leaderboard shows where the prize is; before, how the player stands now.
         var isRunning = GameSetting.CheckTimeEvent();
-        var now = $"{tournament.id} {Events.Tournament.IsFinal} {GameSetting.ItemsLeaderB.Find(static row => row.user_id == DataLoginUtils.SyncUserId)}";
         var isOpen = Events.Tournament.HasScore
-            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && now != board && Open(UIController.Instance.InitPopupLeaderBroad)
+            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(UIController.Instance.InitPopupLeaderBroad)
             : isRunning && Open(UIController.Instance.InitPopupTournament);
         if (!isOpen) return false;
-        board = now;
         GameSetting.isShowEvent = false;
         return true;
     }

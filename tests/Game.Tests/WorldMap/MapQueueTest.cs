@@ -171,8 +171,9 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>It has news after every shift; its button on the map leads there.</summary>
     [Fact]
-    public void TheTournamentsBoardOpensOnlyWhenSomethingOnItHasChanged()
+    public void TheTournamentsBoardOpensOnceAfterAStart()
     {
         MapOffers.AreOff = false;
         // It says that there is a connection.
@@ -185,13 +186,14 @@ public sealed class MapQueueTest : GameTest
         var now = App.Clock.UtcNow;
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)), time_to = GameSetting.ConvertTimeToString(now.AddDays(1)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + 61, "ok");
-        foreach (var (points, opens) in new[] { (10, true), (10, false), (20, true) })
+        GameSetting.isShowEvent = true;
+        foreach (var (points, opens) in new[] { (10, true), (20, false) })
         {
             GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, points, 1)];
-            GameSetting.isShowEvent = true;
             Scenes.Open(1);
             Step(6);
             Assert.Equal((points, opens), (points, UIController.Instance.Newest is EventLeaderboard));
+            Tournament.WinShift();
         }
     }
 
