@@ -31,6 +31,7 @@ internal sealed class Goods : IRule
         }
         foreach (var row in content.Table<List<GiftboxLandmarkData>>("GiftboxLandmark")) yield return ("GiftboxLandmark", $"row {row.ID}", [row.Type], [row.Quantity], usual);
         foreach (var row in content.Table<List<ItemExchanceCoinData>>("ExchanceCoinShop")) yield return ("ExchanceCoinShop", $"row {row.index}", [row.ID], [row.MaxValue], [.. usual, 17]);
+        foreach (var (day, row) in content.Rows<TableDailyBonus>("DailyBonus").Where(static day => day.Value.Boost != 0)) yield return ("DailyBonus", $"day {day}", [row.Boost], [1], [.. boosters, 26]);
         foreach (var (id, row) in content.Rows<TableDailyGift>("GiftDaily")) yield return ("GiftDaily", $"row {id}", [row.Reward], [row.Quantity], usual);
         foreach (var (id, row) in content.Rows<TableWeeklyGift>("GiftWeekly"))
         {
