@@ -14,12 +14,13 @@ public static partial class GameSetting
     /// <summary>What each booster does, in its own unit: seconds, percent, customers.</summary>
     public static float[] ValueBoost = new float[27];
 
-    /// <summary>Gems for one pack of each booster.</summary>
+    /// <summary>Gems for one of each booster. A pack in the store costs a little less than its pieces: <see cref="BonusX3Boost"/>.</summary>
     public static int[] PriceBoost = new int[27];
 
     /// <summary>How many are in a pack.</summary>
     public static int[] QuantityBoost = new int[27];
 
+    /// <summary>Gems off a pack in the store.</summary>
     public static int[] BonusX3Boost = new int[27];
 
     /// <summary>Boosters that work in the running shift, by number.</summary>
