@@ -6,6 +6,9 @@ public sealed class ManageAdsButtonMap : Component
     private const int Tries = 200;
     private const float Reach = 560, Lowest = -170, Highest = 60, Apart = 260;
 
+    /// <summary>The middle of its way.</summary>
+    private static readonly Vector2 drift = new(0, 35);
+
     /// <summary>Where its prize shows up, on its way upwards.</summary>
     private static readonly Vector2 words = new(68, 62);
 
@@ -50,7 +53,7 @@ public sealed class ManageAdsButtonMap : Component
             var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
-            if (levels.Any(level => Vector2.Distance(level.Position, place) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
+            if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
             if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
             // A level that is too near hides the prize.
             var room = levels.Min(level => Vector2.Distance(level.Position, place + words));

@@ -26,4 +26,23 @@ public sealed class MapBubblesTest : TutorialTest
         Step(3);
         Assert.Equal(2, App.Stage.Root.FindAll<AdsButton>().Count());
     }
+
+    /// <summary>They drift: who wants to play a level doesn't open a video.</summary>
+    [Fact]
+    public void ABubbleNeverDriftsOntoALevel()
+    {
+        Services.Add(new SkeletonIRVExample());
+        for (var seed = 0; seed < 20; seed++)
+        {
+            App.Random = new Random(seed);
+            Arrive(40);
+            for (var seconds = 0; seconds < 45; seconds++)
+            {
+                Step(1);
+                var bubbles = App.Stage.Root.FindAll<AdsButton>().ToList();
+                Assert.NotEmpty(bubbles);
+                Assert.All(bubbles, static bubble => Assert.All(ManageLevel.Instance!.Drag_Level, level => Assert.True(Vector2.Distance(level.Position, bubble.Position) > 105)));
+            }
+        }
+    }
 }
