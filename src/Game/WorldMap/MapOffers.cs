@@ -23,10 +23,10 @@ internal static class MapOffers
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
-    /// <summary>Opens what was bought, or the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
+    /// <summary>Tells what was bought or lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
     public static bool ShowNext()
     {
-        if (Purchases()) return true;
+        if (Purchases() || LostLife()) return true;
         if (AreOff || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
         UIMapHandle.Instance?.WasInterrupted = true;
         return true;
@@ -77,6 +77,14 @@ internal static class MapOffers
     {
         if (!IAPControler.Instance.HasUnseen) return false;
         IAPControler.Instance.ShowUnseen(static () => UIMapHandle.Instance?.RefreshShowPopup());
+        return true;
+    }
+
+    // Of a shift that was left before the last start.
+    private static bool LostLife()
+    {
+        if (!GameSetting.isFirstTimeLoginGame || !TopBar.TellOfLostLife()) return false;
+        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 

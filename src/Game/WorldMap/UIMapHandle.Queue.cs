@@ -83,7 +83,7 @@ public sealed partial class UIMapHandle
         {
             // Whoever has just started the game looks around first, but hears what was delivered meanwhile.
             GameSetting.isFirstTimeLoginGame = false;
-            if (!TopBar.TellOfLostLife()) CheckCompleteUpgrade();
+            CheckCompleteUpgrade();
         }
         else if (!MapOffers.ShowNews())
         {

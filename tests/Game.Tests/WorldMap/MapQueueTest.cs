@@ -45,6 +45,23 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>The day's present is due, too: it waits until the news is read.</summary>
+    [Fact]
+    public void WhoLeftAShiftHearsOfHisLifeBeforeAnythingIsOffered()
+    {
+        MapOffers.AreOff = false;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(20);
+        GameConstan.AddHeart(-1, "GamePlay");
+        DataUtils.SetInt(PlayerPrefKey.IsShiftLeft, 1);
+        GameSetting.isFirstTimeLoginGame = true;
+        Scenes.Open(1);
+        Step(6);
+        Assert.IsType<Notice>(UIController.Instance.Newest).Close();
+        Step(3);
+        Assert.IsType<DailyBonusController>(UIController.Instance.Newest);
+    }
+
     /// <summary>The chef leads whoever has just started the game to his level: he hasn't looked around, but he has played.</summary>
     [Fact]
     public void AfterTheFirstShiftTheNextLevelOpens()
