@@ -16,6 +16,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
     private static bool isOnItsWay;
 
+    // Who has founded a team and paid for it, though the game doesn't know yet which one it is.
+    private static string? founder;
+
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
@@ -29,8 +32,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         var hasTeam = team.join_status == 0;
         // Whoever has none may still get it; whoever has it pays now, and not when the answer comes.
         if (isOnItsWay && !hasTeam) return;
-        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
+        GiveUp();
         if (!hasTeam) return;
+        founder = null;
         var founded = Unanswered.Own(Unanswered.GivenUp).FirstOrDefault(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question;
         if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(founded.Note);
         ForgetOthers();
@@ -38,6 +42,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override Wait? Prepare()
     {
+        // Whoever has a team founds no other: asked once more, he pays nothing, whatever becomes of the answer.
+        if (DataLoginUtils.SyncTeamId > 0 || founder == DataLoginUtils.Account) Note = "0";
         // Given up and settled meanwhile, it is a new question when the player tries again after all.
         if (!IsOpen) Keep();
         isOnItsWay = true;
@@ -62,11 +68,18 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     {
         ForgetOthers();
         TakePrice(Note);
+        founder = DataLoginUtils.Account;
+    }
+
+    private static void GiveUp()
+    {
+        foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
     }
 
     // Who has a team founds no other.
     private static void ForgetOthers()
     {
+        GiveUp();
         foreach (var (key, _) in Unanswered.Own(Unanswered.GivenUp)) DataUtils.DeleteKey(key);
     }
 

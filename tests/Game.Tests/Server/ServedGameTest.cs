@@ -158,6 +158,44 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
     }
 
+    /// <summary>He taps "Create" or "Try again" once more before he sees the team that the server has founded, and the answer to that takes its time.</summary>
+    [Theory]
+    [InlineData(0, 5)]
+    [InlineData(0, SlowNetwork.Never)]
+    [InlineData(SlowNetwork.Never, 5)]
+    public async Task WhoeverFoundsHisTeamOnceMorePaysOnce(double first, double second)
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 17, refresh: false);
+        var (gems, asked) = (GameConstan.GetGem(), 0);
+        Slow(operation => operation switch { "team_create" => (0, asked++ == 0 ? first : second), "team_me" => (0, 2), _ => default });
+        var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
+        for (var times = 0; times < 2; times++)
+        {
+            APIServerManager.SendPostAPI(team);
+            await WaitUntil(() => GameConstan.GetGem() < gems, 0.5f);
+            SocialDataManager.Instance!.LoadTeamDatas();
+        }
+        var end = App.Clock.Real + 40;
+        await WaitUntil(() => App.Clock.Real > end, 0.5f);
+        Assert.Equal((gems - 3, 2, true), (GameConstan.GetGem(), asked, SocialDataManager.Instance!.IsJoinTeam()));
+    }
+
+    /// <summary>The first question is slow, so he chooses another badge and asks again: that one arrives before it.</summary>
+    [Fact]
+    public async Task WhoeverFoundsHisTeamWithAnotherBadgePaysOnce()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 17, refresh: false);
+        var (gems, asked) = (GameConstan.GetGem(), 0);
+        Slow(operation => operation == "team_create" && ++asked == 1 ? (5, 20) : default);
+        foreach (var badge in new[] { 1010102, 1010103 }) APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: badge, require_star: 1), price: 3), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        var end = App.Clock.Real + 30;
+        await WaitUntil(() => App.Clock.Real > end, 0.5f);
+        Assert.Equal((gems - 3, 2), (GameConstan.GetGem(), asked));
+    }
+
     /// <summary>The same player on two computers, one of them without a connection for a while: whoever did more keeps it, and the other one gets it.</summary>
     [Theory]
     [InlineData(9, 3)]
