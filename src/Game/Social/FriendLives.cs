@@ -16,7 +16,7 @@ public sealed class AskHeartController : FriendPanel
     {
         foreach (var friend in reply.to) DataUtils.SetString(KeyOf(friend), Today);
         if (!IsDestroyed) RefreshData();
-    }, owner: this, waiting: true, retry: true);
+    }, waiting: true, retry: true);
 }
 
 /// <summary>What friends have written, of one kind. As long as there is nothing, it looks again now and then.</summary>
@@ -61,9 +61,10 @@ public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28
     protected override void Send(IReadOnlyList<FriendRow> ticked) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, ticked.Select(static row => row.Friend.id).Distinct()), reply =>
     {
         foreach (var row in ticked.Where(row => reply.to.Contains(row.Friend.id))) Forget(row.Id);
+        if (IsDestroyed) return;
         Show([]);
         RefreshData();
-    }, owner: this, waiting: true, retry: true);
+    }, waiting: true, retry: true);
 }
 
 /// <summary>Takes lives that friends have sent, as many as the player can hold.</summary>

@@ -141,6 +141,25 @@ public sealed class FriendsTest : ServedTest
         Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
     }
 
+    /// <summary>The answer comes when he has turned away: a friend was asked for today all the same, and whoever was helped needs nothing any more.</summary>
+    [Fact]
+    public void WhoeverDoesNotWaitHasAskedAndHelpedAllTheSame()
+    {
+        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12") };
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
+        FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
+        foreach (var button in new[] { "Friends/Ask", "F15" })
+        {
+            var panel = App.Stage.Root.AddChild<FriendPanel>(button == "F15" ? new SendHeartController() : new AskHeartController());
+            Step(1);
+            panel.FindFirst<FriendRow>()!.Tap();
+            Button(panel, button).Tap();
+            App.Stage.Input.Press(Key.Escape);
+            Step(1);
+            Assert.Null(panel.FindFirst<FriendRow>());
+        }
+    }
+
     /// <summary>It begins by itself a moment later.</summary>
     [Fact]
     public void WhoeverCannotWaitToSignInDoesSoOnce()
