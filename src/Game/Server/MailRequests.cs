@@ -31,14 +31,23 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     /// <summary>What was paid, to show it.</summary>
     public IReadOnlyList<Prize> Paid { get; private set; } = [];
 
+    private int Letter => int.Parse(data.First(static entry => entry.Key == "email_id").Value);
+
     protected override void Pay(APIResultBase reply)
     {
         MarkClaimed();
-        var gift = JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!;
-        // Lives that were won don't get lost when others have grown back meanwhile.
-        Paid = [.. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
-            .Where(static prize => prize.Amount > 0)];
+        // A video may have doubled it since it was asked for.
+        var doubled = GameSetting.datas?.Find(mail => mail.id == Letter && Mails.IsDoubled(mail));
+        var gift = doubled is null ? JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)! : Mails.GiftOf(doubled);
+        Paid = Grant([.. gift]);
     }
+
+    // Lives that were won don't get lost when others have grown back meanwhile.
+    internal static IReadOnlyList<Prize> Grant(IReadOnlyCollection<GameRewardItem> gift) =>
+    [
+        .. gift.Select(item => new Prize((REWARD_TYPE)item.type, Rewards.Grant((REWARD_TYPE)item.type, item.quantity, Source((REWARD_TYPE)item.type, gift.Count), item.map_id, GameConstan.GetHeart() >= GameConstan.maxHeart)))
+            .Where(static prize => prize.Amount > 0),
+    ];
 
     // What the log calls it. Lives that come alone are a friend's.
     private static string Source(REWARD_TYPE kind, int gifts) => kind switch
@@ -51,7 +60,7 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     // It was taken before, or is too old.
     protected override void Refuse(APIResultBase reply) => MarkClaimed();
 
-    private void MarkClaimed() => Mails.Claimed.Add(int.Parse(data.First(static field => field.Key == "email_id").Value));
+    private void MarkClaimed() => Mails.Claimed.Add(Letter);
 }
 
 /// <summary>One reward of a list that the server has written.</summary>

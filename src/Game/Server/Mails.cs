@@ -44,7 +44,12 @@ public static class Mails
     /// <summary>A video has doubled its gift.</summary>
     public static bool IsDoubled(EmailData mail) => DoubledOnes().Contains($"{mail.id}");
 
-    public static void Double(EmailData mail) => DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
+    public static void Double(EmailData mail)
+    {
+        // Whoever hadn't waited for the server's answer may have been paid during the video: here is as much again.
+        if (IsClaimed(mail)) APIUserClaimGift.Grant(GiftOf(mail));
+        DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
+    }
 
     private static string[] DoubledOnes() => DataUtils.GetString(Doubled).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 

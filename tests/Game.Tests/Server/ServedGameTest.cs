@@ -158,6 +158,29 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
     }
 
+    /// <summary>He doesn't wait for the server's answer, and watches the video that doubles the gift. The answer comes during it, or later, and perhaps he takes the gift once more before.</summary>
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public async Task AGiftThatAVideoHasDoubledIsPaidDouble(float video, bool isTakenAgain)
+    {
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var (gems, mail) = (GameConstan.GetGem(), GameSetting.datas!.Single());
+        Slow(static operation => operation == "email_user_claim_gift" ? (0, 9) : default);
+        Claim();
+        var end = App.Clock.Real + video;
+        await WaitUntil(() => App.Clock.Real > end);
+        Mails.Double(mail);
+        if (isTakenAgain) Claim();
+        end = App.Clock.Real + 20;
+        await WaitUntil(() => App.Clock.Real > end, 0.5f);
+        Assert.Equal(gems + 20, GameConstan.GetGem());
+
+        void Claim() => Mails.Claim(mail, UIController.Instance.Node, GameController.Instance, static _ => { });
+    }
+
     /// <summary>He taps "Create" or "Try again" once more before he sees the team that the server has founded, and the answer to that takes its time.</summary>
     [Theory]
     [InlineData(0, 5)]
