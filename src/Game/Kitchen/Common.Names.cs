@@ -1,6 +1,6 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>The kitchens' numbers by their own names.</summary>
+/// <summary>The kitchens' numbers by their own names, for others: the game itself asks <see cref="Cook"/>, <see cref="Burn"/> and <see cref="Price"/>.</summary>
 public static partial class Common
 {
     // Restaurant 1, donuts
@@ -148,4 +148,33 @@ public static partial class Common
     public static ref int Res_Price_Item16 => ref Price(8, 16);
     public static ref int Res_Price_Item17 => ref Price(8, 17);
     public static ref int Res_Price_Item18 => ref Price(8, 18);
+
+    public const int MaxUpgrade = GameConstan.MaxUpgrade;
+    public const string GamePlay = "GamePlay";
+
+    public static int GetPriceDonut(int idFood) => GetPrice(1, idFood);
+
+    public static int GetPriceRes2(int idFood) => GetPrice(2, idFood);
+
+    public static int GetPriceRes3(int idFood) => GetPrice(3, idFood);
+
+    public static int GetPriceRes4(int idFood) => GetPrice(4, idFood);
+
+    public static int GetPriceRes5(int idFood) => GetPrice(5, idFood);
+
+    public static int GetPriceRes6(int idFood) => GetPrice(6, idFood);
+
+    public static int GetPriceRes7(int idFood) => GetPrice(7, idFood);
+
+    public static int GetPriceRes8(int idFood) => GetPrice(8, idFood);
+
+    /// <summary>Rows of the walking grid.</summary>
+    public const int sizeMapY = 12;
+
+    /// <summary>Out of the room without having been served.</summary>
+    public static readonly int[][] Donut_LstTypeCusTakeExit =
+    [
+        [117, 116], [121, 120, 119, 118, 117, 116], [127, 128, 129, 130, 131, 132, 133, 134, 135, 136], [131, 132, 133, 134, 135, 136],
+        [207, 206, 205, 204, 203, 202, 201],
+    ];
 }

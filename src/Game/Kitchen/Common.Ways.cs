@@ -3,20 +3,13 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Where customers walk, on a grid of nodes that are counted from the lower left, row by row.</summary>
 public static partial class Common
 {
-    public const int sizeMapX = 28, sizeMapY = 12;
+    public const int sizeMapX = 28;
     public const float posX = -1036.8f, posY = -396, sizeWidth = 76.8f, sizeHeight = 72;
 
     /// <summary>Customers at the two left seats leave here, the others on the right.</summary>
     public static Vector2 posEndLeft => new(-800, -130);
 
     public static Vector2 posEndRight => new(800, -130);
-
-    /// <summary>Out of the room without having been served.</summary>
-    public static readonly int[][] Donut_LstTypeCusTakeExit =
-    [
-        [117, 116], [121, 120, 119, 118, 117, 116], [127, 128, 129, 130, 131, 132, 133, 134, 135, 136], [131, 132, 133, 134, 135, 136],
-        [207, 206, 205, 204, 203, 202, 201],
-    ];
 
     // From the door to each of the four seats, and from the street to the door; two restaurants have doors of their own.
     public static readonly int[][] Donut_LstTypeCus0TakeABar =

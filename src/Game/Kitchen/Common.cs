@@ -6,9 +6,6 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public static partial class Common
 {
-    public const int MaxUpgrade = GameConstan.MaxUpgrade;
-    public const string GamePlay = "GamePlay";
-
     private static float[,] cook = new float[9, 19], burn = new float[9, 19];
     private static int[,] price = new int[9, 19];
     private static bool[] isLoaded = new bool[9];
@@ -56,22 +53,6 @@ public static partial class Common
         foreach (var item in Menu.Items(restaurant, idFood)) sum += Price(restaurant, item);
         return GameSetting.isDoubleCoin ? sum * 2 : sum;
     }
-
-    public static int GetPriceDonut(int idFood) => GetPrice(1, idFood);
-
-    public static int GetPriceRes2(int idFood) => GetPrice(2, idFood);
-
-    public static int GetPriceRes3(int idFood) => GetPrice(3, idFood);
-
-    public static int GetPriceRes4(int idFood) => GetPrice(4, idFood);
-
-    public static int GetPriceRes5(int idFood) => GetPrice(5, idFood);
-
-    public static int GetPriceRes6(int idFood) => GetPrice(6, idFood);
-
-    public static int GetPriceRes7(int idFood) => GetPrice(7, idFood);
-
-    public static int GetPriceRes8(int idFood) => GetPrice(8, idFood);
 
     /// <summary>What a content customer of the current restaurant adds for a dish.</summary>
     public static int GetCoinTips(int idFood) => Menu.Tip(GameSetting.IDRestaurant, idFood);

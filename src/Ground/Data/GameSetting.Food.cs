@@ -6,15 +6,6 @@ public static partial class GameSetting
     private static readonly (Vector2 Scale, float Seconds)[] squash =
         [(new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f), (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f)];
 
-    private static readonly (Vector2 Scale, float Seconds)[] pop = [(new(1.05f), 0.08f), (new(0.99f), 0.08f), (new(1.025f), 0.08f)];
-
-    /// <summary>A short pop.</summary>
-    public static void ScaleFood(Node food)
-    {
-        var size = food.Scale;
-        Scale(food, [.. pop.Select(step => (step.Scale * size, step.Seconds)), (size, 0.08f)], null);
-    }
-
     /// <summary>Squashes food on its plate; it springs back by itself, also when it is touched again meanwhile.</summary>
     /// <param name="more">How much wider and lower than usual.</param>
     public static void AnimFood(Node food, float more = 0)

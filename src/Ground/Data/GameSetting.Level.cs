@@ -88,24 +88,4 @@ public static partial class GameSetting
 
     /// <summary>The level from which each food of the restaurant is served, by its number.</summary>
     public static int[] UnlockFood = new int[20];
-
-    public static ref int UnlockFood1 => ref UnlockFood[1];
-    public static ref int UnlockFood2 => ref UnlockFood[2];
-    public static ref int UnlockFood3 => ref UnlockFood[3];
-    public static ref int UnlockFood4 => ref UnlockFood[4];
-    public static ref int UnlockFood5 => ref UnlockFood[5];
-    public static ref int UnlockFood6 => ref UnlockFood[6];
-    public static ref int UnlockFood7 => ref UnlockFood[7];
-    public static ref int UnlockFood8 => ref UnlockFood[8];
-    public static ref int UnlockFood9 => ref UnlockFood[9];
-    public static ref int UnlockFood10 => ref UnlockFood[10];
-    public static ref int UnlockFood11 => ref UnlockFood[11];
-    public static ref int UnlockFood12 => ref UnlockFood[12];
-    public static ref int UnlockFood13 => ref UnlockFood[13];
-    public static ref int UnlockFood14 => ref UnlockFood[14];
-    public static ref int UnlockFood15 => ref UnlockFood[15];
-    public static ref int UnlockFood16 => ref UnlockFood[16];
-    public static ref int UnlockFood17 => ref UnlockFood[17];
-    public static ref int UnlockFood18 => ref UnlockFood[18];
-    public static ref int UnlockFood19 => ref UnlockFood[19];
 }

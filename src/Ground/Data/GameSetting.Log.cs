@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Zestova.Game.Data;
 
 /// <summary>How the game's state is called in logs and statistics, and the events that are no more than a line there.</summary>
@@ -30,9 +28,6 @@ public static partial class GameSetting
         BOOST_TYPE.BOOST11 => "EasyCombo",
         _ => "HelpingHand",
     };
-
-    /// <summary>A level's number for statistics.</summary>
-    public static string GetLevelTrackingFormat(int level) => level.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>An event for the social network.</summary>
     public static void OnLogEvent(string eventName, int data) => LocalTrace.Write("social", eventName, (eventName, data));

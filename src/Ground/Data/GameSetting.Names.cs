@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Zestova.Game.Data;
 
-/// <summary>Rows of the content tables by their own names, and short names for what many screens do.</summary>
+/// <summary>What only others know by these names: the game itself uses none of them. Boosters, offers and upgrade levels have files of their own.</summary>
 public static partial class GameSetting
 {
     // The free video that was asked for with LoadFreeBoostAdsData.
@@ -40,4 +42,83 @@ public static partial class GameSetting
     public static void ChangeUICoin(Picture imgCoin) => imgCoin.Source = CoinPicture.Icon;
 
     public static void showNoInternetPopup() => UIController.Instance.InitUINoInternetEvent();
+
+    /// <summary>A level's number for statistics.</summary>
+    public static string GetLevelTrackingFormat(int level) => level.ToString(CultureInfo.InvariantCulture);
+
+    // The map and the level screen.
+    public static int idLevelEffectGroup;
+
+    /// <summary>How the level screen marks its tags.</summary>
+    public static int ShowTagSelectLevel = 2;
+
+    public static bool isUnlockAll;
+
+    // Switches and counters that outlast the program.
+    public static bool isNewUser { get => PlayerPrefsX.GetBool(PlayerPrefKey.newUser_2); set => PlayerPrefsX.SetBool(PlayerPrefKey.newUser_2, value); }
+
+    public static int WatchAds_BtnMap { get => DataUtils.GetInt(PlayerPrefKey.WatchAds_BtnMap); set => DataUtils.SetInt(PlayerPrefKey.WatchAds_BtnMap, value); }
+
+    public static int Count_Ads { get => DataUtils.GetInt(PlayerPrefKey.Count_ads); set => DataUtils.SetInt(PlayerPrefKey.Count_ads, value); }
+
+    // Ads, and videos on the map.
+    public static int typeRewardAds, rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1, Customerads_State;
+
+    // The level of the first world from which a feature shows.
+    public const int LEVEL_UNLOCK_MAIL = 1;
+    public const int LEVEL_UNLOCK_WORLD_MAP = 1;
+
+    /// <summary>The upgrade screen opens by itself.</summary>
+    public const int LEVEL_AUTOSHOW_UPGRADE = 11;
+
+    // Friends.
+    public static List<string> lstfbidRequest = [], LstIDSendHeart = [], LstIDRequestSendHeart = [], LstIDFriends = [], LstNameFriends = [];
+
+    private static readonly (Vector2 Scale, float Seconds)[] pop = [(new(1.05f), 0.08f), (new(0.99f), 0.08f), (new(1.025f), 0.08f)];
+
+    /// <summary>A short pop.</summary>
+    public static void ScaleFood(Node food)
+    {
+        var size = food.Scale;
+        Scale(food, [.. pop.Select(step => (step.Scale * size, step.Seconds)), (size, 0.08f)], null);
+    }
+
+    public static bool USERICHTEXT = true;
+
+    // 1 where a language is offered.
+    public static int Language_English => Offered("English");
+    public static int Language_Vietnamese => Offered("Vietnamese");
+    public static int Language_French => Offered("French");
+    public static int Language_Japanese => Offered("Japanese");
+    public static int Language_German => Offered("German");
+    public static int Language_Spanish => Offered("Spanish");
+    public static int Language_Italian => Offered("Italian");
+    public static int Language_Korean => Offered("Korean");
+    public static int Language_Russian => Offered("Russian");
+    public static int Language_Thai => Offered("Thai");
+    public static int Language_Chinese => Offered("Chinese");
+    public static int Language_Indonesian => Offered("Indonesian");
+
+    private static int Offered(string language) => Languages.GetValueOrDefault(language);
+
+    // The level from which each food of the restaurant is served.
+    public static ref int UnlockFood1 => ref UnlockFood[1];
+    public static ref int UnlockFood2 => ref UnlockFood[2];
+    public static ref int UnlockFood3 => ref UnlockFood[3];
+    public static ref int UnlockFood4 => ref UnlockFood[4];
+    public static ref int UnlockFood5 => ref UnlockFood[5];
+    public static ref int UnlockFood6 => ref UnlockFood[6];
+    public static ref int UnlockFood7 => ref UnlockFood[7];
+    public static ref int UnlockFood8 => ref UnlockFood[8];
+    public static ref int UnlockFood9 => ref UnlockFood[9];
+    public static ref int UnlockFood10 => ref UnlockFood[10];
+    public static ref int UnlockFood11 => ref UnlockFood[11];
+    public static ref int UnlockFood12 => ref UnlockFood[12];
+    public static ref int UnlockFood13 => ref UnlockFood[13];
+    public static ref int UnlockFood14 => ref UnlockFood[14];
+    public static ref int UnlockFood15 => ref UnlockFood[15];
+    public static ref int UnlockFood16 => ref UnlockFood[16];
+    public static ref int UnlockFood17 => ref UnlockFood[17];
+    public static ref int UnlockFood18 => ref UnlockFood[18];
+    public static ref int UnlockFood19 => ref UnlockFood[19];
 }

@@ -37,7 +37,7 @@ public static partial class GameSetting
 
     // When an ad, an offer at the end of a level (SP) or the rating prompt may show.
     public static int Ads_Num = 3, Ads_On = 1, SP_Num = 4, SP_On = 1, State_AdsWin, Rate_Num = 5, _showRate, _showSP;
-    public static int AB_Test_Lv_Ads = 3, currentTypeAds, typeRewardAds;
+    public static int AB_Test_Lv_Ads = 3, currentTypeAds;
     public static float TimeCallAds;
 
     /// <summary>A test with other ads between screens. The game leaves it at 0: there is none.</summary>
@@ -60,13 +60,10 @@ public static partial class GameSetting
     public static List<AdsDecoMission> _AdsDecoMission = [];
 
     // Videos on the map.
-    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap,
-        rewardAdsGem1, rewardAdsGem2, rewardAdsGem3, rewardAdsCoin1, rewardAdsCoin2, raterewardAds1;
+    public static int RewardAdsMapMin, RewardAdsMapMax, GemADS, CoinADS, PercentGemAds, MaxWatchAds, BtnAdsMap;
 
     /// <summary>Shifts since the customer came to the map who brings a video.</summary>
     public static int ShowCustomer_ads;
-
-    public static int Customerads_State;
 
     public static int Customerads_Num, Customerads_coins, Customerads_gems, Customerads_HeartIntinifi, Customerads_Boost1, Customerads_Boost3,
         Customerads_Boost5, Customerads_Boost6, Customerads_Boost7, Customerads_Boost8, Customerads_Boost10, Customerads_Boost11, Customerads_Boost26;
@@ -88,8 +85,6 @@ public static partial class GameSetting
     public const int LEVEL_UNLOCK_DECORATE = 5;
     public const int LEVEL_UNLOCK_SOCIAL = 22;
     public const int LEVEL_UNLOCK_RATE = 0;
-    public const int LEVEL_UNLOCK_MAIL = 1;
-    public const int LEVEL_UNLOCK_WORLD_MAP = 1;
     public const int LEVEL_UNLOCK_PIGGY_BANK = 12;
 
     /// <summary>Offers at the end of a level.</summary>
@@ -97,9 +92,6 @@ public static partial class GameSetting
 
     /// <summary>The season pass.</summary>
     public const int LEVEL_UNLOCK_SSP = 15;
-
-    /// <summary>The upgrade screen opens by itself.</summary>
-    public const int LEVEL_AUTOSHOW_UPGRADE = 11;
 
     public const int LevelOpenEvent = 32;
 }

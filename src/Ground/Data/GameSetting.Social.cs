@@ -3,8 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>What the game remembers of other players while it runs.</summary>
 public static partial class GameSetting
 {
-    public static List<string> lstfbidRequest = [], LstIDSendHeart = [], LstIDRequestSendHeart = [], LstIDFriends = [], LstNameFriends = [];
-
     /// <summary>Gems to found a team, and how many it holds.</summary>
     public static int _gemCreateTeam, _maxMember;
 

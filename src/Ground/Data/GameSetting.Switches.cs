@@ -3,8 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>Switches and counters that outlast the program.</summary>
 public static partial class GameSetting
 {
-    public static bool isNewUser { get => PlayerPrefsX.GetBool(PlayerPrefKey.newUser_2); set => PlayerPrefsX.SetBool(PlayerPrefKey.newUser_2, value); }
-
     public static int OpenFoodTournament { get => DataUtils.GetInt(PlayerPrefKey.OpenFoodTournament, 1); set => DataUtils.SetInt(PlayerPrefKey.OpenFoodTournament, value); }
 
     /// <summary>The level from which ads may come between screens.</summary>
@@ -20,10 +18,6 @@ public static partial class GameSetting
 
     /// <summary>Videos watched on the map.</summary>
     public static int WatchAds { get => DataUtils.GetInt(PlayerPrefKey.CountWatchAdsMap); set => DataUtils.SetInt(PlayerPrefKey.CountWatchAdsMap, value); }
-
-    public static int WatchAds_BtnMap { get => DataUtils.GetInt(PlayerPrefKey.WatchAds_BtnMap); set => DataUtils.SetInt(PlayerPrefKey.WatchAds_BtnMap, value); }
-
-    public static int Count_Ads { get => DataUtils.GetInt(PlayerPrefKey.Count_ads); set => DataUtils.SetInt(PlayerPrefKey.Count_ads, value); }
 
     /// <summary>When the last ad came between screens.</summary>
     public static string TimeShowAdsInter { get => DataUtils.GetString(PlayerPrefKey.TimeShowAdsInter); set => DataUtils.SetString(PlayerPrefKey.TimeShowAdsInter, value); }

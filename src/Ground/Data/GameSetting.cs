@@ -39,16 +39,11 @@ public static partial class GameSetting
     /// <summary>The level whose screen was opened last; bonus levels don't count.</summary>
     public static int NumLastLevelShow;
 
-    public static int idLevelEffectGroup;
-
     /// <summary>The level that was tapped when the tutorial about playing again opened.</summary>
     public static int NumLevelClick;
 
     /// <summary>The world from whose map the player last went to a decoration area, for statistics.</summary>
     public static int IDMapBeforeSpinWhell;
-
-    /// <summary>How the level screen marks its tags.</summary>
-    public static int ShowTagSelectLevel = 2;
 
     /// <summary>Where each world's map was scrolled to.</summary>
     public static Vector2 PosGripSceneMap1, PosGripSceneMap2;
@@ -90,6 +85,4 @@ public static partial class GameSetting
 
     /// <summary>These are the player's first three days (<see cref="CheckActive2Day"/>).</summary>
     public static bool isCheck2Day;
-
-    public static bool isUnlockAll;
 }

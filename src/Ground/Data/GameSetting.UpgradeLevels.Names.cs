@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>The upgrade level of each kitchen item by its own name, 1 to 3; see <c>KitchenItems</c>.</summary>
+/// <summary>The upgrade level of each kitchen item by its own name, 1 to 3, for others: the game itself asks <c>KitchenItems</c>.</summary>
 public static partial class GameSetting
 {
     // Restaurant 1.
