@@ -1,6 +1,6 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>What ends an upgrade that was paid, for each restaurant by its own name.</summary>
+/// <summary>What ends an upgrade that was paid, for each restaurant by its own name, for others: the game itself calls <see cref="UpgradeRes"/>.</summary>
 public static partial class ManageUpgrade
 {
     public static void UpgradeRes1(int id) => UpgradeRes(id, 1);
@@ -11,7 +11,4 @@ public static partial class ManageUpgrade
     public static void UpgradeRes6(int id) => UpgradeRes(id, 6);
     public static void UpgradeRes7(int id) => UpgradeRes(id, 7);
     public static void UpgradeRes8(int id) => UpgradeRes(id, 8);
-
-    /// <summary>The item has its next level.</summary>
-    public static void UpgradeRes(int id, int idRes) => KitchenItems.Find(idRes, id)?.Raise();
 }

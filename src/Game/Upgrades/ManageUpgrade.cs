@@ -23,6 +23,9 @@ public static partial class ManageUpgrade
         return true;
     }
 
+    /// <summary>An upgrade that was on its way has come: the item has its next level.</summary>
+    public static void UpgradeRes(int id, int idRes) => KitchenItems.Find(idRes, id)?.Raise();
+
     /// <summary>Takes what an upgrade costs.</summary>
     internal static void AddCoinsGem(int restaurant, int item, int coins, int gems)
     {

@@ -37,7 +37,7 @@ public static partial class GameSetting
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts = new bool[27];
 
-    /// <summary>How often the shift offered or sold booster 4, 8, 7, 9 and 5.</summary>
+    /// <summary>How often the shift offered or sold booster 4, 7, 8, 9 and 5. Nothing in the game asks.</summary>
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
     /// <summary>Videos that have let this shift go on: 1 for more customers, 2 for more time, 3 for a second chance.</summary>

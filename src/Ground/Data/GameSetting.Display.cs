@@ -3,19 +3,19 @@ namespace Zestova.Game.Data;
 /// <summary>Sound, layout and languages.</summary>
 public static partial class GameSetting
 {
+    /// <summary>The player's switches as they were after the last silence. Nothing in the game asks: those that hold are in <see cref="AudioManage"/>.</summary>
     public static bool isEnableMusic, isEnableSound;
 
     /// <summary>How loud the map, the upgrade screen and each restaurant are.</summary>
     public static float VolumeMap, VolumeUpgrade, VolumeRes1, VolumeRes2, VolumeRes3, VolumeRes4, VolumeRes5, VolumeRes6, VolumeRes7, VolumeRes8;
 
-    public static bool isIphoneX;
-
-    /// <summary>The window is narrow.</summary>
-    public static bool isSceneIPAD;
+    /// <summary>The window was wider than 2:1, or narrower than about 3:2, when the game started. Nothing in the game asks.</summary>
+    public static bool isIphoneX, isSceneIPAD;
 
     public static int MaxSizeCamera = 100, MinSizeCamera = 5;
     public static bool isMinSizeCamera;
 
+    /// <summary>The languages that the settings have listed. Nothing in the game asks.</summary>
     public static List<string> lstLanguage = [];
 
     /// <summary>1 for each language that is offered.</summary>

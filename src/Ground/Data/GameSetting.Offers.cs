@@ -3,6 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>What the store sells: prices as the store told them, and the contents of each pack from the content tables.</summary>
 public static partial class GameSetting
 {
+    /// <summary>All price labels in the store's order. Nothing in the game asks.</summary>
     public static List<string> localPriceArray = [];
 
     /// <summary>Price labels and plain prices by product.</summary>
@@ -28,7 +29,10 @@ public static partial class GameSetting
     public static int GemSpecialOffer, CoinSpecialOffer, QuatityBoostSpecial, MoreSpecialPack;
     public static int GemMegaPack, CoinMegaPack, QuatityBoostMegaPack, MoreMegaPack;
     public static int GemHelperPack, QuatityBoostHelperPack, GemsSeasonPass;
+
+    /// <summary>The pack for Christmas. Nothing in the game asks.</summary>
     public static int MerryGems, MerryCoin, MerryQuatityBoost, MerryInfinity, MerryBonus;
+
     public static List<int> lstBoostSpecial = [], lstBoostStarterPack = [], lstBoostHelperPack = [], lstBoostMegaPack = [], lstBoostMerry = [], lstBoostBundle = [];
 
     /// <summary>The limited bundle.</summary>

@@ -3,7 +3,7 @@ namespace Zestova.Game.Data;
 /// <summary>
 /// The running game's shared state: where the player is, the level, the shift's counters, remote settings and what the
 /// content tables hold. Nothing here is saved; what must survive goes to the stores (<see cref="DataManager"/>).
-/// Each file holds one topic.
+/// Each file holds one topic; what the game itself doesn't use stands in those called Names.
 /// </summary>
 public static partial class GameSetting
 {
@@ -74,7 +74,7 @@ public static partial class GameSetting
 
     public static bool isEffectKeyCard;
 
-    /// <summary>1 for each restaurant that is open.</summary>
+    /// <summary>1 for each restaurant that is open. Nothing in the game asks.</summary>
     public static int[] StatusAllRes = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
 
     /// <summary>The restaurant that the next map shows first; 0 for none.</summary>

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Shell;
+namespace Zestova.Game.Social;
 
 /// <summary>A team's name is too short.</summary>
 [Template("Prefabs/PopupError")]

@@ -1,4 +1,4 @@
-namespace Zestova.Game.Decoration;
+namespace Zestova.Game.Kit;
 
 /// <summary>A bubble that shows for a few seconds what there is to win: <c>ReviewRewardMSB.Show(chest, row.Prizes)</c>.</summary>
 [Template("Prefabs/ReviewReward")]
