@@ -38,6 +38,7 @@ public sealed class CreateTeam : Node
 
     private void OnCreateTeam()
     {
+        if (StoreDoor.IsDeaf) return;
         if (Fault(form.TeamName) is { } fault)
         {
             TipText.CreateSocialError(fault, create);

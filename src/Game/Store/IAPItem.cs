@@ -12,7 +12,10 @@ public static class IAPItem
         // Its price may change while the button is on the screen; who offers it then makes a new one.
         var product = pack.Product;
         var button = new TextButton("", "green", width, height);
-        button.Tapped = () => IAPControler.Instance.BuyProductID(pack, product, bought);
+        button.Tapped = () =>
+        {
+            if (!StoreDoor.IsDeaf) IAPControler.Instance.BuyProductID(pack, product, bought);
+        };
         button.Label.Components.Add(new PriceTag(product));
         // Behind the price: that can be read all the time.
         if (width >= Large) button.Children.Insert(button.Children.Count - 1, new Shine(button));

@@ -69,7 +69,6 @@ public sealed class ItemShopBoost : Node
     {
         GameSetting.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 1);
         SetQuantityBoost(FreePack);
-        StoreDoor.Rest();
     }
 
     private void OnclickBuyBoost()

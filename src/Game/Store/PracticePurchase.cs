@@ -37,7 +37,7 @@ public sealed class PracticePurchase : UIPopup
 
     private void Pay()
     {
-        if (IsClosing) return;
+        if (IsClosing || StoreDoor.IsDeaf) return;
         HidePopup();
         // The player may have thought about it for longer than the store waits.
         LoadingIAP.Show();

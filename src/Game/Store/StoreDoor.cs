@@ -7,8 +7,11 @@ public static class StoreDoor
 
     private static double deafUntil;
 
-    /// <summary>Prices and presents don't listen for a moment after one was taken or explained: the second tap of two wasn't meant for the next.</summary>
-    public static bool IsDeaf => App.Clock.Real < deafUntil;
+    /// <summary>
+    /// Prices and presents don't listen for a moment after one was taken or explained: the second tap of two wasn't meant for the next.
+    /// And never to a finger that came for something else, and taps on where it is. Whatever takes gems, coins or money asks here first.
+    /// </summary>
+    public static bool IsDeaf => App.Clock.Real < deafUntil || App.Stage.Input.IsHammering;
 
     /// <param name="closed">Called when the store closes: a screen that has made room for it comes back.</param>
     public static void Open(TAB_IAP tab, Action? closed = null)

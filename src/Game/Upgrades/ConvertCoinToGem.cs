@@ -19,6 +19,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     /// <summary>Pays with what there is, and closes; who lacks gems is led to the store.</summary>
     public void OnUpgrade()
     {
+        if (StoreDoor.IsDeaf) return;
         if (GameConstan.GetGem() < Gems)
         {
             StoreDoor.OfferGems(Gems - GameConstan.GetGem());

@@ -5,15 +5,11 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 {
     private const float Inner = 348;
 
-    /// <summary>Seconds after a purchase in which another tap counts as part of the first.</summary>
-    private const double DoubleTap = 0.8;
-
     private static readonly TextLook better = Looks.Number with { Size = 25, Color = 0xFFB8F26E };
     private static InfoUpgrade? instance;
 
     private readonly PopupUpgrade popup;
     private readonly Node content = new("Content");
-    private double bought = -DoubleTap;
 
     public InfoUpgrade(PopupUpgrade popup) : base("Info")
     {
@@ -25,15 +21,11 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     public static InfoUpgrade? Instance => instance.Alive();
 
-    private bool IsDoubleTap => App.Clock.Real < bought + DoubleTap;
-
     /// <summary>The item that is shown.</summary>
     public KitchenItem? Item { get; private set; }
 
     public void Show(KitchenItem item)
     {
-        // Whoever has chosen something else since means its price.
-        if (item != Item) bought = -DoubleTap;
         Item = item;
         content.Children.Clear();
         signs = null;
@@ -57,7 +49,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>Buys what is shown.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item?.Next is { } next && !IsDoubleTap && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
+        if (Item?.Next is { } next && !StoreDoor.IsDeaf && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
     }
 
     /// <summary>Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
@@ -71,11 +63,16 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     internal bool Buy(int coins, int gems)
     {
         if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
-        bought = App.Clock.Real;
         // Whoever has upgraded something once knows how.
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MiniTopbar.Instance?.UpdateTopbar();
         popup.UpdateItem(item);
+        // The next price comes a moment later: nobody pays it with the same hand.
+        if (content.FindFirst<TextButton>() is { } button)
+        {
+            button.Zoom = 0;
+            button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay(0.5f).RealTime();
+        }
         return true;
     }
 
@@ -122,12 +119,6 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
             // It can be tapped without enough coins, too: gems may pay the rest.
             button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
         });
-        // After a purchase the next price comes a moment later: nobody pays it with the same hand.
-        if (IsDoubleTap)
-        {
-            button.Zoom = 0;
-            button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay((float)DoubleTap - 0.3f).RealTime();
-        }
         content.Children.Add([column, Price(next), more, button]);
     }
 

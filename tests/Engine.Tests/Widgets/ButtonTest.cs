@@ -59,6 +59,28 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(reached, taps);
     }
 
+    /// <summary>The first tap opens a price. Columns: seconds to each of three more, whether the mouse is elsewhere before them, and how many of them buy.</summary>
+    [Theory]
+    [InlineData(0.5f, false, 0)]
+    [InlineData(0.5f, true, 3)]
+    [InlineData(0.8f, false, 3)]
+    public void WhoeverTapsOnAndOnBuysNothing(float pause, bool moves, int bought)
+    {
+        var (input, paid) = (App.Stage.Input, 0);
+        var price = new Button(() => paid += input.IsHammering ? 0 : 1) { Size = new Vector2(100) };
+        App.Stage.Root.AddChild(new Button { Size = new Vector2(200, 100) }).Tapped = () => App.Stage.Root.Children.Add(price);
+        Step(0.1f);
+        input.Tap(default);
+        if (moves) input.Move(new Vector2(90, 0));
+        for (var tap = 0; tap < 3; tap++)
+        {
+            Step(pause);
+            input.Tap(default);
+        }
+        Step(0.1f);
+        Assert.Equal(bought, paid);
+    }
+
     /// <summary>Columns: how far beside the button's middle the first tap lands, and how large the button is then.</summary>
     [Theory]
     [InlineData(28, 1)]
