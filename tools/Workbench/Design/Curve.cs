@@ -47,8 +47,8 @@ internal static class Curve
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
-    /// <summary>How slow these are, as <see cref="Hands"/> count it: in the first restaurant everybody still looks for each thing before tapping it.</summary>
-    public static float SlowestHands(int restaurant) => restaurant == 1 ? 2 : 1;
+    /// <summary>How slow these are: 1.2 seconds for each tap, as on a touchpad, or for whoever still looks for each thing first.</summary>
+    public const float SlowestHands = 2;
 
     /// <summary>The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.</summary>
     public const float PoorWinners = 0.5f;
