@@ -54,7 +54,7 @@ public sealed class BoostGameplay : Component
         DailyTasks.Count(Deed.GiveCupcake);
         After(FlightTime + 1, () =>
         {
-            if (customer.isOrder) PlayYummy.PlayAnim(customer.Node.StagePosition + aboveHead);
+            if (customer.IsSeated) PlayYummy.PlayAnim(customer.Node.StagePosition + aboveHead);
         });
         Refill(10, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
         Pause(FlightTime);
@@ -111,11 +111,11 @@ public sealed class BoostGameplay : Component
 
     private static bool IsOpen(int number) => HasLearned(number) || BoosterRow.IsUnlocked(number);
 
-    private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static c => c is { isOrder: true, DoneSever: false });
+    private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static customer => customer.Phase == CustomerPhase.Waiting);
 
     private static void Serve(CustomerObject customer)
     {
-        if (!customer.isOrder) return;
+        if (customer.Phase != CustomerPhase.Waiting) return;
         foreach (var dish in customer.ProductID.ToArray())
         {
             GameManage.Instance?.ServeCustomer(dish, default, isCreateFoodEffect: false, isCombo: false, isAutoServe: false, CusWhenNoAuto: customer);
@@ -159,7 +159,7 @@ public sealed class BoostGameplay : Component
         icon.JumpTo(customer.StatusObj.TimeLest.TimeBar.StagePosition, 30, 1, FlightTime).Then(icon.Destroy);
         After(FlightTime, () =>
         {
-            if (customer.isOrder) refill();
+            if (customer.IsSeated) refill();
         });
     }
 

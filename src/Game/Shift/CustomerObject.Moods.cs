@@ -15,13 +15,13 @@ public sealed partial class CustomerObject
     /// <summary>Plays what the mood says now.</summary>
     public void ShowMood()
     {
-        if (isOrder && !isServe) Play(isAngry ? "angry" : isSad ? "sad" : "idle", true);
+        if (Phase == CustomerPhase.Waiting) Play(isAngry ? "angry" : isSad ? "sad" : "idle", true);
     }
 
     /// <summary>The goal is reached: whoever sits here is glad for a moment, too.</summary>
     public void Cheer()
     {
-        if (isOrder && !isServe) Play("react-goal", false);
+        if (Phase == CustomerPhase.Waiting) Play("react-goal", false);
     }
 
     private void PlayOrder() => Play("order", false);

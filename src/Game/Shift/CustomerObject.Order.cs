@@ -36,9 +36,11 @@ public sealed partial class CustomerObject
         LstIDFoodTemp.AddRange(ProductID);
     }
 
-    /// <summary>The first place in the bubble that still waits for this dish; it counts as taken from now on.</summary>
+    /// <summary>A dish is given: from now on it isn't waited for. Returns its place in the bubble.</summary>
     public int TakePlace(int dish)
     {
+        ProductID.Remove(dish);
+        if (ProductID.Count == 0) Phase = CustomerPhase.Served;
         for (var i = 0; i < LstIDFoodTemp.Count; i++)
         {
             if (LstIDFoodTemp[i] != dish || lstOrder.Contains(i)) continue;

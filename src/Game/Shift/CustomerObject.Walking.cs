@@ -18,9 +18,8 @@ public sealed partial class CustomerObject
 
     private readonly Queue<int> LstPositionMove = new();
     private BarClick? _barClick;
-    private Vector2 walkPos;
+    private Vector2? walkPos;
     private float _speed, growDelay, growRate;
-    private bool isCusMove;
 
     /// <summary>The place at the bar, 0 to 3 from the left: from the moment it is promised.</summary>
     public int IndexLine { get; private set; }
@@ -32,16 +31,16 @@ public sealed partial class CustomerObject
     public void Update(float seconds)
     {
         // Whom the shift no longer waits for walks on behind its result.
-        if (!isCusMove || (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this))) return;
+        if (walkPos is not { } goal || (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this))) return;
         Grow(seconds);
-        var way = walkPos - Node.Position;
+        var way = goal - Node.Position;
         var step = _speed * seconds;
         if (way.Length() > step)
         {
             Stand(Node.Position + (Vector2.Normalize(way) * step));
             return;
         }
-        Stand(walkPos);
+        Stand(goal);
         if (LstPositionMove.Count > 0) NextPos();
         else Arrive();
     }
@@ -52,7 +51,7 @@ public sealed partial class CustomerObject
         var free = Array.FindIndex(order, static line => !LstBarClick[line].IsLock);
         if (free < 0) return;
         Reserve(order[free]);
-        MoveTarget = IsOverGrid ? Target.START : Target.GOTOBAR;
+        if (IsOverGrid) Phase = CustomerPhase.Outside;
         Node.Order = IsOverGrid ? Outside : Coming;
         Node.Zoom = !IsOverGrid ? 1 : Map.WayIn(GameSetting.IDRestaurant).Far;
         Stand(IsOverGrid ? Map.StartPosition(GameSetting.IDRestaurant, IsFromLeft) : new Vector2(IsFromLeft ? -Side : Side, _posBar[IndexLine].Y));
@@ -95,7 +94,7 @@ public sealed partial class CustomerObject
         Node.Order = Leaving;
         LstPositionMove.Clear();
         // Whoever got everything skips, and so do all when the shift is won; the others let it be seen that they didn't.
-        var isGlad = isServe || (GameManage.Phase == ShiftPhase.TimeUp && GameSetting.GoalScore >= GameSetting.GOAL);
+        var isGlad = ProductID.Count == 0 || (GameManage.Phase == ShiftPhase.TimeUp && GameSetting.GoalScore >= GameSetting.GOAL);
         WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut, isGlad ? "walk-happy" : isAngry ? "walk-angry" : "walk-sad");
     }
 
@@ -103,7 +102,6 @@ public sealed partial class CustomerObject
     {
         walkPos = place;
         _speed = speed;
-        isCusMove = true;
         // People look where they go; up and down they keep looking as they did.
         var way = place.X - Node.X;
         if (way != 0) ObjSkeleton.Scale = new Vector2(MathF.Sign(way), 1);
@@ -119,7 +117,7 @@ public sealed partial class CustomerObject
         if (!Map.IsDoorway(GameSetting.IDRestaurant, node)) return;
         // Inside the room everybody is nearer.
         ObjSkeleton.IsActive = true;
-        MoveTarget = Target.GOTOBAR;
+        Phase = CustomerPhase.Coming;
         Node.Order = Coming;
         growDelay = 0.3f;
         growRate = (1 - Node.Zoom) / (Common.TimeWalkCus * Map.WayIn(GameSetting.IDRestaurant).Growth);
@@ -139,8 +137,8 @@ public sealed partial class CustomerObject
 
     private void Arrive()
     {
-        isCusMove = false;
-        if (MoveTarget == Target.DONTSERVE) Disappear();
+        walkPos = null;
+        if (Phase == CustomerPhase.Leaving) Disappear();
         else Sit();
     }
 }

@@ -1,11 +1,9 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Where a customer is heading.</summary>
-public enum Target { GOTOBAR, PAYMENT, DONTSERVE, COMPLETE, START }
-
 /// <summary>
 /// A customer: comes in, sits down and orders, waits, is served or not, and leaves. There are nine of them, who come again and
-/// again. What they order, how they walk, what they pay and how they feel stand in files of their own.
+/// again. Where one is in this tells <see cref="Phase"/>. What they order, how they walk, what they pay and how they feel stand in files of
+/// their own.
 /// </summary>
 public sealed partial class CustomerObject(string figure) : Component, IUpdate
 {
@@ -17,25 +15,6 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
 
     /// <summary>The row of the level's orders, from 1 on.</summary>
     public int ID_Cus { get; private set; }
-
-    public Target MoveTarget { get; private set; }
-
-    /// <summary>In the restaurant or on the way: not free for another visit.</summary>
-    public bool isActive { get; private set; }
-
-    /// <summary>Sits at the bar and waits for dishes.</summary>
-    public bool isOrder { get; set; }
-
-    /// <summary>The last dish has arrived: content, and soon gone.</summary>
-    public bool isServe { get; private set; }
-
-    /// <summary>The last dish was given, and may still be on its way: the patience no longer runs out.</summary>
-    public bool DoneSever { get; set; }
-
-    /// <summary>About to pay and go.</summary>
-    public bool isPayment { get; private set; }
-
-    public bool isLeave { get; private set; }
 
     /// <summary>A tutorial's customer, whose hunger counts for nothing.</summary>
     public bool isfollow { get; private set; }
@@ -64,7 +43,6 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         Prepare(indexCus, idCus);
         Reserve(_currentIndexTouch);
-        MoveTarget = Target.GOTOBAR;
         Sit();
         // Nobody stands there from one moment to the next.
         Node.Opacity = 0;
@@ -75,26 +53,37 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     public void CusHappyDone()
     {
         if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
-        isServe = true;
+        Phase = CustomerPhase.Content;
         AudioManage.instance.PlayOrderFinishSound();
-        if (MoveTarget != Target.GOTOBAR) return;
         Play("happy", true);
         ExpressionsController.Show(Node.StagePosition + new Vector2(-64, 240));
-        After(Enjoy, Done);
+        // Nobody lingers when time is up.
+        if (GameManage.Phase == ShiftPhase.TimeUp) PaymentEndTime();
+        else After(Enjoy, PaymentEndTime);
     }
 
     /// <summary>Pays and goes.</summary>
     public void PaymentEndTime()
     {
-        isPayment = true;
-        if (!IsWaiting(Depart)) After(Pay, Depart);
+        Cancel(PaymentEndTime);
+        Phase = CustomerPhase.Paying;
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
+        After(Pay, Depart);
     }
 
-    /// <summary>Goes at once, hungry or sent away.</summary>
+    /// <summary>Goes at once: everything is paid, the patience at its end, or the shift.</summary>
     public void ExitTimeLest()
     {
-        DoneLest();
-        isOrder = false;
+        Cancel(Depart);
+        Phase = CustomerPhase.Leaving;
+        if (GameManage.Instance is { } shift)
+        {
+            shift.SetCusnumTopbar();
+            shift.CountCusInit--;
+        }
+        StatusObj.Close();
+        WalkOut();
+        LeaveBar();
     }
 
     /// <summary>Is simply gone.</summary>
@@ -119,8 +108,8 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
 
     protected override void Enabled()
     {
-        isActive = true;
-        isAddCoinTips = isLeave = isSad = isAngry = isOrder = isServe = isPayment = DoneSever = isFlyLike = isCusMove = false;
+        Phase = CustomerPhase.Coming;
+        isAddCoinTips = isSad = isAngry = isFlyLike = false;
         PriceFood = coinTipDW = 0;
         ObjSkeleton.Speed = Node.Opacity = 1;
         ObjSkeleton.IsActive = true;
@@ -128,7 +117,8 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
 
     protected override void Disabled()
     {
-        isActive = false;
+        Phase = CustomerPhase.Away;
+        walkPos = null;
         CancelAll();
         Node.StopMotion();
         LeaveBar();
@@ -150,39 +140,17 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         Node.Order = Seated;
         ObjSkeleton.Scale = Vector2.One;
         _barClick!.ObjCustomerCurrent = this;
-        isOrder = true;
+        Phase = CustomerPhase.Waiting;
         if (isSad || isAngry) Play("idle", true);
         else PlayOrder();
         StatusObj.Open(Node.Position);
         GameManage.Instance?.ShowClose();
     }
 
-    private void Done()
-    {
-        isOrder = false;
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
-        if (MoveTarget == Target.GOTOBAR) PaymentEndTime();
-    }
-
     private void Depart()
     {
         // A tutorial may hold everybody in their places.
         if (TutorialManage.Instance is { DontMoveCus: true }) After(0.1f, Depart);
-        else DoneLest();
-    }
-
-    private void DoneLest()
-    {
-        if (GameManage.Phase == ShiftPhase.Won || isLeave) return;
-        isLeave = true;
-        if (GameManage.Instance is { } shift)
-        {
-            shift.SetCusnumTopbar();
-            shift.CountCusInit--;
-        }
-        MoveTarget = Target.DONTSERVE;
-        StatusObj.Close();
-        WalkOut();
-        LeaveBar();
+        else ExitTimeLest();
     }
 }

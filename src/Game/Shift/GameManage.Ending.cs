@@ -16,11 +16,11 @@ public sealed partial class GameManage
 
     /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
-        || GameSetting.LstCustomerCreate.Exists(static guest => !guest.isLeave && guest.ProductID.Count > 0);
+        || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
 
     /// <summary>Nothing changes the result any more, and all of it was seen: the last guests needn't have reached the door.</summary>
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
-        || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.isLeave) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
+        || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
     public void StopCountTimes() => Cancel(CountDownTimer);
 
@@ -109,9 +109,12 @@ public sealed partial class GameManage
     {
         foreach (var customer in GameSetting.LstCustomerCreate.ToArray())
         {
-            if (customer.MoveTarget == Target.START) customer.Disappear();
-            else if (customer.ProductID.Count > 0 || customer.isPayment) customer.ExitTimeLest();
-            else customer.PaymentEndTime();
+            switch (customer.Phase)
+            {
+                case CustomerPhase.Outside: customer.Disappear(); break;
+                case CustomerPhase.Coming or CustomerPhase.Waiting or CustomerPhase.Paying: customer.ExitTimeLest(); break;
+                case CustomerPhase.Content: customer.PaymentEndTime(); break;
+            }
         }
         StopCountTimes();
         Every(Tick, CheckEndGame, 0);

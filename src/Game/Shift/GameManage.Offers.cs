@@ -29,7 +29,7 @@ public sealed partial class GameManage : IShift
         {
             foreach (var customer in GameSetting.LstCustomerCreate)
             {
-                if (customer.MoveTarget == Target.GOTOBAR) customer.StatusObj.TimeLest.AddTimesBoost(GameData.OnGetTimeWait());
+                if (customer.Phase == CustomerPhase.Waiting) customer.StatusObj.TimeLest.AddTimesBoost(GameData.OnGetTimeWait());
             }
         }
         if (CountCusTus >= GameSetting.Max_Cus) CountCusTus = 0;

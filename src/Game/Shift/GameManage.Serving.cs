@@ -35,9 +35,7 @@ public sealed partial class GameManage
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
         // Who still waits for more gets some patience back, and pays in the mood that this brings.
-        if (customer.ProductID.Count > 1) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
-        customer.ProductID.Remove(IDFood);
-        customer.DoneSever = customer.ProductID.Count == 0;
+        if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.CaculatorCoin();
         Common.CheckAddScoreAchivement(IDFood);
         if (isAutoServe) Run(HandOverNextFrame(customer, IDFood, customer.PriceFood, customer.IndexCustomer));
@@ -70,14 +68,14 @@ public sealed partial class GameManage
     {
         yield return null;
         // Gone in between: the dish is paid all the same.
-        if (customer.isActive && !customer.isLeave && customer.IndexCustomer == visit) HandOver(customer, dish, price);
+        if (customer.IsSeated && customer.IndexCustomer == visit) HandOver(customer, dish, price);
     }
 
     private static void HandOver(CustomerObject customer, int dish, int price)
     {
         customer.ServeProductDone(dish, price, GameSetting.GoalType is LEVEL_TYPE.COIN or LEVEL_TYPE.DISH);
         // Several dishes may arrive at once: the guest is content once.
-        if (customer.ProductID.Count > 0 || customer.isServe) return;
+        if (customer.Phase != CustomerPhase.Served) return;
         if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
         customer.StatusObj.TimeLest.HideLikes();
         customer.StatusObj.TimeLest.Smile();

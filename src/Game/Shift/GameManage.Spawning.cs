@@ -75,7 +75,7 @@ public sealed partial class GameManage
         if (!IsRunning) return;
         time++;
         // Nobody looks at an empty bar: the next one comes as soon as all have their dishes.
-        if (!GameSetting.LstCustomerCreate.Exists(static customer => !customer.isLeave && customer.ProductID.Count > 0)) time = Math.Max(time, _timeCreateCus);
+        if (!GameSetting.LstCustomerCreate.Exists(static customer => customer.IsHungry)) time = Math.Max(time, _timeCreateCus);
         if (CountCusInit >= MostAtOnce || CheckTypeLevel() <= 0 || time < _timeCreateCus) return;
         CreateCustomer();
         time -= _timeCreateCus;
@@ -97,7 +97,7 @@ public sealed partial class GameManage
         for (var i = 0; i < customers.Count; i++)
         {
             var customer = customers[(Cus_Index + i) % customers.Count];
-            if (customer.isActive) continue;
+            if (customer.Phase != CustomerPhase.Away) continue;
             Cus_Index = (Cus_Index + i + 1) % customers.Count;
             return customer;
         }

@@ -31,7 +31,7 @@ public static class GuestsNow
         {
             foreach (var customer in GameSetting.LstCustomerCreate)
             {
-                if (customer.isLeave) customer.UnPauseAnimation();
+                if (customer.Phase == CustomerPhase.Leaving) customer.UnPauseAnimation();
                 else customer.Node.IsActive = false;
             }
             GameSetting.LstCustomerCreate.Clear();

@@ -43,7 +43,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
 
     public void Update(float seconds)
     {
-        if (TutorialManage.IsRunning || GameSetting.isOnPause || customer.DoneSever || isCupcakeAnimationRunning || !customer.isOrder) return;
+        if (TutorialManage.IsRunning || GameSetting.isOnPause || isCupcakeAnimationRunning || customer.Phase != CustomerPhase.Waiting) return;
         timeTemp -= seconds;
         Show();
         if (_fillAmount <= 0) Starve();

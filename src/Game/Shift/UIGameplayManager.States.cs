@@ -72,7 +72,7 @@ public sealed partial class UIGameplayManager
 
     private static void ServeSomebody()
     {
-        if (GameSetting.LstCustomerCreate.Find(static guest => guest is { isOrder: true, ProductID.Count: > 0 }) is not { } guest) return;
+        if (GameSetting.LstCustomerCreate.Find(static guest => guest.Phase == CustomerPhase.Waiting) is not { } guest) return;
         GameManage.Instance?.ServeCustomer(guest.ProductID[0], new Vector2(34, -182));
     }
 

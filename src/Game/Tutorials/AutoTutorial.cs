@@ -46,7 +46,7 @@ public sealed class AutoTutorial : Component, IUpdate
         timeShowAT -= seconds;
         if (timeShowAT > 0 || (showAT && currentProduct is null)) return;
         timeShowAT = LookAgain;
-        var orders = GameSetting.LstCustomerCreate.Where(static guest => guest is { isOrder: true, isServe: false })
+        var orders = GameSetting.LstCustomerCreate.Where(static guest => guest.Phase == CustomerPhase.Waiting)
             .SelectMany(static guest => guest.LstIDFoodTemp).Where(static dish => dish > 0);
         if (NextTap.InTheWay(kitchen, orders) is { } plate)
         {
@@ -78,7 +78,7 @@ public sealed class AutoTutorial : Component, IUpdate
         CustomerObject? first = null;
         foreach (var guest in GameSetting.LstCustomerCreate)
         {
-            if (!guest.isOrder || guest.isServe || guest.StatusObj.TimeLest.timeTemp <= 0) continue;
+            if (guest.Phase != CustomerPhase.Waiting || guest.StatusObj.TimeLest.timeTemp <= 0) continue;
             if (first is null || guest.StatusObj.TimeLest.timeTemp < first.StatusObj.TimeLest.timeTemp) first = guest;
         }
         return first;

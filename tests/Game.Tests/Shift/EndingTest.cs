@@ -142,6 +142,23 @@ public sealed class EndingTest : ShiftTest
         Assert.False(GameManage.IsOver);
     }
 
+    /// <summary>The last dish is given in the frame in which time runs out: it arrives all the same, brings its likes, and nobody lingers over it.</summary>
+    [Fact]
+    public void ADishGivenAtTheLastMomentArrives()
+    {
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, 3, 2));
+        var guest = Seat(1)[0];
+        var now = GameSetting.CUS_NUM;
+        Until(() => GameSetting.CUS_NUM < now);
+        GameSetting.CUS_NUM = 1;
+        Wait(0.9f);
+        Manage.ServeCustomer(2, default);
+        Shift.Step(0.1f);
+        Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Paying), (GameManage.Phase, guest.Phase));
+        Until(static () => GameManage.IsOver, 3);
+        Assert.Equal((ShiftPhase.Won, 2, 1), (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
+    }
+
     [Fact]
     public void TheClockEndsTheShift()
     {

@@ -109,7 +109,7 @@ internal sealed class LevelPlayer
             if (TutorialManage.IsRunning) Listen();
             else if (rest <= 0 && Tap()) rest = secondTap is null ? hands.Pause() : Hands.LeastPause;
             else if (rest <= 0) idle++;
-            if (shift.Customers.Any(static guest => (guest.isOrder || guest.isPayment) && !guest.isLeave))
+            if (shift.Customers.Any(static guest => guest.IsSeated))
             {
                 // Before the first guest the kitchen opens.
                 if (alone < empty) gap = Math.Max(gap, alone);
@@ -144,7 +144,7 @@ internal sealed class LevelPlayer
             again();
             return true;
         }
-        var hungry = shift.Customers.Where(static guest => guest.isOrder).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp);
+        var hungry = shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Waiting).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp);
         var wanted = hungry.SelectMany(static guest => guest.ProductID).ToList();
         var baking = Ovens.Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
         return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish))))
