@@ -124,7 +124,7 @@ public sealed partial class MoreTutorialBase
 
     private static Node? Backpack => ButtonMap.Instance?.Find("backpack") ?? TopBarMap.Instance?.imgCard;
 
-    /// <summary>A gift hovers over a level. A tap takes it: it belongs to the player at once, and is then seen flying home.</summary>
+    /// <summary>A gift hovers over a level. A tap on either takes it: it belongs to the player at once, and is then seen flying home.</summary>
     /// <param name="source">Where it comes from, for the log.</param>
     private IEnumerator TakeGift(PosTarget level, Node? home, string source)
     {
@@ -134,10 +134,12 @@ public sealed partial class MoreTutorialBase
         yield return 1f;
         // What has announced it opens.
         button.FindFirst<BoosterMarker>()?.Destroy();
-        var gift = Node.AddChild(new Picture(RewardCell.Icon(GiftOf(type).Kind), 84, 84));
+        var gift = Node.AddChild(new Button(RewardCell.Icon(GiftOf(type).Kind), width: 84, height: 84) { Sound = "" });
         gift.StagePosition = button.StagePosition + new Vector2(0, 74);
         gift.PunchScale(new Vector2(1.3f), 0.5f);
-        yield return TapOn(level, UIFocusTypeCT.Bubble, hand: 1);
+        yield return Ask(tapped => Show(level, UIFocusTypeCT.Bubble, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Bubble, gift.Tapped = tapped));
+        gift.Tapped = null;
+        step++;
         Complete();
         Rewards.Grant([GiftOf(type)], source);
         AudioManage.instance.PlayClickGem();

@@ -49,12 +49,17 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(10)));
     }
 
-    [Fact]
-    public void HalfAnHourOfLivesIsAGift()
+    /// <summary>It hovers over the level that brings it: who taps the heart has it, too.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(74)]
+    public void HalfAnHourOfLivesIsAGift(float above)
     {
         Arrive(4);
-        Follow();
+        App.Stage.Input.Tap(Tutorial.AskedFor!.Value + new Vector2(0, above));
+        Step();
         Assert.True(GameSetting.CheckImmortalHeart());
+        Follow();
         Assert.Equal(30, DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART));
     }
 
