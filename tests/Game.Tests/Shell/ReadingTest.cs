@@ -16,5 +16,17 @@ public sealed class ReadingTest : GameTest
         Assert.Equal((null, null), (Find<UIWarningHandle>(), Find<TipText>()));
     }
 
+    /// <summary>A Chinese notice has a third of the letters, and says as much.</summary>
+    [Theory]
+    [InlineData("Chinese")]
+    [InlineData("Japanese")]
+    [InlineData("Korean")]
+    public void AShortScriptIsNotReadFaster(string language)
+    {
+        var seconds = Texts.SecondsToRead(Texts.Of("Social/LivesWait"));
+        Texts.Language = language;
+        Assert.InRange(Texts.SecondsToRead(Texts.Of("Social/LivesWait")), 0.6f * seconds, 1.5f * seconds);
+    }
+
     private static Node? Find<T>() where T : Component => App.Stage.Root.FindFirst<T>()?.Node;
 }
