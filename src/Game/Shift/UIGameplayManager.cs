@@ -32,14 +32,10 @@ public sealed partial class UIGameplayManager : Component
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
 
-    /// <summary>A small bubble that explains something. One at a time: who asks about something else is told that, and who asks again has read it.</summary>
+    /// <summary>A small bubble that explains something; one at a time.</summary>
     public void initPopUpWarning(int idType, Node anchor, string content, Vector2 endPos)
     {
-        var open = App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake);
-        // The second of two quick taps wanted what the first has brought.
-        if (open is { IsRising: true }) return;
-        open?.Hide();
-        if (open?.Text != content || open.Node.Parent != anchor) UIController.Instance.InitPopupWarning(idType, anchor, content, endPos, 1);
+        if (Bubble.MakeRoom(open => open.Text == content && open.Node.Parent == anchor)) UIController.Instance.InitPopupWarning(idType, anchor, content, endPos, 1);
     }
 
     protected override void Created()

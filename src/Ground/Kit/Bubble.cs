@@ -5,16 +5,21 @@ public static class Bubble
 {
     public static void Toggle(Node at, string text, bool isBelow = false)
     {
-        // One that has gone away by itself is still there for a moment, but hidden.
-        if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is { } open)
-        {
-            // The second of two quick taps wanted what the first has brought.
-            if (open.IsRising) return;
-            open.Hide();
-            if (Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1) return;
-        }
+        if (!MakeRoom(open => Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1)) return;
         var seconds = Texts.SecondsToRead(text);
         UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
+    }
+
+    /// <summary>Takes away what is open. False if nothing is to open instead.</summary>
+    /// <param name="isSame">Whether the open one explains the same: who taps that again has read it.</param>
+    public static bool MakeRoom(Func<UIWarningHandle, bool> isSame)
+    {
+        // One that has gone away by itself is still there for a moment, but hidden.
+        if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is not { } open) return true;
+        // The second of two quick taps wanted what the first has brought.
+        if (open.IsRising) return false;
+        open.Hide();
+        return !isSame(open);
     }
 
     // On a popup it stands over everything else: a list would cut it off, and what is drawn later would cover it.
