@@ -10,7 +10,7 @@ public sealed partial class GameWin : UIPopup
 
     private static GameWin? instance;
 
-    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 580, 28) { Y = -61 };
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 580, 28) { Y = -63 };
     private readonly Label sales = Number(), tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 42, Color = 0xFFFFE27A, Drop = 3 }, 160, 56) { Align = 1 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-40, 152), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
