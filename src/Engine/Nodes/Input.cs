@@ -8,17 +8,9 @@ public enum Key { None, Escape, Enter, Backspace, Delete, Left, Right, Up, Down,
 /// </summary>
 public sealed class Input(Stage stage)
 {
-    // Seconds and canvas units within which two taps are a double one. Whoever taps on faster than in a burst hasn't looked at what is there now.
-    // After a glance without a tap he has.
-    private const double DoubleTap = 0.4, Burst = 0.25, Glance = 0.7;
-    private const float SamePlace = 24;
-
     private readonly List<Happening> happenings = [];
     private readonly Dictionary<int, (ITouch Holder, Vector2 Start)> taken = [];
-    // What the finger has tapped last where it still is: forgotten when it goes elsewhere, or rests.
-    private (ITouch? Holder, Vector2 At, double Time) lastTap;
-    private double lastStray = double.NegativeInfinity;
-    private bool hasTappedOn;
+    private readonly QuickHand hand = new();
 
     private enum Kind { Down, Grab, Move, Up, Wheel, Tilt, Key, Composition, Text }
 
@@ -31,13 +23,10 @@ public sealed class Input(Stage stage)
     public bool HasMouse { get; set; }
 
     /// <summary>When a finger last came down, in real time.</summary>
-    public double LastTouch { get; private set; }
+    public double LastTouch => hand.LastTouch;
 
-    /// <summary>
-    /// Whether a finger taps on and on in one place, and has tapped more than one thing there: it has seen nothing of what it hits now, and buys nothing.
-    /// Whoever means a price has moved the pointer, or waited a moment.
-    /// </summary>
-    public bool IsHammering => hasTappedOn && App.Clock.Real - LastTouch < Glance;
+    /// <summary>Whether a finger taps on and on in one place: it has seen nothing of what it hits now, and buys nothing. Whoever means a price has moved the pointer, or waited a moment.</summary>
+    public bool IsHammering => hand.IsHammering;
 
     /// <summary>Whether more than one finger counts at a time. On in a shift only.</summary>
     public bool IsMultiTouch { get; set; }
@@ -103,11 +92,8 @@ public sealed class Input(Stage stage)
         var isFinger = what.Kind is Kind.Down or Kind.Grab or Kind.Move or Kind.Up;
         if (isFinger || what.Kind is Kind.Wheel or Kind.Tilt) Pointer = what.At;
         if (isFinger) HasMouse = what.Finger == 0 && (HasMouse || what.Kind == Kind.Move);
-        if (what.Kind is Kind.Down or Kind.Move && (!IsSame(lastTap.At, what.At) || App.Clock.Real - LastTouch >= Glance))
-        {
-            (lastTap.Holder, hasTappedOn) = (null, false);
-        }
-        if (what.Kind == Kind.Down) LastTouch = App.Clock.Real;
+        if (what.Kind == Kind.Move) hand.Move(what.At);
+        else if (what.Kind == Kind.Down) hand.Down(what.At);
         switch (what.Kind)
         {
             case Kind.Down when IsMultiTouch || taken.Count == 0:
@@ -129,11 +115,7 @@ public sealed class Input(Stage stage)
                 }
                 break;
             case Kind.Up when taken.Remove(what.Finger, out var held):
-                if (IsSame(held.Start, what.At) && !held.Holder.IsGround)
-                {
-                    hasTappedOn |= lastTap.Holder is { } before && before != held.Holder;
-                    lastTap = (held.Holder, what.At, App.Clock.Real);
-                }
+                if (!held.Holder.IsGround && QuickHand.IsSame(held.Start, what.At)) hand.Tap(held.Holder);
                 Settle();
                 if (((Node)held.Holder).IsAwake) held.Holder.Up(what.At);
                 else held.Holder.Cancelled();
@@ -165,9 +147,9 @@ public sealed class Input(Stage stage)
         // Both buttons of the mouse are one finger.
         if (taken.Remove(finger, out var other)) other.Holder.Cancelled();
         Settle();
-        if (At(at) is not ITouch touch) return;
-        if (IsStray(touch)) lastStray = App.Clock.Real;
-        else Give(finger, touch, at);
+        var found = At(at) as ITouch;
+        if (found is null or { IsGround: true }) hand.Miss();
+        if (found is not null && hand.Means(found)) Give(finger, found, at);
     }
 
     // After a slow frame two taps come in one step: what the first has changed is seen, and what it has opened lies over the rest.
@@ -183,15 +165,6 @@ public sealed class Input(Stage stage)
         taken[finger] = (holder, at);
         holder.Down(at);
     }
-
-    /// <summary>
-    /// The second of two quick taps finds something else where the first one was: a popup has closed, or a price has taken the place of a gift.
-    /// It was meant for neither. Where a button has taken another one's place, a third or fifth one isn't, either.
-    /// </summary>
-    private bool IsStray(ITouch found) => !found.IsForQuickHands && lastTap.Holder is { } tapped && found != tapped
-        && (App.Clock.Real - lastTap.Time < DoubleTap || (found is Button && tapped is Button && App.Clock.Real - lastStray < Burst));
-
-    private static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
 
     // What keeps taps away, as a popup does, keeps the wheel away from what lies behind it, too.
     private IWheel? Wheeled(Vector2 at, bool isTilt) => Find(stage.Root, at, (node, point) =>

@@ -81,6 +81,25 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal(bought, paid);
     }
 
+    /// <summary>A price comes where nothing was. Columns: how many taps were too early, seconds from each to the next, whether something there keeps them, and how many of three more buy.</summary>
+    [Theory]
+    [InlineData(6, 0.3f, true, 0)]
+    [InlineData(6, 0.3f, false, 0)]
+    [InlineData(6, 0.8f, true, 3)]
+    [InlineData(4, 0.2f, true, 3)]
+    public void WhoeverHammersOnEmptyGroundBuysNothingThatComesThere(int early, float pause, bool isKept, int bought)
+    {
+        var (input, paid, at) = (App.Stage.Input, 0, new Vector2(200, 100));
+        if (isKept) App.Stage.Root.Children.Add(new Blocker { Stretch = Edges.None });
+        for (var tap = 0; tap < early + 3; tap++)
+        {
+            if (tap == early) App.Stage.Root.Children.Add(new Button(() => paid += input.IsHammering ? 0 : 1) { Size = new Vector2(100), Position = at });
+            input.Tap(at);
+            Step(pause);
+        }
+        Assert.Equal(bought, paid);
+    }
+
     /// <summary>Columns: how far beside the button's middle the first tap lands, and how large the button is then.</summary>
     [Theory]
     [InlineData(28, 1)]

@@ -39,11 +39,13 @@ public sealed class HammeringTest : GameTest
         }
     }
 
-    /// <summary>The first tap takes away what lies over a price in money: an offer's, or that of the window which takes the money.</summary>
+    /// <summary>Something lies over a price in money, an offer's or that of the window which takes the money: the first tap takes it away, or it goes by itself.</summary>
     [Theory]
-    [InlineData("Prefab/IAPPopup/NoAdsPopup")]
-    [InlineData("Store/PracticePurchase")]
-    public void PaysNoMoney(string window)
+    [InlineData("Prefab/IAPPopup/NoAdsPopup", true)]
+    [InlineData("Prefab/IAPPopup/NoAdsPopup", false)]
+    [InlineData("Store/PracticePurchase", true)]
+    [InlineData("Store/PracticePurchase", false)]
+    public void PaysNoMoney(string window, bool isTappedAway)
     {
         Services.Add(new SkeletonIRVExample());
         Templates.Prepare(window);
@@ -51,8 +53,9 @@ public sealed class HammeringTest : GameTest
         var seller = Templates.Create(window, screen)!;
         Step(1.5f);
         var price = seller.FindAll<TextButton>().Last();
-        var cover = screen.AddChild(new Button { Size = new Vector2(100), Position = screen.FromStage(price.StagePosition), Order = 99 });
-        cover.Tapped = cover.Destroy;
+        var cover = screen.AddChild(new Blocker { Size = new Vector2(100), Position = screen.FromStage(price.StagePosition), Order = 99 });
+        if (isTappedAway) cover.Tapped = cover.Destroy;
+        else cover.After(2, cover.Destroy);
         var before = Windows();
         for (var tap = 0; tap < 10; tap++)
         {
