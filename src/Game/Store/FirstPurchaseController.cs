@@ -20,7 +20,7 @@ public sealed class FirstPurchaseController : UIPopup
     /// <summary>1 before the first purchase, 2 until the letter was written, then 3. While the game has no address, nobody has to write.</summary>
     private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 && Letter.Length > 0 ? 2 : 3;
 
-    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+    protected override Counters Above => MiniTopbar.For(Gifts);
 
     public override void Close()
     {

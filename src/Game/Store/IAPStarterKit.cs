@@ -8,8 +8,6 @@ public sealed class IAPStarterKit : SalePopup
 
     protected override IReadOnlyList<Pack> Offered => Packs.Kits;
 
-    protected override Counters Above => Counters.Coins | Counters.Gems;
-
     protected override Node Build() => OnBoard(new Panel(Texts.Of("Offer/StarterKits"), Close));
 
     protected override IEnumerable<Node> MakePage() => [.. Packs.Kits.Select(static (kit, i) => Card(kit, i == 0 ? -257 : 257)), new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 500, 24) { Y = -265 }];

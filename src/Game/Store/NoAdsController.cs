@@ -6,8 +6,6 @@ public sealed class NoAdsController : SalePopup
 {
     protected override IReadOnlyList<Pack> Offered => [Packs.NoAds, Packs.OnlyNoAds];
 
-    protected override Counters Above => Counters.Coins | Counters.Gems;
-
     protected override Node Build() => OnBoard(new Panel(1010, 590, Texts.Of("Offer/NoAdsTitle"), Close) { Y = -30 });
 
     protected override IEnumerable<Node> MakePage() =>

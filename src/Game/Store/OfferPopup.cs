@@ -14,6 +14,9 @@ public abstract class SalePopup : UIPopup
 
     protected abstract IReadOnlyList<Pack> Offered { get; }
 
+    // What is sold is counted above it, endless lives, too.
+    protected override Counters Above => Counters.Coins | Counters.Gems | MiniTopbar.For(Offered.SelectMany(static pack => pack.Prizes));
+
     /// <summary>Everything on the board that depends on the packs.</summary>
     protected abstract IEnumerable<Node> MakePage();
 
@@ -72,8 +75,6 @@ public abstract class OfferPopup : SalePopup
         if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         base.Close();
     }
-
-    protected override Counters Above => Counters.Coins | Counters.Gems;
 
     // After a level its price comes where the button that leads on was: nobody buys with a tap that was meant for that.
     protected override float Shield => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? ContinueOffer.QuickHands : 0;

@@ -53,8 +53,6 @@ public sealed class FeaturePackController : OfferPopup
 
     protected override Pack Pack => pack;
 
-    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
-
     [State("second")]
     private static void Second() => DataUtils.SetInt(PlayerPrefKey.IDPack, 2);
 }

@@ -104,6 +104,18 @@ public sealed class SaleTest : GameTest
         Assert.Equal(told.Length, cells.Length);
     }
 
+    /// <summary>Whoever is offered endless lives sees his own above them.</summary>
+    [Theory]
+    [InlineData("Prefab/IAPPopup/FeaturePack", true)]
+    [InlineData("Prefab/IAPPopup/NoAdsPopup", true)]
+    [InlineData("Prefabs/WelcomePack", false)]
+    public void WhatIsInAPackIsCountedAboveIt(string offer, bool hasLives)
+    {
+        Templates.Create(offer, UIController.Instance.Node);
+        Step(2);
+        Assert.Equal(hasLives, MiniTopbar.Instance!.imgHeart.StagePosition.Y < 360);
+    }
+
     /// <summary>Its usual price would stand there otherwise.</summary>
     [Fact]
     public void AnOfferThatWasBoughtCloses()
