@@ -59,7 +59,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     {
         if (last is not var (pack, product, bought)) return;
         isRetry = true;
-        MyFirebaseTracking.RetryClick(pack.Name, GameSetting.getIAPPriceInt(product));
+        MyFirebaseTracking.RetryClick(Order.Of(pack, product).Names.Retried ?? pack.Name, GameSetting.getIAPPriceInt(product));
         Start(pack, product, bought);
     }
 

@@ -89,6 +89,9 @@ public sealed record PackNames(string Goods)
     /// <summary>The same in words; <see cref="Sold"/> where it has none.</summary>
     public string? SoldAs { get; init; }
 
+    /// <summary>Of another try after a failed one; the pack's own name where it has none.</summary>
+    public string? Retried { get; init; }
+
     /// <summary>In the report of what is sold in each restaurant.</summary>
     public string Report { get; init; } = Goods;
 }

@@ -115,7 +115,7 @@ public static partial class Packs
         "IAP_GEM_PIGY", "popup_PiggyBank", static () => GameConstan.IAP_PiggyBank,
         static () => [(REWARD_TYPE.Gems, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT))])
     {
-        Names = new("IAP_GEM_PIGY") { Sold = "PiggyBank", SoldAs = "PIGGYBANK" },
+        Names = new("IAP_GEM_PIGY") { Sold = "PiggyBank", SoldAs = "PIGGYBANK", Retried = "IAP_GEM_PIGGY" },
         Title = static () => Texts.Of("Product/PiggyBank"), Picture = "ui/piggy-3", Stage = "blue", Package = "ui/piggy",
         Note = static () => DataUtils.GetString(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK),
         Bought = static round =>
@@ -148,7 +148,7 @@ public static partial class Packs
             new(() => $"CountDownSPKit{number}1", () => rules().Hours, () => DataUtils.HasKey(PlayerPrefKey.BuyStarterKitPack(number))) { Returns = () => rules().Offer != DataUtils.GetInt($"ControllSaleof_Pack{number}") },
             contents) with
         {
-            LowNames = new($"IAP_StarterKit{number}_Sale") { Report = $"IAP_StarterKit{number}" },
+            LowNames = new($"IAP_StarterKit{number}_Sale") { Retried = $"IAP_StarterKit{number}_Sale", Report = $"IAP_StarterKit{number}" },
             Bought = _ => DataUtils.SetString(PlayerPrefKey.BuyStarterKitPack(number), Yes),
         };
 
@@ -161,7 +161,7 @@ public static partial class Packs
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
             () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
-            Names = new($"IAP_FeaturePack{number}") { Detail = $"Buy_IAP_Feature{number}", Report = "FeaturePack" },
+            Names = new($"IAP_FeaturePack{number}") { Detail = $"Buy_IAP_Feature{number}", Retried = "IAP_FeaturePack", Report = "FeaturePack" },
             Title = static () => Texts.Of("Offer/Feature"),
             Picture = $"store/pack-feature-{number}",
             Stage = stage,

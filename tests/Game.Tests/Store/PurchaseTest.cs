@@ -193,6 +193,22 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(report, lines.Last(static line => line.Name.StartsWith("Buy_IAP_Rest", StringComparison.Ordinal))["IAP_PackageName"]);
     }
 
+    /// <summary>Not all of them as on the first try. Columns: the pack, whether it costs less at that time, and the name of the second try.</summary>
+    [Theory]
+    [InlineData("IAP_GEMPACK2", false, "IAP_GEMPACK2")]
+    [InlineData("IAP_StarterKit2", true, "IAP_StarterKit2_Sale")]
+    [InlineData("IAP_StarterKit2", false, "IAP_StarterKit2")]
+    [InlineData("IAP_FeaturePack1", true, "IAP_FeaturePack")]
+    [InlineData("IAP_GEM_PIGY", false, "IAP_GEM_PIGGY")]
+    public void TheRecordsKnowWhatIsTriedAgain(string name, bool isLow, string retried)
+    {
+        var pack = Packs.Named(name)!;
+        if (isLow) pack.Sale!.Begin();
+        IAPControler.Instance.BuyProductID(pack, pack.Product);
+        IAPControler.Instance.Retry();
+        Assert.Equal(retried, LocalTrace.Recent.Last(static line => line.Name == "Retry_IAP_Click")["item_name"]);
+    }
+
     /// <summary>The map's invitation to a first purchase waits for the next start, also where nothing was bought.</summary>
     [Theory]
     [InlineData("IAP_Bundle1", 1)]
