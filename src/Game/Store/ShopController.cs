@@ -7,9 +7,6 @@ public sealed class ShopController : UIPopup, IShopController
     private static ShopController? instance;
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
-    // The visit to the map on which gems for a video were offered.
-    private static UIMapHandle? asked;
-
     private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
     private TabCard? tabs;
     private TAB_IAP first = firstTab;
@@ -32,11 +29,10 @@ public sealed class ShopController : UIPopup, IShopController
         if (IsClosing) return;
         GameSetting.CheckCurrentDay();
         // Nobody waits for the player: there may be gems for a video. Whoever looks into the store again and again is asked once.
-        if (Closed is null && IsGemVideoLeft && UIMapHandle.Instance is { } map && map != asked)
+        if (Closed is null && IsGemVideoLeft && UIMapHandle.Instance is { HasOfferedVideo: false } map)
         {
-            asked = map;
             // The map asks for nothing more.
-            map.WasInterrupted = true;
+            map.HasOfferedVideo = map.WasInterrupted = true;
             Closed = UIController.Instance.InitIAPAds;
         }
         HidePopup();

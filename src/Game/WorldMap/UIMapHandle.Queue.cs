@@ -24,6 +24,9 @@ public sealed partial class UIMapHandle
         set => interrupted = value ? App.Clock.Now.Date : default;
     }
 
+    /// <summary>Since the player came, gems for a video were offered after a look into the store.</summary>
+    public bool HasOfferedVideo { get; set; }
+
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
     public void RefreshShowPopup()
     {
