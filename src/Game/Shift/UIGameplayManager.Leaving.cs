@@ -8,7 +8,7 @@ public sealed partial class UIGameplayManager
     {
         var first = PlayerPrefKey.FIRST_SHOW_WELCOME_PACK + $"_{GameSetting.IDRestaurant}";
         var isDue = GameSetting._showSP >= GameSetting.SP_Num || !DataUtils.HasKey(first);
-        if (!isDue || !IAPControler.MayOfferOnTheWay || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
+        if (!isDue || !IAPControler.MayOffer || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
         {
             CheckBackMap();
             return;

@@ -14,17 +14,15 @@ public sealed partial class IAPControler
     /// Whether something may be offered that nobody asked for: whoever has bought something is left alone until tomorrow,
     /// and everybody for some shifts after each offer.
     /// </summary>
-    public static bool MayOffer => IsOfferDue(0);
-
-    /// <summary>The same on the way from a shift to the map. That shift counts already: the map comes later, and would be faster every time.</summary>
-    public static bool MayOfferOnTheWay => IsOfferDue(1);
+    public static bool MayOffer => DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) <= Uncounted && GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) != 0;
 
     /// <summary>An offer has opened by itself.</summary>
-    public static void Offered() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, ShiftsBetweenOffers);
+    public static void Offered() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, ShiftsBetweenOffers + Uncounted);
 
     public static void CountShift() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, Math.Max(0, DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) - 1));
 
-    private static bool IsOfferDue(int shifts) => DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) <= shifts && GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) != 0;
+    // On the way from a shift to the map: that one is counted when the way ends.
+    private static int Uncounted => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? 1 : 0;
 
     /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
     public static void SyncPriceIAP(float price)

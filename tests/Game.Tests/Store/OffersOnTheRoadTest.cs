@@ -31,12 +31,12 @@ public sealed class OffersOnTheRoadTest : GameTest
 
             12 FirstPurchaseEvent
             16 PiggyPopup, 19 WelcomePack
-            22 FeaturePack, 26 WelcomePack
-            29 SuperWelcomePack
-            32 FeaturePack, 36 SuperWelcomePack
-            37 WelcomePack, 41 WelcomePack
-            44 FeaturePack
-            47 PiggyPopup, 51 SuperWelcomePack
+            23 FeaturePack
+            26 PiggyPopup, 30 SuperWelcomePack
+            34 FeaturePack
+            36 FeaturePack, 40 WelcomePack
+            44 PiggyPopup
+            47 FeaturePack, 51 SuperWelcomePack
             """,
             string.Join('\n', days));
     }
