@@ -16,13 +16,18 @@ public sealed class RoadPlayerTest
     }
 
     /// <summary>Slow hands without a booster: no level is a wall, and there is always somebody to cook for.</summary>
-    [Fact]
-    public void NobodyStandsBeforeAWall()
+    [Theory]
+    [InlineData(0.9f, 25, 6)]
+    // Whoever looks for each thing first.
+    [InlineData(2, 25, 6)]
+    // Whoever reads everything gets in.
+    [InlineData(6.5f, 4, 2)]
+    public void NobodyStandsBeforeAWall(float slowness, int level, int tries)
     {
-        using var player = new RoadPlayer(1, slowness: 0.9f);
-        var road = player.Walk(1, 25).ToList();
-        Assert.InRange(road.GroupBy(static step => (step.Level, step.Star)).Max(static tries => tries.Count()), 1, 6);
-        Assert.InRange(road.Count, 25, 50);
+        using var player = new RoadPlayer(2, slowness);
+        var road = player.Walk(1, level).Take(level * 2).ToList();
+        Assert.Contains(road, step => step.Level == level && step.Shift.IsWon);
+        Assert.InRange(road.GroupBy(static step => (step.Level, step.Star)).Max(static tries => tries.Count()), 1, tries);
         Assert.All(road.Where(static step => step.Level > 2), static step => Assert.InRange(step.Shift.Gap, 0, 2));
         Assert.InRange(road.Average(static step => step.Shift.Idle), 0, 0.2);
     }

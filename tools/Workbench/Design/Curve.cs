@@ -47,8 +47,11 @@ internal static class Curve
     /// <summary>The same among the slowest of all, where the road leads on: nobody stands before a wall.</summary>
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
-    /// <summary>How slow these are: 1.2 seconds for each tap, as on a touchpad, or for whoever still looks for each thing first.</summary>
-    public const float SlowestHands = 2;
+    /// <summary>
+    /// How slow these are: 1.2 seconds for each tap, as on a touchpad, or for whoever still looks for each thing first.
+    /// On the way in it is 3 seconds, for whoever reads everything.
+    /// </summary>
+    public static float SlowestHands(int tier, int level) => IsWayIn(tier, level) ? 6.5f : 2;
 
     /// <summary>The same with the poorest kitchen: whoever comes to a new restaurant with an empty purse has a fair chance, too.</summary>
     public const float PoorWinners = 0.5f;
@@ -85,8 +88,9 @@ internal static class Curve
     /// <summary>Seconds that guests wait longer where none may leave hungry.</summary>
     public const int Grace = 6;
 
-    /// <summary>Seconds that a customer waits for the first dish before leaving.</summary>
-    public static int Patience(Beat beat, int tier, float way) => (int)MathF.Round(42 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
+    /// <summary>Seconds that a customer waits for the first dish before leaving. On the way in nobody leaves: patience that isn't needed costs quick hands nothing.</summary>
+    public static int Patience(Beat beat, int tier, int level, float way) =>
+        IsWayIn(tier, level) ? 180 : (int)MathF.Round(42 - (6 * way) - (3 * MathF.Min(tier - 1, 2)) + (beat == Beat.New ? 4 : 0));
 
     /// <summary>Seconds that a shift takes; the first levels of the game are over in no time.</summary>
     public static float Length(Beat beat, int level, float way) => MathF.Min(28 + (level * 4), 60 + (35 * way)) * beat switch
@@ -174,6 +178,9 @@ internal static class Curve
     public static int KeyTier(int group, int place) => place == 7 || (place == 3 && group % 2 == 1) ? 2 : 1;
 
     public static int CardTier(int level, int place) => level <= 5 ? 1 : place switch { 4 or 8 => 2, 9 => 3, _ => 1 };
+
+    /// <summary>The first levels of the game: there everybody wins.</summary>
+    private static bool IsWayIn(int tier, int level) => tier == 1 && level <= 4;
 
     private static float ByTier(int tier, float first, float second, float third, float extra) => tier switch { 1 => first, 2 => second, 3 => third, _ => extra };
 }

@@ -15,7 +15,7 @@ internal sealed class Hands
     private readonly float pace;
 
     /// <param name="player">Neighbours are as different as can be, and any dozen of them a fair mixture.</param>
-    /// <param name="slowness">0 for the quickest of all players, 1 for the slowest; without it the player's own.</param>
+    /// <param name="slowness">0 taps every 0.4 seconds, 1 every 0.8, 2 every 1.2; without it the player's own, from 0 to 1.</param>
     public Hands(int player, float? slowness = null)
     {
         const double golden = 0.6180339887, silver = 0.4142135624;

@@ -63,7 +63,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
             Mode = beat == Beat.New || Overall(level) < Curve.FirstClock ? 0 : Turn(Curve.ModeTurns(tier), level + tier),
             Type = Overall(level) < Curve.FirstOtherGoal || (beat == Beat.New && Overall(level) < Curve.FirstCondition) ? Goals.Coins : Turn(beat == Beat.New ? Curve.NewGoalTurns : Curve.GoalTurns, level + tier),
             Codition = beat is Beat.New or Beat.Breather || (beat == Beat.Finale && tier == 3) || Overall(level) < Curve.FirstCondition ? 0 : Turn(Curve.ConditionTurns, level + (3 * tier)),
-            TimeWait = Curve.Patience(beat, tier, course.Way(level)),
+            TimeWait = Curve.Patience(beat, tier, Overall(level), course.Way(level)),
             TimeCombo = Curve.Combo(tier),
             ExtraTime = Curve.PatienceBack(tier),
             RewardGem = Curve.Gems(tier),
@@ -118,7 +118,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         {
             var outcomes = Enumerable.Range(0, Players).Select(On(usual).Play).ToList();
             var reached = Reached(outcomes.Select(Result), Curve.Winners(beat, tier));
-            var slow = isRoad ? Reached(Outcomes(On(poor), Curve.SlowestHands).Select(Result), Curve.SlowWinners(beat)) : reached;
+            var slow = isRoad ? Reached(Outcomes(On(poor), Curve.SlowestHands(tier, Overall(row.Level))).Select(Result), Curve.SlowWinners(beat)) : reached;
             if (reached == 0 || slow == 0)
             {
                 isEased = true;
@@ -155,7 +155,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         // More pans are more to do at once: people may reach less with them. Nobody comes poor for a third star.
         foreach (var kitchen in kitchens.Skip(tier == 3 ? 1 : 0).Reverse().DistinctBy(static kitchen => string.Concat(kitchen)))
         {
-            results = Results(kitchen, isRoad ? Curve.SlowestHands : 0.5f);
+            results = Results(kitchen, isRoad ? Curve.SlowestHands(tier, Overall(row.Level)) : 0.5f);
             var share = !isRoad ? Curve.MiddleWinners(tier) : kitchen == kitchens[0] ? Curve.PoorWinners : Curve.SlowWinners(beat);
             goal = MathF.Min(goal, Reached(results, isRoad && results.Count(static result => result > 0) < results.Count * Curve.Careful ? 1 : share));
         }
