@@ -31,17 +31,19 @@ public sealed class LevelPlayerTest
     [Fact]
     public void TheFirstLevelsAreWonByEverybodyAndTheLastStarIsNot()
     {
-        Assert.All(Tries(1, 2, tier: 1), attempt => Assert.True(attempt.IsWon));
+        // Also by whoever reads everything, and has bought nothing yet.
+        var bare = UpgradeTable.Kitchen(Kitchens.Of(1), "0");
+        Assert.All(Enumerable.Range(1, 4).SelectMany(level => Tries(1, level, tier: 1, slowness: 6.5f, bare)), attempt => Assert.True(attempt.IsWon));
         Assert.InRange(Tries(1, 15, tier: 3).Count(attempt => attempt.IsWon), 1, 8);
     }
 
     [Fact]
     public void TheSamePlayerPlaysTheSameShift() => Assert.Equal(Tries(1, 9, tier: 3), Tries(1, 9, tier: 3));
 
-    private static List<Attempt> Tries(int restaurant, int level, int tier)
+    private static List<Attempt> Tries(int restaurant, int level, int tier, float? slowness = null, int[]? kitchen = null)
     {
         var row = Row(restaurant, level, tier);
-        return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player)))];
+        return [.. Enumerable.Range(0, 10).Select(player => LevelPlayer.Try(restaurant, row, tier, new Hands(player, slowness), kitchen))];
     }
 
     private static TableGameplay Row(int restaurant, int level, int tier) => ContentFolder.Find().Rows<TableGameplay>($"GamePlay{restaurant}{tier}")[level];

@@ -34,6 +34,9 @@ internal static class Curve
     /// <summary>The same seed makes the same tables, to the byte.</summary>
     public const int Seed = 20;
 
+    /// <summary>The first levels of the game are the way in: whoever serves everybody wins there, however long it takes, and also if he has bought nothing yet.</summary>
+    public static bool IsWayIn(int tier, int level) => tier == 1 && level <= 4;
+
     /// <summary>The share of all players who win at their first try, with the kitchen that they own by then.</summary>
     public static float Winners(Beat beat, int tier) => ByTier(tier, 0.92f, 0.67f, 0.5f, 0.67f) + beat switch
     {
@@ -48,8 +51,8 @@ internal static class Curve
     public static float SlowWinners(Beat beat) => beat switch { Beat.New => 0.88f, Beat.Hard or Beat.Finale => 0.76f, _ => 0.8f };
 
     /// <summary>
-    /// How slow these are: 1.2 seconds for each tap, as on a touchpad, or for whoever still looks for each thing first.
-    /// On the way in it is 3 seconds, for whoever reads everything.
+    /// How slow these are, as <see cref="Hands"/> count it: 2 needs 1.2 seconds for each tap, as on a touchpad, or like whoever still looks for each thing first;
+    /// 6.5 needs 3 seconds, like whoever reads everything on the way in.
     /// </summary>
     public static float SlowestHands(int tier, int level) => IsWayIn(tier, level) ? 6.5f : 2;
 
@@ -178,9 +181,6 @@ internal static class Curve
     public static int KeyTier(int group, int place) => place == 7 || (place == 3 && group % 2 == 1) ? 2 : 1;
 
     public static int CardTier(int level, int place) => level <= 5 ? 1 : place switch { 4 or 8 => 2, 9 => 3, _ => 1 };
-
-    /// <summary>The first levels of the game: there everybody wins.</summary>
-    private static bool IsWayIn(int tier, int level) => tier == 1 && level <= 4;
 
     private static float ByTier(int tier, float first, float second, float third, float extra) => tier switch { 1 => first, 2 => second, 3 => third, _ => extra };
 }

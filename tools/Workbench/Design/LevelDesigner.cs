@@ -23,8 +23,10 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         {
             for (var level = at.First; level <= at.Last; level++)
             {
-                var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings)));
-                plans[(tier, level)] = Make(level, tier, [.. kitchens]);
+                var kitchens = Curve.Purses.Select(purse => tier == 1 ? OnTheRoad(purse.Part, FirstCoins(purse.Savings)) : Later(tier, level, purse.Part, FirstCoins(purse.Savings))).ToArray();
+                // On the way in nobody has to buy anything.
+                if (Curve.IsWayIn(tier, Overall(level))) kitchens[0] = upgrades.Arrived(0, []);
+                plans[(tier, level)] = Make(level, tier, kitchens);
             }
         }
         return plans;
