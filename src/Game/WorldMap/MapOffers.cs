@@ -52,8 +52,13 @@ internal static class MapOffers
     private static bool Open(Action open)
     {
         open();
-        // When it closes, the next one gets its turn.
-        if (UIController.Instance.Newest is { } popup) popup.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
+        return GoOnAfterwards();
+    }
+
+    // When it closes, the next one gets its turn.
+    private static bool GoOnAfterwards()
+    {
+        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 
@@ -81,12 +86,7 @@ internal static class MapOffers
     }
 
     // Of a shift that was left before the last start.
-    private static bool LostLife()
-    {
-        if (!GameSetting.isFirstTimeLoginGame || !TopBar.TellOfLostLife()) return false;
-        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
-        return true;
-    }
+    private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife() && GoOnAfterwards();
 
     // After an ad between two screens, now and then.
     private static bool NoAds()
@@ -130,18 +130,14 @@ internal static class MapOffers
     private static bool SeasonPass() =>
         PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(UIController.Instance.InitSSP);
 
-    // Once after a start; later its button on the map leads there.
+    // Once after a start; later its button on the map leads there. After the end the leaderboard shows where the prize is, until it is taken.
     private static bool Tournament()
     {
         var tournament = GameSetting.EventInfo;
-        if (!GameData.HasReached(GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1) return false;
-        if (!GameSetting.isShowEvent || !GameConstan.HasInternet()) return false;
-        // After the end the leaderboard shows where the prize is; before, how the player stands now.
-        var isRunning = GameSetting.CheckTimeEvent();
-        var isOpen = Events.Tournament.HasScore
-            ? (isRunning || Events.Tournament.HasPrize) && GameSetting.ItemsLeaderB.Count > 0 && Open(UIController.Instance.InitPopupLeaderBroad)
-            : isRunning && Open(UIController.Instance.InitPopupTournament);
-        if (!isOpen) return false;
+        if (!GameData.HasReached(GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1 || !GameConstan.HasInternet()) return false;
+        if (!Events.Tournament.HasPrize && !(GameSetting.isShowEvent && GameSetting.CheckTimeEvent())) return false;
+        if (Events.Tournament.HasScore && GameSetting.ItemsLeaderB.Count == 0) return false;
+        Open(Events.Tournament.HasScore ? UIController.Instance.InitPopupLeaderBroad : UIController.Instance.InitPopupTournament);
         GameSetting.isShowEvent = false;
         return true;
     }

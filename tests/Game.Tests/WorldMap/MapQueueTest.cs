@@ -188,7 +188,7 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
-    /// <summary>It has news after every shift; its button on the map leads there.</summary>
+    /// <summary>It has news after every shift; its button on the map leads there. At the end a prize waits, also when the player cooks past it.</summary>
     [Fact]
     public void TheTournamentsBoardOpensOnceAfterAStart()
     {
@@ -212,6 +212,10 @@ public sealed class MapQueueTest : GameTest
             Assert.Equal((points, opens), (points, UIController.Instance.Newest is EventLeaderboard));
             Tournament.WinShift();
         }
+        GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(now.AddHours(-1));
+        Scenes.Open(1);
+        Step(6);
+        Assert.IsType<EventLeaderboard>(UIController.Instance.Newest);
     }
 
     /// <summary>The building site is tapped, and a moment later the map button below it.</summary>
