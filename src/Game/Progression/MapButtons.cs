@@ -9,8 +9,7 @@ public static class MapButtons
         new("season", MapCorner.Today, nameof(UIController.InitSSP))
         {
             Level = GameSetting.LEVEL_UNLOCK_SSP,
-            When = static () => !Season.HasEnded,
-            Plate = static () => TimeText.Left(Season.Left),
+            Left = static () => Season.Left,
             HasNews = static () => Season.HasGifts,
         },
         new("festival", MapCorner.Today, nameof(UIController.InitFoodFest))
