@@ -29,11 +29,8 @@ public sealed class PopupHeart : UIPopup
 
     private void ShowOffers(((string Time, string Advice) Terms, bool HasVideo) now)
     {
-        foreach (var (label, term) in ((Label, string)[])[(next, now.Terms.Time), (advice, now.Terms.Advice)])
-        {
-            label.IsActive = term.Length > 0;
-            if (label.IsActive) label.Text = Texts.Of(term);
-        }
+        Say(next, now.Terms.Time);
+        Say(advice, now.Terms.Advice);
         buttons.Children.Clear();
         if (!ManagerHeart.isActiveBtnAddHeart)
         {
@@ -42,6 +39,12 @@ public sealed class PopupHeart : UIPopup
         }
         buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart));
         if (now.HasVideo) buttons.Children.Add(TileButton.Price(Texts.Of("watch"), "ui/video", $"+{VideoOffer.Life.Reward}", "yellow", 292, 152, WatchAds));
+    }
+
+    private static void Say(Label label, string term)
+    {
+        label.IsActive = term.Length > 0;
+        if (label.IsActive) label.Text = Texts.Of(term);
     }
 
     private void ShowHearts((bool IsInfinite, int Lives, int Most) now)
