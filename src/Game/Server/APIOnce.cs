@@ -4,7 +4,7 @@ namespace Zestova.Game.Server;
 
 /// <summary>
 /// A question whose "yes" pays or takes goods: that happens exactly once, also when the answer is lost or the game ends in between.
-/// It is noted among the preferences before it is sent, and asked again after each login until the server has answered; the server
+/// It is noted among the preferences before it is sent, and asked again soon, and after each login, until the server has answered; the server
 /// knows it by its "once_id" and does it only once. Ask it like any other. What costs the player something must not happen after he has
 /// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters, and keeps its name for good: by that a question is known that still waits.
 /// <code>
@@ -43,6 +43,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         if (key.Length == 0) Keep();
         return Wait.Until(static () => App.Preferences.IsSaved || App.Preferences.IsFailing);
     }
+
+    // Perhaps only this answer was lost, and nobody else notices.
+    internal override void Missed() => APIServerManager.Instance.CatchUpSoon();
 
     internal override void Take(T reply)
     {

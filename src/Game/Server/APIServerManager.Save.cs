@@ -10,6 +10,8 @@ public sealed partial class APIServerManager
 {
     private const double Minute = 60;
 
+    private const float TimeToCatchUp = 10;
+
     private static double nextSave;
 
     // The server's save that is to take the place of the one here, with its mark.
@@ -66,6 +68,12 @@ public sealed partial class APIServerManager
         SendChanges();
         Unanswered.AskAgain();
         Mails.Load();
+    }
+
+    /// <summary>The same after a while, for an answer that was lost.</summary>
+    internal void CatchUpSoon()
+    {
+        if (!IsWaiting(CatchUp)) After(TimeToCatchUp, CatchUp);
     }
 
     /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on. The server says so to whoever sends a save.</summary>

@@ -39,7 +39,7 @@ public sealed class EmailDetail : Node
         var cells = new Row { Gap = 10, Children = { gift.Select(item => new ItemRewardPopup((REWARD_TYPE)item.type, item.quantity, MathF.Min(134, (Inside / gift.Count) - 10))) } };
         var expiry = new Label("", Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Inside, 28);
         var buttons = new Row { Gap = 12 };
-        if (isOpen && !Mails.IsDoubled(mail)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
+        if (isOpen && !Mails.IsDoubled(mail.id)) buttons.Children.Add(new TextButton("x2", "yellow", 250, ButtonHeight, () => ClaimGift_videoX2(mail), "ui/video"));
         if (isOpen) buttons.Children.Add(new TextButton(Texts.Of("Clam"), "green", 320, ButtonHeight, () => ClaimGift(mail, buttons, cells, expiry)));
         else if (gift.Count > 0) buttons.Children.Add(Claimed());
         if (isOpen && mail.TimeLeft is not null) expiry.Add(new Countdown(() => mail.TimeLeft!.Value, write: static left => Texts.Of("email_expire_after") + TimeText.Left(left)));
@@ -63,7 +63,7 @@ public sealed class EmailDetail : Node
         page.Children.Add(new Column { Gap = 14, Children = { parts } });
     }
 
-    private void ClaimGift(EmailData mail, Row buttons, Row cells, Node expiry) => Mails.Claim(mail, buttons.Children[^1], this, paid =>
+    private void ClaimGift(EmailData mail, Row buttons, Row cells, Node expiry) => Mails.Claim(mail, buttons.Children[^1], paid =>
     {
         foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy(null);
         buttons.Children.Clear();

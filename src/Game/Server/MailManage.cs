@@ -33,8 +33,14 @@ public sealed class MailManage : UIPopup
         chosen = null;
         letters.Children.Clear();
         letters.Children.Add(Mails.InBox.Select(mail => new EmailItem(mail, Choose)));
-        if (letters.Children.OfType<EmailItem>().FirstOrDefault(item => item.Mail.id == former) is { } still) Mark(still);
-        else detail.ShowNoMail(GameSetting.datas is null ? null : Mails.Number);
+        if (letters.Children.OfType<EmailItem>().FirstOrDefault(item => item.Mail.id == former) is not { } still)
+        {
+            detail.ShowNoMail(GameSetting.datas is null ? null : Mails.Number);
+            return;
+        }
+        Mark(still);
+        // Its gift may have come meanwhile.
+        if (Mails.IsClaimed(still.Mail)) detail.ShowMailDetail(still.Mail);
     }
 
     private void Choose(EmailItem item)

@@ -21,7 +21,7 @@ public sealed class APIEmailRead : APIBase<APIResultBase>
 /// <summary>Takes a letter's gift: the server allows it once, then it is paid.</summary>
 public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_claim_gift")
 {
-    /// <param name="gift">What the player was promised; more than the letter says after a video.</param>
+    /// <param name="gift">What the letter says. If a video has doubled it by the time of the answer, twice as much is paid.</param>
     public APIUserClaimGift(int mail, IEnumerable<GameRewardItem> gift) : this()
     {
         AddField("email_id", mail);
@@ -36,11 +36,11 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
     protected override void Pay(APIResultBase reply)
     {
         MarkClaimed();
-        // A video may have doubled it since it was asked for.
-        var doubled = GameSetting.datas?.Find(mail => mail.id == Letter && Mails.IsDoubled(mail));
-        var gift = doubled is null ? JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)! : Mails.GiftOf(doubled);
-        Paid = Grant([.. gift]);
+        Paid = Grant(Mails.GiftOf(Letter, JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!));
     }
+
+    // He has long done something else.
+    protected override void AskAgain() => APIServerManager.SendPostAPI(this, _ => Mails.Arrived(Paid));
 
     // Lives that were won don't get lost when others have grown back meanwhile.
     internal static IReadOnlyList<Prize> Grant(IReadOnlyCollection<GameRewardItem> gift) =>

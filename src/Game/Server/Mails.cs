@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Server;
 
 /// <summary>The player's letters as the game knows them. Open screens hear <see cref="EventManager.onMailEvent"/> when others come.</summary>
@@ -42,7 +44,7 @@ public static class Mails
     }
 
     /// <summary>A video has doubled its gift.</summary>
-    public static bool IsDoubled(EmailData mail) => DoubledOnes().Contains($"{mail.id}");
+    public static bool IsDoubled(int letter) => DoubledOnes().Contains($"{letter}");
 
     public static void Double(EmailData mail)
     {
@@ -56,12 +58,15 @@ public static class Mails
     public static bool IsClaimed(EmailData mail) => Claimed.Contains(mail.id);
 
     /// <summary>The gift as it would be paid now.</summary>
-    public static List<GameRewardItem> GiftOf(EmailData mail) =>
-        [.. (mail.ParseRewards() ?? []).Where(static item => item.quantity > 0).Select(item => IsDoubled(mail) ? item with { quantity = item.quantity * 2 } : item)];
+    public static List<GameRewardItem> GiftOf(EmailData mail) => GiftOf(mail.id, mail.ParseRewards() ?? []);
+
+    /// <param name="gift">As it is written in the letter, which the server may no longer list.</param>
+    internal static List<GameRewardItem> GiftOf(int letter, IEnumerable<GameRewardItem> gift) =>
+        [.. gift.Where(static item => item.quantity > 0).Select(item => IsDoubled(letter) ? item with { quantity = item.quantity * 2 } : item)];
 
     /// <summary>Takes a gift. What can't be taken now says why, at the button.</summary>
-    /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before.</param>
-    public static void Claim(EmailData mail, Node button, Actor owner, Action<IReadOnlyList<Prize>> paid)
+    /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before. Not called when the button has gone by then.</param>
+    public static void Claim(EmailData mail, Node button, Action<IReadOnlyList<Prize>> paid)
     {
         if (mail.IsLives && (GameConstan.GetHeart() >= GameConstan.maxHeart || GameSetting.CheckImmortalHeart()))
         {
@@ -73,10 +78,24 @@ public static class Mails
             TipText.Create("expire_claim_mail", button);
             return;
         }
-        var claim = new APIUserClaimGift(mail.id, GiftOf(mail));
+        var claim = new APIUserClaimGift(mail.id, mail.ParseRewards() ?? []);
         APIServerManager.SendPostAPI(claim, _ =>
         {
-            if (!owner.IsDestroyed) paid(claim.Paid);
+            if (button.IsDestroyed) Arrived(claim.Paid);
+            else paid(claim.Paid);
         }, waiting: true, retry: true);
+    }
+
+    /// <summary>A gift has come for which nobody waits any more: the player sees it as soon as the map has room.</summary>
+    internal static void Arrived(IReadOnlyList<Prize> paid)
+    {
+        EventManager.RaiseMailEvent();
+        if (paid.Count > 0) APIServerManager.Instance.Run(Show());
+
+        IEnumerator Show()
+        {
+            yield return Wait.Until(static () => UIMapHandle.IsQuiet);
+            BoxReward2020.Show(paid);
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class SocialMail : Node
         };
         var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
         var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3) };
-        claim.Tapped = () => Mails.Claim(mail, claim, this, paid =>
+        claim.Tapped = () => Mails.Claim(mail, claim, paid =>
         {
             // The row goes at once, what it held flies on.
             if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);

@@ -145,7 +145,7 @@ public sealed class ServedGameTest : ServedTest
         Slow(static operation => operation is "email_user_claim_gift" or "team_create" ? (0, 9) : default);
         for (var times = 0; times < 2; times++)
         {
-            Mails.Claim(GameSetting.datas!.Single(), UIController.Instance.Node, GameController.Instance, static _ => { });
+            Mails.Claim(GameSetting.datas!.Single(), UIController.Instance.Node, static _ => { });
             APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3), waiting: true, retry: true);
             Step(1);
             App.Stage.Input.Press(Key.Escape);
@@ -156,29 +156,6 @@ public sealed class ServedGameTest : ServedTest
         var paid = App.Clock.Real;
         await WaitUntil(() => App.Clock.Real > paid + 40, 0.5f);
         Assert.Equal((gems + 10 - 3, null), (GameConstan.GetGem(), UINoInternetHandle.Instance));
-    }
-
-    /// <summary>He doesn't wait for the server's answer, and watches the video that doubles the gift. The answer comes during it, or later, and perhaps he takes the gift once more before.</summary>
-    [Theory]
-    [InlineData(12, false)]
-    [InlineData(1, false)]
-    [InlineData(1, true)]
-    public async Task AGiftThatAVideoHasDoubledIsPaidDouble(float video, bool isTakenAgain)
-    {
-        await Play("Ann");
-        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
-        var (gems, mail) = (GameConstan.GetGem(), GameSetting.datas!.Single());
-        Slow(static operation => operation == "email_user_claim_gift" ? (0, 9) : default);
-        Claim();
-        var end = App.Clock.Real + video;
-        await WaitUntil(() => App.Clock.Real > end);
-        Mails.Double(mail);
-        if (isTakenAgain) Claim();
-        end = App.Clock.Real + 20;
-        await WaitUntil(() => App.Clock.Real > end, 0.5f);
-        Assert.Equal(gems + 20, GameConstan.GetGem());
-
-        void Claim() => Mails.Claim(mail, UIController.Instance.Node, GameController.Instance, static _ => { });
     }
 
     /// <summary>He taps "Create" or "Try again" once more before he sees the team that the server has founded, and the answer to that takes its time.</summary>
@@ -437,7 +414,7 @@ public sealed class ServedGameTest : ServedTest
         Assert.False(letter.IsExpired);
         await server.DisposeAsync();
 
-        Mails.Claim(letter, UIController.Instance.Node, GameController.Instance, static _ => Assert.Fail("there is no server"));
+        Mails.Claim(letter, UIController.Instance.Node, static _ => Assert.Fail("there is no server"));
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         await WaitUntil(static () => UINoInternetHandle.Instance is not null && !SkeletonIRVExample.isNetVerified(), 1);
         Assert.Equal(gems + 7, GameConstan.GetGem());

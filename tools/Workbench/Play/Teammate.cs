@@ -176,7 +176,7 @@ internal sealed class Teammate
     private void TakeLife(EmailData letter)
     {
         if (GameConstan.GetHeart() >= GameConstan.maxHeart) GameConstan.AddHeart(-1, "test");
-        Mails.Claim(letter, UIController.Instance.Node, GameController.Instance, static _ => { });
+        Mails.Claim(letter, UIController.Instance.Node, static _ => { });
     }
 
     private Report Tell(int livesTaken)
