@@ -37,7 +37,20 @@ public abstract class FriendPanel : Node
         Refresh();
     }
 
-    /// <summary>Does it for those who are ticked.</summary>
+    /// <summary>It is done for these. Nobody's other ticks are lost to an answer that comes late.</summary>
+    protected void Remove(IEnumerable<string> done)
+    {
+        if (IsDestroyed) return;
+        foreach (var row in rows.Where(row => done.Contains(row.Id)).ToList())
+        {
+            rows.Remove(row);
+            row.DestroyNow();
+        }
+        if (IsEmpty) list.Show([]);
+        Refresh();
+    }
+
+    /// <summary>Does it for those who are ticked. Whoever doesn't wait for the answer has done it all the same: it has no owner.</summary>
     protected abstract void Send(IReadOnlyList<FriendRow> ticked);
 
     private void SelectAll()

@@ -141,23 +141,29 @@ public sealed class FriendsTest : ServedTest
         Assert.True(help.FindFirst<FriendRow>()!.IsTicked);
     }
 
-    /// <summary>The answer comes when he has turned away: a friend was asked for today all the same, and whoever was helped needs nothing any more.</summary>
-    [Fact]
-    public void WhoeverDoesNotWaitHasAskedAndHelpedAllTheSame()
+    /// <summary>The answer comes when he has turned away and ticks somebody else: that is done all the same, and he goes on where he is.</summary>
+    [Theory]
+    [InlineData("Friends/Ask")]
+    [InlineData("F15")]
+    [InlineData("F29")]
+    public void WhoeverDoesNotWaitHasDoneItAllTheSame(string button)
     {
-        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12") };
-        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}}]""");
+        Step();
+        GameConstan.SetHeart(2);
+        var type = button == "F29" ? SocialRequest.Send : SocialRequest.Ask;
+        GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12"), ["local-14"] = new InfoFriends(14, "Leo", username: "local-14") };
+        FakeServer.Answer("social_request_get_list", $$$"""[{"id":"77","data":"{\"type\":\"{{{type}}}\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"{{{type}}}\"}","from":{"id":"local-14","name":"Leo"}}]""");
         FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
-        foreach (var button in new[] { "Friends/Ask", "F15" })
-        {
-            var panel = App.Stage.Root.AddChild<FriendPanel>(button == "F15" ? new SendHeartController() : new AskHeartController());
-            Step(1);
-            panel.FindFirst<FriendRow>()!.Tap();
-            Button(panel, button).Tap();
-            App.Stage.Input.Press(Key.Escape);
-            Step(1);
-            Assert.Null(panel.FindFirst<FriendRow>());
-        }
+        FakeServer.Answer("social_request_delete");
+        var panel = App.Stage.Root.AddChild<FriendPanel>(button switch { "F15" => new SendHeartController(), "F29" => new AcceptHeartController(), _ => new AskHeartController() });
+        Step(1);
+        panel.FindFirst<FriendRow>()!.Tap();
+        Button(panel, button).Tap();
+        App.Stage.Input.Press(Key.Escape);
+        panel.FindAll<FriendRow>()[1].Tap();
+        Step(0.2f);
+        Assert.Equal(("Leo", true, null), (panel.FindAll<FriendRow>().Single().Friend.name, panel.FindFirst<FriendRow>()!.IsTicked, LoadAds.Open));
+        Assert.Equal(button == "F29" ? 3 : 2, GameConstan.GetHeart());
     }
 
     /// <summary>It begins by itself a moment later.</summary>
