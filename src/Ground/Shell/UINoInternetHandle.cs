@@ -33,7 +33,8 @@ public class UINoInternetHandle : UIPopup
         "UINoInternetCreateTeam(Clone)" => "NoInternet/Team",
         "UINoInternetDownload(Clone)" => "NoInternet/Download",
         "UINoInternetMap(Clone)" => "NoInternet/Map",
-        "UINoInternetEvent(Clone)" => "EventNoInternet",
+        // Where a question got no answer there may well be internet, only no server.
+        "UINoInternetEvent(Clone)" when Retry is null => "EventNoInternet",
         _ => "NoInternet/Content",
     };
 
