@@ -49,7 +49,7 @@ public static class Mails
     public static void Double(EmailData mail)
     {
         // Whoever hadn't waited for the server's answer may have been paid during the video: here is as much again.
-        if (IsClaimed(mail)) APIUserClaimGift.Grant(GiftOf(mail));
+        if (IsClaimed(mail)) Arrived(APIUserClaimGift.Grant(GiftOf(mail)));
         DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
     }
 

@@ -62,6 +62,22 @@ public sealed class MailboxTest : GameTest
         Assert.Null(Claim);
     }
 
+    /// <summary>He doesn't wait, looks at another letter and comes back: by then its gift is there.</summary>
+    [Fact]
+    public void ALetterThatIsReadAgainSaysThatItsGiftHasCome()
+    {
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted(TenGems)}}},{"id":1,"title":"plain"}]""");
+        var gems = GameConstan.GetGem();
+        FakeServer.Answer("email_user_claim_gift");
+        App.Stage.Root.FindAll<EmailItem>().First().Tap();
+        Claim!.Tap();
+        LoadAds.Open!.TurnedAway!();
+        foreach (var letter in App.Stage.Root.FindAll<EmailItem>().Reverse()) letter.Tap();
+        Assert.NotNull(Claim);
+        Step(1);
+        Assert.Equal((gems + 10, null), (GameConstan.GetGem(), Claim));
+    }
+
     [Fact]
     public void AVideoForALetterOutlastsTheGame()
     {
