@@ -57,7 +57,7 @@ internal sealed class Teammate
         App.Preferences.Flush();
         HoldUp.Until(LocalTrace.Written);
         // Whichever question was answered in the end: what was paid is in the records.
-        var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl")).Count(static line => line.Contains("\"Email\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
+        var lives = File.ReadLines(Path.Combine(folder, "trace.jsonl")).Count(static line => line.Contains("\"Social\"", StringComparison.Ordinal) && line.Contains("\"Heart\"", StringComparison.Ordinal));
         File.WriteAllText(Path.Combine(folder, "report.json"), JsonSerializer.Serialize(player.Tell(lives)));
         return 0;
     }
