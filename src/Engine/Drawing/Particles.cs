@@ -77,8 +77,8 @@ public sealed class Particles(ParticleLook look) : Node("Particles"), IUpdate
 
     protected internal override bool HasLook => particles.Count > 0;
 
-    // Particles fly where they like: what they have reached counts as theirs.
-    protected internal override float Bleed => reach;
+    // Particles fly where they like: what they have reached counts as theirs, also when the emitter has moved on since.
+    protected internal override float Bleed => look.StaysBehind ? reach + Vector2.Distance(StagePosition, last) : reach;
 
     public void Play()
     {

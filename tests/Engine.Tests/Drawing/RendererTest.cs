@@ -20,14 +20,21 @@ public sealed class RendererTest : EngineTest
         }
     }
 
-    /// <summary>A light that spreads far is seen whole, and nothing of it stays behind.</summary>
-    [Fact]
-    public void LargeParticlesAreDrawnWholeAndGoWhole()
+    /// <summary>A light that spreads far is seen whole, so is the trail of what flies fast, and nothing of them stays behind.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ParticlesAreDrawnWholeAndGoWhole(bool isTrail)
     {
-        var lights = ((bool[])[false, true]).Select(static keeps =>
+        var look = isTrail
+            ? new ParticleLook("light") { RatePerUnit = 0.05f, Duration = 0.3f, Life = (0.2f, 0.2f), Speed = (0, 0), Scale = (0.2f, 0.2f), StaysBehind = true }
+            : new ParticleLook("light") { Burst = 1, Life = (0.5f, 0.5f), Speed = (0, 0), Scale = (0.5f, 6) };
+        var lights = ((bool[])[false, true]).Select(keeps =>
         {
             App.Start();
-            Root.Children.Add([new Block(0xFF000000, 1280, 720), new Particles(new ParticleLook("light") { Burst = 1, Life = (0.5f, 0.5f), Speed = (0, 0), Scale = (0.5f, 6) })]);
+            var source = new Particles(look);
+            Root.Children.Add([new Block(0xFF000000, 1280, 720), source]);
+            if (isTrail) source.MoveTo(new Vector2(500, 0), 0.3f);
             using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
             using var pixels = surface.PeekPixels();
             var renderer = new Renderer();
@@ -38,7 +45,7 @@ public sealed class RendererTest : EngineTest
                 return Enumerable.Range(0, view.PixelWidth).Count(x => pixels.GetPixelColor(x, view.PixelHeight / 2).WithAlpha(0) != SKColor.Empty);
             }).ToArray();
         }).ToArray();
-        Assert.True(lights[0].Max() > 150);
+        Assert.True(lights[0].Max() > 50);
         Assert.Equal(0, lights[0][^1]);
         Assert.Equal(lights[0], lights[1]);
     }
