@@ -66,7 +66,7 @@ public sealed class Picture : Sprite
 
     protected override bool Has(SKSizeI pixels, bool isGrey) => Pictures.Has(picture, pixels, isGrey, tint);
 
-    protected override bool RenderSoon(SKSizeI pixels, float scale, bool isGrey) => Pictures.RenderSoon(picture, pixels, scale, isGrey, tint);
+    protected override void RenderSoon(SKSizeI pixels, float scale, bool isGrey) => Pictures.RenderSoon(picture, pixels, scale, isGrey, tint);
 
     protected override SKImage Render(SKSizeI pixels, float scale, bool isGrey) => Pictures.Render(picture, pixels, scale, isGrey, tint);
 }

@@ -13,7 +13,6 @@ public static class Pictures
     /// <summary>Leaves the colours as they are.</summary>
     internal const uint NoTint = 0xFFFFFFFF;
 
-    private const int Small = 96 * 96;
     private static readonly SKSize missing = new(64, 64);
 
     private static readonly ConcurrentDictionary<string, SKPicture?> sources = new(StringComparer.OrdinalIgnoreCase);
@@ -101,13 +100,8 @@ public static class Pictures
 
     internal static bool Has(string name, SKSizeI pixels, bool isGrey, uint tint) => images.TryGet(new Key(name, pixels, isGrey, tint), out _);
 
-    /// <summary>Makes pixels on another thread. False for small ones: they are there at once anyway.</summary>
-    internal static bool RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint)
-    {
-        if (pixels.Width * pixels.Height < Small) return false;
-        coming.Add((new Key(name, pixels, isGrey, tint), scale));
-        return true;
-    }
+    /// <summary>Makes pixels on another thread.</summary>
+    internal static void RenderSoon(string name, SKSizeI pixels, float scale, bool isGrey, uint tint) => coming.Add((new Key(name, pixels, isGrey, tint), scale));
 
     internal static SKPicture? Source(string name) => sources.GetOrAdd(name, static name =>
     {

@@ -13,9 +13,6 @@ public abstract class Sprite(string? name) : Node(name)
     // Seconds after which something no longer grows or shrinks.
     private const double Rest = 0.06;
 
-    // Pixels that are worth keeping for each size that something small breathes through.
-    private const int Small = 256 * 256;
-
     private static readonly SKPathBuilder builder = new();
 
     // The pixels as they were last drawn; null where the look has changed since.
@@ -72,8 +69,8 @@ public abstract class Sprite(string? name) : Node(name)
     /// <summary>Whether these pixels were made before.</summary>
     protected virtual bool Has(SKSizeI pixels, bool isGrey) => false;
 
-    /// <summary>Begins to make them on another thread; false where that isn't worth it.</summary>
-    protected virtual bool RenderSoon(SKSizeI pixels, float scale, bool isGrey) => false;
+    /// <summary>Begins to make them on another thread, where they are shared.</summary>
+    protected virtual void RenderSoon(SKSizeI pixels, float scale, bool isGrey) { }
 
     /// <summary>Throws the kept pixels away: the look itself has changed.</summary>
     protected void Renew()
@@ -136,29 +133,36 @@ public abstract class Sprite(string? name) : Node(name)
         var shrink = Raster.Shrink(size * painter.Scale);
         var (wanted, scale) = (Pixels(size * painter.Scale * shrink), painter.Scale.Y * shrink);
         if (isGreyNow != painter.IsGrey) (isGreyNow, image) = (painter.IsGrey, null);
-        isRough = false;
+        var now = image is null ? SKSizeI.Empty : new SKSizeI(image.Width, image.Height);
         // The few pixels of something that pops out of nothing would become a block of one colour.
-        if (image is not null && image.Width * 2 < wanted.Width && image.Width < Natural(painter, size).Pixels.Width) image = null;
-        if (image is not null && ((image.Width == wanted.Width && image.Height == wanted.Height) || (IsSoft && image.Width < wanted.Width))) return;
-        if (askedScale != painter.Scale) grew = App.Clock.Real;
-        // What shrinks to nearly nothing may pop back at once, and a text that breathes would be written anew every few frames: they keep their pixels until they rest.
-        var isPassing = image is not null && (IsGrowing || (askedScale != painter.Scale && wanted.Width * 2 < image.Width));
-        var isBreathing = IsShared && Math.Abs(asked.Width - wanted.Width) <= 2 && wanted.Width * wanted.Height < Small;
-        var isSettled = (asked == wanted || isBreathing) && !isPassing;
+        if (now.Width * 2 < wanted.Width && now.Width < Natural(painter, size).Pixels.Width) (image, now) = (null, SKSizeI.Empty);
+        var isScaled = askedScale != painter.Scale;
+        var step = new SpritePixels(now, wanted)
+        {
+            Before = asked,
+            IsScaled = isScaled,
+            IsGrowing = IsGrowing,
+            IsSoft = IsSoft,
+            IsShared = IsShared,
+            AreThere = now != wanted && Has(wanted, isGreyNow),
+        }.Next;
+        isRough = false;
+        if (step == PixelStep.Keep) return;
+        if (isScaled) grew = App.Clock.Real;
         (asked, askedScale) = (wanted, painter.Scale);
-        if ((!isPassing && Has(wanted, isGreyNow)) || (isSettled && (image is null || !RenderSoon(wanted, scale, isGreyNow))))
+        if (step == PixelStep.Make)
         {
             image = Render(wanted, scale, isGreyNow);
             return;
         }
+        if (step == PixelStep.Order) RenderSoon(wanted, scale, isGreyNow);
         if (image is null)
         {
-            (var natural, scale) = Natural(painter, size);
-            image = Render(natural, scale, isGreyNow);
-            if (natural == wanted) return;
+            (now, scale) = Natural(painter, size);
+            image = Render(now, scale, isGreyNow);
         }
         // Not exact yet: it is looked at again.
-        isRough = true;
+        isRough = now != wanted;
     }
 
     // As large as it is where nothing around it grows or shrinks.
