@@ -14,6 +14,6 @@ internal interface ICommand
 
 internal static class Arguments
 {
-    /// <summary>What follows an option ("--seed 7"); null when it isn't given.</summary>
-    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args[at + 1] : null;
+    /// <summary>What follows an option ("--seed 7"), "" where nothing does; null when it isn't given.</summary>
+    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args.ElementAtOrDefault(at + 1) ?? "" : null;
 }
