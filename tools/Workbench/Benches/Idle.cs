@@ -29,7 +29,7 @@ internal static class Idle
         Console.WriteLine(JsonSerializer.Serialize(now.ToDictionary(static line => $"{line.Key}_ratio", line => Math.Round(line.Value / other[line.Key], 2))));
     }
 
-    private static Process Begin(string build) => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Path.GetFileNameWithoutExtension(Environment.ProcessPath!) == "dotnet" ? [build, "bench", "idle"] : ["bench", "idle"])
+    private static Process Begin(string build) => Process.Start(new ProcessStartInfo("dotnet", [build, "bench", "idle"])
     {
         RedirectStandardOutput = true,
         Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
