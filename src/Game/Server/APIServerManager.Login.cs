@@ -5,6 +5,7 @@ public sealed partial class APIServerManager
 {
     private int loginRetryTimes;
     private bool isLoggingIn, isAnotherDevice;
+    private double entered = double.NegativeInfinity;
 
     // What waits for the login. So does the player: it would come out of the blue in the middle of his next shift.
     private Action? loggedIn
@@ -199,6 +200,7 @@ public sealed partial class APIServerManager
         var profile = bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isLogin = true;
         isAnotherDevice = false;
+        entered = App.Clock.Real;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
         if (login.user_id != DataLoginUtils.SyncUserId) Forget();
         DataLoginUtils.SyncUserId = login.user_id;

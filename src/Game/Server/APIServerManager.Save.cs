@@ -8,9 +8,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 public sealed partial class APIServerManager
 {
-    private const double Minute = 60;
-
-    private const float TimeToCatchUp = 10;
+    private const float Minute = 60, TimeToAskAgain = 10;
 
     private static double nextSave;
 
@@ -21,6 +19,9 @@ public sealed partial class APIServerManager
     private static APIUserDataPush? newestPush;
 
     private bool isSending, isStartingAgain, hasNews;
+
+    /// <summary>How often in a row what must happen once got no answer.</summary>
+    internal int LostAnswers { get; set; }
 
     /// <summary>The server and this computer hold the same.</summary>
     internal static bool IsSettled => newerSave is null && !Instance.isLoggingIn && DataLoginUtils.SyncAllDatas == 0;
@@ -70,10 +71,16 @@ public sealed partial class APIServerManager
         Mails.Load();
     }
 
-    /// <summary>The same after a while, for an answer that was lost.</summary>
-    internal void CatchUpSoon()
+    /// <summary>Asks again for answers that were lost: less and less often, because they may be missing all evening.</summary>
+    internal void AskAgainSoon()
     {
-        if (!IsWaiting(CatchUp)) After(TimeToCatchUp, CatchUp);
+        if (!IsWaiting(AskAgain)) After(Math.Min(Minute, TimeToAskAgain * ++LostAnswers), AskAgain);
+    }
+
+    // Otherwise the login does it, or the newer save.
+    private static void AskAgain()
+    {
+        if (isLogin && newerSave is null) Unanswered.AskAgain();
     }
 
     /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on. The server says so to whoever sends a save.</summary>

@@ -82,7 +82,8 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
         // This device is a stranger there, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
-        if (isStranger) DoLogin();
+        // Where a login has just changed nothing, the next one waits.
+        if (isStranger && App.Clock.Real - entered >= TimeToAskAgain) DoLogin();
         var isAnswered = isOver || (reply.IsReadable && !isStranger);
         if (isAnswered) request.Take(reply);
         else request.Missed();

@@ -47,6 +47,27 @@ public sealed class LoginTest : GameTest
         Assert.Equal(2, FakeServer.Asked.Where(static asked => asked.Operation != "country").Select(static asked => asked.Form["device_id"]).Distinct().Count());
     }
 
+    /// <summary>No answer comes all evening, or the server calls the player a stranger whenever he asks.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("""{"status":"3","data":{}}""")]
+    public void WhatIsNeverAnsweredIsAskedForLessAndLess(string answer)
+    {
+        FakeServer.Answer("user_login_by_device_id", Player);
+        FakeServer.Answer("user_data_push");
+        FakeServer.Answer("email_user_claim_gift", _ => answer);
+        APIServerManager.Instance.DoLogin();
+        Step(1);
+        FakeServer.Asked.Clear();
+        APIServerManager.SendPostAPI(new APIUserClaimGift(311, []));
+        for (var minute = 0; minute < 5; minute++)
+        {
+            GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+            Step(60);
+        }
+        Assert.All(FakeServer.Asked.GroupBy(static asked => asked.Operation), static asked => Assert.InRange(asked.Count(), 1, 16));
+    }
+
     [Fact]
     public void WhoIsAStrangerToTheServerLogsInAgain()
     {
