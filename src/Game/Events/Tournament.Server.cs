@@ -48,6 +48,9 @@ public static partial class Tournament
     /// <summary>A prize was paid; it is shown as soon as there is room for it.</summary>
     internal static void Won(IEnumerable<Prize> paid) => won.AddRange(paid);
 
+    /// <summary>Somebody else plays now.</summary>
+    internal static void Forget() => won.Clear();
+
     /// <summary>Shows prizes that were paid. False when there are none.</summary>
     internal static bool ShowWon(Action? closed = null)
     {

@@ -82,6 +82,7 @@ public sealed partial class APIServerManager
     private static void Forget()
     {
         (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);
+        Tournament.Forget();
         EventManager.RaiseLogoutEvent();
     }
 

@@ -94,8 +94,10 @@ public static class Mails
 
         IEnumerator Show()
         {
+            var player = DataLoginUtils.SyncUserId;
             yield return Wait.Until(static () => UIMapHandle.IsQuiet);
-            BoxReward2020.Show(paid);
+            // Somebody else may play by now.
+            if (player == DataLoginUtils.SyncUserId) BoxReward2020.Show(paid);
         }
     }
 }
