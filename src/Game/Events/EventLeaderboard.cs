@@ -112,11 +112,7 @@ public sealed class EventLeaderboard : UIPopup
     private void Claim()
     {
         if (UINoInternetHandle.Stops()) return;
-        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ =>
-        {
-            Refresh();
-            Tournament.ShowWon();
-        }, owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), static _ => Tournament.ShowWon(), owner: this, waiting: true, retry: true);
     }
 
     private void Play()

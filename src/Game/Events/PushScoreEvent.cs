@@ -26,10 +26,6 @@ public static class PushScoreEvent
         open.RemoveAll(static question => !question.IsOpen);
         if (open is not [var first, ..]) return;
         pushing = true;
-        APIServerManager.SendPostAPI(first, static reply =>
-        {
-            pushing = false;
-            if (reply.IsSucessRequest()) Tournament.LoadRanking();
-        }, static () => (pushing, next) = (false, App.Clock.Real + Rest));
+        APIServerManager.SendPostAPI(first, static _ => pushing = false, static () => (pushing, next) = (false, App.Clock.Real + Rest));
     }
 }

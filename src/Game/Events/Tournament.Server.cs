@@ -46,7 +46,11 @@ public static partial class Tournament
     }
 
     /// <summary>A prize was paid; it is shown as soon as there is room for it.</summary>
-    internal static void Won(IEnumerable<Prize> paid) => won.AddRange(paid);
+    internal static void Won(IEnumerable<Prize> paid)
+    {
+        won.AddRange(paid);
+        EventLeaderboard.Instance?.Refresh();
+    }
 
     /// <summary>Somebody else plays now.</summary>
     internal static void Forget() => won.Clear();
