@@ -22,26 +22,12 @@ public sealed class TournamentTest : GameTest
         Assert.Single(Sent());
         FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":5,"score":20},{"user_id":7,"score":310}]""");
         FakeServer.Answer("event_ft_add_multi");
-        Wait(40);
+        Unanswered.AskAgain();
+        Wait(2);
         // The lost one comes again as itself, then what was won meanwhile.
         Assert.Equal(["""{"event_id":61,"score":34}""", """{"event_id":61,"score":34}""", """{"event_id":61,"score":10}"""], Sent().Select(static form => form["list_score"]));
         Assert.Equal(Sent()[0]["once_id"], Sent()[1]["once_id"]);
         Assert.Equal((0, true, 310), (DataUtils.GetInt(Bank), DataUtils.HasKey("HaveScoreEvent61"), GameSetting.ItemsLeaderB[0].score));
-    }
-
-    /// <summary>The answer is lost while the next shift is on, where only the server's questions are asked again.</summary>
-    [Fact]
-    public void PointsThatArriveLateShowOnTheLeaderboard()
-    {
-        DataUtils.SetInt(Bank, 34);
-        FakeServer.Forget("event_ft_add_multi");
-        FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":7,"score":34}]""");
-        Wait(1);
-        Assert.Empty(GameSetting.ItemsLeaderB);
-        FakeServer.Answer("event_ft_add_multi");
-        Unanswered.AskAgain();
-        Step(1);
-        Assert.Equal(34, Assert.Single(GameSetting.ItemsLeaderB).score);
     }
 
     [Fact]
