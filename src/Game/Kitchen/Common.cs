@@ -6,9 +6,10 @@ namespace Zestova.Game.Kitchen;
 /// </summary>
 public static partial class Common
 {
-    private static float[,] cook = new float[9, 19], burn = new float[9, 19];
-    private static int[,] price = new int[9, 19];
-    private static bool[] isLoaded = new bool[9];
+    // Some names in Common.Names.cs are those of items that no kitchen has: they are worth nothing.
+    private const int LastNamed = 18;
+
+    private static Dictionary<int, Numbers> kitchens = [];
 
     /// <summary>Cups of the first restaurant's juice machine.</summary>
     public static int Res1_JuiceMachineSlot;
@@ -16,19 +17,19 @@ public static partial class Common
     /// <summary>Reads a restaurant's numbers anew and saves them.</summary>
     public static void LoadFoodPrice(int idRes)
     {
-        if (idRes is < 1 or > 8) return;
-        isLoaded[idRes] = true;
-        foreach (var item in KitchenItems.Of(idRes))
+        var items = KitchenItems.Of(idRes);
+        if (!kitchens.TryGetValue(idRes, out var numbers)) kitchens[idRes] = numbers = new Numbers(Math.Max(items.Count, LastNamed));
+        foreach (var item in items)
         {
             if (item.Kind == ItemKind.Holder || ConnectDB.UpgradeRow(idRes, item.Id, item.Level) is not { } row) continue;
             if (item.Kind == ItemKind.Goods)
             {
-                price[idRes, item.Id] = row.Index;
+                numbers.Price[item.Id] = row.Index;
                 DataUtils.SetInt(item.Key, row.Index);
                 continue;
             }
-            cook[idRes, item.Id] = row.Index;
-            burn[idRes, item.Id] = row.TimeBurn;
+            numbers.Cook[item.Id] = row.Index;
+            numbers.Burn[item.Id] = row.TimeBurn;
             DataUtils.SetFloat(item.Key, row.Index);
             if (item.BurnKey.Length > 0) DataUtils.SetFloat(item.BurnKey, row.TimeBurn);
             if (idRes != 1 || item.Id != 1) continue;
@@ -38,13 +39,13 @@ public static partial class Common
     }
 
     /// <summary>Seconds that a machine or pan takes, by restaurant and kitchen item.</summary>
-    public static ref float Cook(int restaurant, int item) => ref Loaded(cook, restaurant)[restaurant, item];
+    public static ref float Cook(int restaurant, int item) => ref Of(restaurant).Cook[item];
 
     /// <summary>Seconds until finished food burns.</summary>
-    public static ref float Burn(int restaurant, int item) => ref Loaded(burn, restaurant)[restaurant, item];
+    public static ref float Burn(int restaurant, int item) => ref Of(restaurant).Burn[item];
 
     /// <summary>Coins that an item adds to a dish.</summary>
-    public static ref int Price(int restaurant, int item) => ref Loaded(price, restaurant)[restaurant, item];
+    public static ref int Price(int restaurant, int item) => ref Of(restaurant).Price[item];
 
     /// <summary>The price of a dish: all that is in it, twice while coins are doubled.</summary>
     public static int GetPrice(int restaurant, int idFood)
@@ -64,9 +65,19 @@ public static partial class Common
     }
 
     // A kitchen that opens before its level was loaded must not cook in no time.
-    private static T[,] Loaded<T>(T[,] numbers, int restaurant)
+    private static Numbers Of(int restaurant)
     {
-        if (!isLoaded[restaurant]) LoadFoodPrice(restaurant);
-        return numbers;
+        if (!kitchens.ContainsKey(restaurant)) LoadFoodPrice(restaurant);
+        return kitchens[restaurant];
+    }
+
+    /// <summary>By kitchen item, from 1 on.</summary>
+    private sealed class Numbers(int items)
+    {
+        public float[] Cook { get; } = new float[items + 1];
+
+        public float[] Burn { get; } = new float[items + 1];
+
+        public int[] Price { get; } = new int[items + 1];
     }
 }
