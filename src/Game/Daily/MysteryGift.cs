@@ -54,7 +54,7 @@ public sealed class MysteryGift : UIPopup
     {
         instance = this;
         GameSetting.checkClaimMysteryGift = false;
-        ConnectDB.LoadDataGiftLanmark();
+        if (GameSetting._GiftboxLandmarkData.Count == 0) ConnectDB.LoadDataGiftLanmark();
         base.Created();
         InitItemMystery();
     }

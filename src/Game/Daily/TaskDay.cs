@@ -43,7 +43,7 @@ public static class TaskDay
         /// <returns>Whether a new day has begun.</returns>
         public static bool CheckDay()
         {
-            ConnectDB.LoadDataDailyTask();
+            if (Groups.Count == 0) ConnectDB.LoadDataDailyTask();
             ConnectDB.LoadGiftDailyTask();
             var end = DailyTasks.End;
             var isOver = end.IsOver;

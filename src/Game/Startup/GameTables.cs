@@ -14,6 +14,7 @@ public static class GameTables
         {
             // Newer ones may have been downloaded.
             tables.Clear();
+            tableUpgrade = null;
             // The country and the purchases decide which rows the others take; the season's rows come before what is paid from them.
             Action[] steps =
             [

@@ -3,8 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>Videos and ads: where they are offered, how often, and what they pay.</summary>
 public static partial class ConnectDB
 {
-    private static Dictionary<int, TableRewardVideo>? _tableRewardVideo;
-
     private static readonly TableFreeBoostAds noVideo = new();
 
     /// <summary>The customer who brings a video: amounts in row 1, chances in row 2.</summary>
@@ -31,7 +29,7 @@ public static partial class ConnectDB
     /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()
     {
-        if ((_tableRewardVideo ??= Load<Dictionary<int, TableRewardVideo>>("RewardWatchVideo")) is not { Count: > 0 } rows) return;
+        if (Rows<TableRewardVideo>("RewardWatchVideo") is not { Count: > 0 } rows) return;
         var row = rows.GetValueOrDefault(GameSetting.WatchAds + 1) ?? rows[rows.Keys.Max()];
         (GameSetting.CoinADS, GameSetting.GemADS, GameSetting.PercentGemAds) = (row.Coins, row.Gems, row.percent1);
     }
@@ -61,7 +59,7 @@ public static partial class ConnectDB
 
     public static void LoadDataCustomverAds()
     {
-        TableCustomerAds ??= Load<Dictionary<int, TableCustomerAds>>("CustomerAds");
+        TableCustomerAds = Rows<TableCustomerAds>("CustomerAds");
         if (Row(TableCustomerAds, 1, "CustomerAds") is { } gift)
         {
             (GameSetting.Customerads_coins, GameSetting.Customerads_gems, GameSetting.Customerads_HeartIntinifi) = (gift.Coins, gift.Gems, gift.HeartIntinifi);
@@ -110,8 +108,5 @@ public static partial class ConnectDB
 
     public static void LoadUnlockButton() => UnlockButton_ = Load<UnlockButton>("UnlockButton") ?? UnlockButton_;
 
-    public static void LoadAdsDecoMission()
-    {
-        if (GameSetting._AdsDecoMission.Count == 0) GameSetting._AdsDecoMission = Load<List<AdsDecoMission>>("AdsDecoMission") ?? [];
-    }
+    public static void LoadAdsDecoMission() => GameSetting._AdsDecoMission = Load<List<AdsDecoMission>>("AdsDecoMission") ?? GameSetting._AdsDecoMission;
 }

@@ -35,31 +35,19 @@ public static partial class ConnectDB
         }
     }
 
-    public static void LoadDataDailyTask()
-    {
-        if (GameSetting.lstTaskAllGroup.Count == 0) GameSetting.lstTaskAllGroup = Load<Dictionary<int, List<TableDailyTask>>>("DailyTask") ?? [];
-    }
+    public static void LoadDataDailyTask() => GameSetting.lstTaskAllGroup = Rows<List<TableDailyTask>>("DailyTask");
 
-    public static void LoadGiftDailyTask()
-    {
-        if (tableGiftDailyTask.Count == 0) tableGiftDailyTask = Load<Dictionary<int, List<GiftBoxDaily>>>("DailyTaskGif") ?? [];
-    }
+    public static void LoadGiftDailyTask() => tableGiftDailyTask = Rows<List<GiftBoxDaily>>("DailyTaskGif");
 
     public static void LoadDataFreshDailyTask() =>
         DailyTaskRefresh_ = Row(Load<Dictionary<int, DailyTaskRefresh>>("DailyTaskRefresh"), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
 
-    public static void LoadDataAchievement()
-    {
-        if (tableAchievement.Count == 0) tableAchievement = Load<Dictionary<int, TableAchievement>>("Achievement") ?? [];
-    }
+    public static void LoadDataAchievement() => tableAchievement = Rows<TableAchievement>("Achievement");
 
     public static void GetDailyGiftShop() => tableDailyGift = Load<Dictionary<int, TableDailyGift>>("GiftDaily") ?? tableDailyGift;
     public static void GetWeekGiftShop() => tableWeeklyGift = Load<Dictionary<int, TableWeeklyGift>>("GiftWeekly") ?? tableWeeklyGift;
 
-    public static void LoadDataGiftLanmark()
-    {
-        if (GameSetting._GiftboxLandmarkData.Count == 0) GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? [];
-    }
+    public static void LoadDataGiftLanmark() => GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? GameSetting._GiftboxLandmarkData;
 
     public static void LoadRewardFullStarRes()
     {

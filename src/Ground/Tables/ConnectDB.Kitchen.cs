@@ -42,7 +42,7 @@ public static partial class ConnectDB
     /// <summary>Coins that a gem stands in for.</summary>
     public static int GetGemRestConvert(int idRest) => Row(LstGemMapConvert, idRest, "GemRestConvert")?.Value ?? 100;
 
-    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ ??= Load<TableRewardIntertitialAds>("AdsIntertitialReward");
+    public static void LoadDataAdsIntertitialAds() => TableRewardIntertitialAds_ = Load<TableRewardIntertitialAds>("AdsIntertitialReward") ?? TableRewardIntertitialAds_;
 
     /// <summary>An item's row; a level beyond the last one is the last one.</summary>
     internal static TableUpgrade? UpgradeRow(int restaurant, int id, int rank)

@@ -3,9 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>Levels: what they ask, who comes, and what they pay in keys and cards.</summary>
 public static partial class ConnectDB
 {
-    private static Dictionary<int, TableControlKey>?[] keyTables = new Dictionary<int, TableControlKey>?[4];
-    private static Dictionary<int, TableFood>? _tableFood;
-
     /// <summary>
     /// Copies a level of the current restaurant into <see cref="GameSetting"/>. False when there is no such level: it can't be
     /// played, and nothing of the level before is left to play instead.
@@ -62,7 +59,7 @@ public static partial class ConnectDB
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>
-        mapId is < 1 or > 3 ? null : keyTables[mapId] ??= Load<Dictionary<int, TableControlKey>>($"ControlKey_{mapId}");
+        mapId switch { 1 => Rows<TableControlKey>("ControlKey_1"), 2 => Rows<TableControlKey>("ControlKey_2"), 3 => Rows<TableControlKey>("ControlKey_3"), _ => null };
 
     /// <summary>The tier whose win pays a level's key.</summary>
     public static int GetKeyLevel(int levelId, int mapId) => LoadIndexRankKey(mapId)?.GetValueOrDefault(levelId)?.Key ?? 1;
@@ -73,7 +70,7 @@ public static partial class ConnectDB
     /// <summary>Loads the levels from which a restaurant's foods are there.</summary>
     public static void LoadUnlockFood(int IDRes)
     {
-        if (Row(_tableFood ??= Load<Dictionary<int, TableFood>>("Food"), IDRes, "Food") is not { } row) return;
+        if (Row(Rows<TableFood>("Food"), IDRes, "Food") is not { } row) return;
         int[] levels =
         [
             row.Food1, row.Food2, row.Food3, row.Food4, row.Food5, row.Food6, row.Food7, row.Food8, row.Food9,

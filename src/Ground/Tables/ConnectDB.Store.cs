@@ -3,12 +3,6 @@ namespace Zestova.Game.Tables;
 /// <summary>The store: packs, boosters, product ids and offers.</summary>
 public static partial class ConnectDB
 {
-    private static Dictionary<string, float>? _storePrices;
-    private static Dictionary<int, TableShop>? _tableShop;
-    private static Dictionary<int, TableStarterKit>? _tblStarterKit;
-    private static Dictionary<int, TableBundle>? _tableBundle;
-    private static List<ItemExchanceCoinData>? _tableExchancoinData;
-
     public static Dictionary<int, FeatureData>? dicFeatureData;
 
     /// <summary>The offer without ads.</summary>
@@ -17,7 +11,7 @@ public static partial class ConnectDB
     public static List<FirstPurchaseData>? firstPurchaseDatas;
 
     /// <summary>What each product costs, in dollars.</summary>
-    public static Dictionary<string, float> StorePrices => _storePrices ??= Load<Dictionary<string, float>>("StorePrices") ?? [];
+    public static Dictionary<string, float> StorePrices => Once<Dictionary<string, float>>("StorePrices");
 
     /// <summary>Players whose country isn't in the table are shown more ads.</summary>
     public static void CheckIAPCountry()
@@ -30,7 +24,7 @@ public static partial class ConnectDB
 
     public static void LoadDataShop()
     {
-        foreach (var (number, row) in _tableShop ??= Load<Dictionary<int, TableShop>>("Shop") ?? [])
+        foreach (var (number, row) in Rows<TableShop>("Shop"))
         {
             switch (number)
             {
@@ -120,22 +114,21 @@ public static partial class ConnectDB
         (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
     }
 
-    public static void LoadDataFPE() => firstPurchaseDatas ??= Load<List<FirstPurchaseData>>("FirstPurchaseEvent");
+    public static void LoadDataFPE() => firstPurchaseDatas = Load<List<FirstPurchaseData>>("FirstPurchaseEvent") ?? firstPurchaseDatas;
 
     public static void LoadExchanceCoin()
     {
-        _tableExchancoinData ??= Load<List<ItemExchanceCoinData>>("ExchanceCoinShop");
-        if (_tableExchancoinData is { Count: > 0 } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
+        if (Load<List<ItemExchanceCoinData>>("ExchanceCoinShop") is { Count: > 0 } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
     }
 
-    public static void LoadFeaturePack() => dicFeatureData ??= Load<Dictionary<int, FeatureData>>("FeaturePack");
+    public static void LoadFeaturePack() => dicFeatureData = Load<Dictionary<int, FeatureData>>("FeaturePack") ?? dicFeatureData;
 
     public static void LoadNoAds() => objIAP = Load<IAPObject>("NoAdsIAP") ?? objIAP;
 
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(_tblStarterKit ??= Load<Dictionary<int, TableStarterKit>>("StarterKit"), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2) || Row(Rows<TableStarterKit>("StarterKit"), idPack, "StarterKit") is not { } row) return;
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -150,7 +143,7 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(_tableBundle ??= Load<Dictionary<int, TableBundle>>("Bundle"), 1, "Bundle") is not { } row) return;
+        if (Row(Rows<TableBundle>("Bundle"), 1, "Bundle") is not { } row) return;
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }

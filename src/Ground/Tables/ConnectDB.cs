@@ -52,10 +52,13 @@ public static partial class ConnectDB
     public static T Row<T>(string table, int key, T none) where T : class => Row(Rows<T>(table), key, table) ?? none;
 
     /// <summary>All rows of a table, read once; none when there is no such table.</summary>
-    public static Dictionary<int, T> Rows<T>(string table) where T : class
+    public static Dictionary<int, T> Rows<T>(string table) where T : class => Once<Dictionary<int, T>>(table);
+
+    /// <summary>A table that is read once, and anew when the game starts again: by then there may be a newer one.</summary>
+    private static T Once<T>(string table) where T : class, new()
     {
-        if (tables.TryGetValue(table, out var known)) return (Dictionary<int, T>)known;
-        var rows = Load<Dictionary<int, T>>(table) ?? [];
+        if (tables.TryGetValue(table, out var known)) return (T)known;
+        var rows = Load<T>(table) ?? new T();
         tables[table] = rows;
         return rows;
     }

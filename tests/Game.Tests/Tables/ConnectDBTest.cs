@@ -65,6 +65,39 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal((77, 120, 8), (GameSetting.MaxWatchAds, GameSetting.GemPiggyMax, GameSetting.CoinCombo8));
     }
 
+    /// <summary>Whoever signs out begins anew in the same program. What has been downloaded by then counts as a whole, also where the former table was in use.</summary>
+    [Fact]
+    public void TheNextStartReadsAllNewerTables()
+    {
+        Fresh.Start(Folder);
+        Read();
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("Food", """{ "1": { "Food2": 77 } }""");
+        Download("ControlKey_1", """{ "1": { "Key": 77 } }""");
+        Download("Upgrade1", """{ "2": [{ "Price": 77 }] }""");
+        Download("StorePrices", """{ "gems": 77 }""");
+        Download("Achievement", """{ "1": { "Level1": 77 } }""");
+        Download("DailyTask", """{ "1": [{ "Goal": 77 }] }""");
+        Download("ExchanceCoinShop", """[{ "MaxValue": 77 }]""");
+        Download("FeaturePack", """{ "1": { "LevelUnlock": 77 } }""");
+        Download("FirstPurchaseEvent", """[{ "Quantity": 77 }]""");
+        Download("AdsIntertitialReward", """{ "UpgradeCoin": 77 }""");
+        Download("RewardWatchVideo", """{ "1": { "Coins": 77 } }""");
+        Assert.Equal(Enumerable.Repeat(77, 11), Read());
+
+        static int[] Read()
+        {
+            ConnectDB.LoadDataGame();
+            ConnectDB.LoadUnlockFood(1);
+            return
+            [
+                GameSetting.UnlockFood[2], ConnectDB.GetKeyLevel(1, 1), ConnectDB.UpgradeRow(1, 2, 1)!.Price, (int)ConnectDB.StorePrices.GetValueOrDefault("gems"),
+                ConnectDB.tableAchievement[1].Level1, GameSetting.lstTaskAllGroup[1][0].Goal, GameSetting.itemExchanceCoinDatas[0].MaxValue, ConnectDB.dicFeatureData![1].LevelUnlock,
+                ConnectDB.firstPurchaseDatas![0].Quantity, ConnectDB.TableRewardIntertitialAds_!.UpgradeCoin, GameSetting.CoinADS,
+            ];
+        }
+    }
+
     [Theory]
     [InlineData("0", false)]
     [InlineData("2_2", false)]

@@ -63,9 +63,10 @@ internal sealed class LevelPlayer
 
     private static ShiftRun Start(int restaurant, TableGameplay level, int tier, Draft draft)
     {
+        ShiftRun.Load(restaurant, level.Level, tier);
         ConnectDB.SetUpgradeRest(restaurant);
         ConnectDB.tableUpgrade = draft.Upgrades;
-        ShiftRun.Load(restaurant, level.Level, tier);
+        Common.LoadFoodPrice(restaurant);
         ConnectDB.SetDataGameplay(new() { [level.Level] = level }, level.Level);
         GameSetting._infoCusLevel = draft.Orders.Index().ToDictionary(static order => order.Index, static order => new InfoCustomer { IDFood1 = order.Item.IdFood1, IDFood2 = order.Item.IdFood2, IDFood3 = order.Item.IdFood3 });
         GameSetting.Max_Cus = draft.Orders.Count;
