@@ -44,6 +44,7 @@ public sealed class RulesTest
     [InlineData("tables/BoostShop.json", "\"LevelUnlock\": 10,", "\"LevelUnlock\": 13,", "booster 3 shares level 13")]
     [InlineData("tables/PiggyData.json", "\"GemPiggyMin\": 60", "\"GemPiggyMin\": 600", "the bank opens when it is full")]
     [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 3,", "task 3 stands in two places")]
+    [InlineData("tables/DailyTask.json", "\"IdTask\": 2,", "\"IdTask\": 99,", "task 99 can't be done")]
     [InlineData("tables/Tutorials.json", "Tutorial/Level1_1", "Tutorial/Level1_9", "there is no text \"Tutorial/Level1_9\"")]
     [InlineData("tables/Tutorials.json", "\"idClick\": 0", "\"idClick\": 1", "asks for a tap on nothing")]
     [InlineData("tables/MoreTutorialGP.json", "TutorialTips", "TutorialTip", "lacks TutorialTips")]
