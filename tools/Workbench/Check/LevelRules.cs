@@ -18,7 +18,7 @@ internal sealed class LevelRules : IRule
         if (row.Type is < 1 or > 3) yield return $"has a goal of kind {row.Type}";
         if (row.Codition is < 0 or > 3) yield return $"has a side condition {row.Codition}";
         if (row.Goal < 1 || row.TimeWait < 5 || row.TimeInit < 1 || row.TimeCombo < 1) yield return "lacks a goal, patience, arrivals or a combo time";
-        // The top bar takes anything from 30 on for seconds.
+        // So the number alone tells customers from seconds.
         if (row.Mode == 0 ? row.CusNum is < 1 or >= 30 : row.CusNum < 30) yield return row.Mode == 0 ? "needs 1 to 29 customers" : "needs 30 seconds or more";
         if (row.Boost is not (-1 or 1 or 3 or 6 or 11)) yield return $"recommends booster {row.Boost}, which has no place on the level screen";
         foreach (var need in row.NeedToUpgrade == "0" ? [] : row.NeedToUpgrade.Split(','))
