@@ -9,15 +9,6 @@ public sealed partial class GameManage
 
     private double? helpsFrom;
 
-    /// <summary>Says in large letters that nothing burns now.</summary>
-    public void InitEffectBoost1() => Announce(1, 0);
-
-    public void InitEffectBoost6() => Announce(6, 0);
-
-    public void InitEffectBoost3(float time) => Announce(3, time);
-
-    public void InitEffectBoost26(float time) => Announce(26, time);
-
     /// <summary>Counts a booster towards the daily task, once a shift.</summary>
     public static void CountBooster(int number)
     {

@@ -11,9 +11,6 @@ public sealed partial class GameManage
     private bool startRun;
     private WinResult? won;
 
-    /// <summary>The end was decided, by the name that others know.</summary>
-    public bool _endGame => Phase > ShiftPhase.RuleBroken;
-
     /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
         || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);

@@ -3,9 +3,6 @@ namespace Zestova.Game.Shift;
 /// <summary>Who comes: one customer after the other, as the level's table has them, four at a time.</summary>
 public sealed partial class GameManage
 {
-    /// <summary>Customers that there are to play with; the next is looked for from <see cref="Cus_Index"/> on.</summary>
-    public const int MaxObjCus = 9;
-
     private const int MostAtOnce = 4;
 
     /// <summary>In the last seconds of a level on the clock nobody comes any more.</summary>

@@ -3,10 +3,6 @@ namespace Zestova.Game.Shift;
 /// <summary>The screens over a shift. One that is missing must not leave the player in a shift that has ended.</summary>
 public sealed partial class UIGameplayManager
 {
-    public void onShowWarningPause() => Show("UI/Gameplay/WarningPause");
-
-    public void onShowWarningLose() => Show("UI/Gameplay/WarningReply");
-
     public void onShowGamePause() => GameSetting.isPauseGame = Show("UI/Gameplay/GamePause");
 
     /// <summary>The player is away: the shift waits, as soon as there is one to wait. After a video that he doesn't look at it would go on without him.</summary>
@@ -15,8 +11,6 @@ public sealed partial class UIGameplayManager
         if (GameManage.IsPlaying) onShowGamePause();
         else if ((GameManage.Phase == ShiftPhase.Closed || Window.Current is { IsInFront: false }) && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
     }
-
-    public void onShowRate() => Show("UI/Gameplay/Rate");
 
     /// <summary>Offers more customers.</summary>
     public void onShowNMC() => Offer("UI/Gameplay/NeedBuyCus", 1);
@@ -46,8 +40,6 @@ public sealed partial class UIGameplayManager
     {
         if (Templates.Create("Prefab/LevelFailed", canvas) is null) onShowGameLose();
     }
-
-    public void OnInitNoInternet() => UIController.Instance.InitUINoInternetEvent();
 
     private bool OnKey(Key key)
     {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>What must go on while scenes come and go: the new day, the celebration that waits for the map.</summary>
+/// <summary>What must go on while scenes come and go: the new day, and the coins that fly.</summary>
 public sealed partial class GameController : Singleton<GameController>
 {
     /// <summary>Starts the day's counters anew when the last start was on an earlier day.</summary>
@@ -11,17 +11,6 @@ public sealed partial class GameController : Singleton<GameController>
         DataUtils.SetString(PlayerPrefKey.LAST_TIME_LOGIN, GameSetting.ConvertTimeToString(App.Clock.Now));
         if (GameSetting.TryParseExactFormat(last, out _)) GameSetting.ResetVariableNewDay();
     }
-
-    public static bool CheckInterNet() => GameConstan.HasInternet();
-
-    /// <summary>Celebrates a restaurant's stars now, if the map is there; it looks for them by itself when it opens.</summary>
-    public static void ShowFullStar(int IDRes)
-    {
-        if (FullStar.Due == IDRes) UIMapHandle.Instance?.RefreshShowPopup();
-    }
-
-    /// <summary>Pays a reward; <see cref="Rewards"/> says what each kind is.</summary>
-    public static void Reward(REWARD_TYPE type, int number) => Rewards.Grant(type, number, new("Reward_missionBig") { Lives = "RewardSSP" });
 
     protected override void Created()
     {

@@ -1,0 +1,20 @@
+namespace Zestova.Game.Shift;
+
+/// <summary>What others know of a shift by names of their own: the game itself asks <see cref="Phase"/> and <see cref="StartBooster"/>.</summary>
+public sealed partial class GameManage
+{
+    /// <summary>Customers that there are to play with.</summary>
+    public const int MaxObjCus = 9;
+
+    /// <summary>The end was decided.</summary>
+    public bool _endGame => Phase > ShiftPhase.RuleBroken;
+
+    /// <summary>Says in large letters that a booster works now.</summary>
+    public void InitEffectBoost1() => Announce(1, 0);
+
+    public void InitEffectBoost6() => Announce(6, 0);
+
+    public void InitEffectBoost3(float time) => Announce(3, time);
+
+    public void InitEffectBoost26(float time) => Announce(26, time);
+}
