@@ -88,7 +88,7 @@ public sealed class UnlockNewWorld : UIPopup
                 new Label(Texts.Of("WorldMap/World", ("number", world + 1)), Looks.Number with { Size = 25 }, 130, 36) { Position = new Vector2(218, -45), Rotation = 5 },
             },
         };
-        var restaurants = Enumerable.Range(1, 8).Count(restaurant => GameSetting.CheckWoldMap(restaurant) == world + 1);
+        var restaurants = Restaurant.All.Count(at => at.World == world + 1);
         Show(
             new Node("Voyage")
             {

@@ -67,13 +67,10 @@ public static class SetKeyPrefsGameWin
     /// <summary>Notes once that all keys of a restaurant are found.</summary>
     private static void CheckCompleteRes(int world)
     {
-        for (var res = 1; res <= 8; res++)
-        {
-            if (GameSetting.CheckWoldMap(res) != world || DataManager.GetWorldMapKeys(world) != GameSetting.LevelsOf(res).Last || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) continue;
-            GameSetting.AttributionLogEvent($"CompleteRes{res}");
-            DataUtils.SetString(PlayerPrefKey.TrackCompleteRes(res), "ok");
-            MyFirebaseTracking.TrackCompleteRes(res);
-        }
+        if (Restaurant.All.FirstOrDefault(at => at.World == world && at.Last == DataManager.GetWorldMapKeys(world)) is not { Number: var res } || DataUtils.HasKey(PlayerPrefKey.TrackCompleteRes(res))) return;
+        GameSetting.AttributionLogEvent($"CompleteRes{res}");
+        DataUtils.SetString(PlayerPrefKey.TrackCompleteRes(res), "ok");
+        MyFirebaseTracking.TrackCompleteRes(res);
     }
 
     private static void MoveBonusLevel(int world)

@@ -26,10 +26,10 @@ public static class ManageLevelExtras
     public static void Show(DragSelectLevel[] buttons)
     {
         if (idModeExtra == 0 || (idModeExtra == 1 && !GameSetting.CheckFullStarGame())) return;
-        for (var restaurant = 1; restaurant <= 8; restaurant++)
+        foreach (var restaurant in Restaurant.All.Select(static at => at.Number))
         {
             // Somebody else may have signed in since they were drawn.
-            if (GameSetting.CheckWoldMap(restaurant) != GameSetting.IDWorldMap || !GameSetting.CheckFullStarRes(restaurant)) continue;
+            if (!GameSetting.CheckFullStarRes(restaurant)) continue;
             if (!_idlevelExtraRes.TryGetValue(restaurant, out var level)) _idlevelExtraRes[restaurant] = level = Draw(restaurant);
             buttons[level - 1].ChangeUILevelExtra();
         }
