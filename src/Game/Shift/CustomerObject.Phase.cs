@@ -21,7 +21,7 @@ public enum CustomerPhase
     /// <summary>Has everything, and enjoys it.</summary>
     Content,
 
-    /// <summary>Pays. A lesson may hold everybody here.</summary>
+    /// <summary>About to get up: each dish was paid when it was given. A lesson may hold everybody here.</summary>
     Paying,
 
     /// <summary>On the way out, happy or hungry; the place at the bar is free.</summary>

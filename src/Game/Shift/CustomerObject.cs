@@ -7,8 +7,8 @@ namespace Zestova.Game.Shift;
 /// </summary>
 public sealed partial class CustomerObject(string figure) : Component, IUpdate
 {
-    // The last dish is enjoyed, then paid, then the place at the bar is free.
-    private const float Enjoy = 1.1f, Pay = 0.6f;
+    // The last dish is enjoyed, then the guest gets up, then the place at the bar is free.
+    private const float Enjoy = 1.1f, GetUp = 0.6f;
 
     /// <summary>Which customer of the shift this is, from 1 on.</summary>
     public int IndexCustomer { get; private set; }
@@ -49,7 +49,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         Node.FadeTo(1, 0.3f).RealTime();
     }
 
-    /// <summary>The order is complete: joy, then money.</summary>
+    /// <summary>The order is complete: joy, then the way out.</summary>
     public void CusHappyDone()
     {
         if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
@@ -62,13 +62,13 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
         else After(Enjoy, PaymentEndTime);
     }
 
-    /// <summary>Pays and goes.</summary>
+    /// <summary>Gets up and goes. The money was counted with the dishes (<see cref="CaculatorCoin"/>).</summary>
     public void PaymentEndTime()
     {
         Cancel(PaymentEndTime);
         Phase = CustomerPhase.Paying;
         DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
-        After(Pay, Depart);
+        After(GetUp, Depart);
     }
 
     /// <summary>Goes at once: everything is paid, the patience at its end, or the shift.</summary>
