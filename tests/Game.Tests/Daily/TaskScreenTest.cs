@@ -96,10 +96,14 @@ public sealed class TaskScreenTest : ResultTest
         Assert.True(light.IsActive);
     }
 
-    [Fact]
-    public void ToOpenARestaurantOfTheOtherWorldThePlayerGoesThere()
+    /// <summary>Nobody comes into a world by this way that he hasn't opened.</summary>
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void ToOpenARestaurantOfTheOtherWorldThePlayerGoesThere(bool isOpen, int world)
     {
         ReturnToTheFirstWorld();
+        if (!isOpen) DataManager.GetDataWorld(1).RewardWorld = 0;
         UIController.Instance.InitPopupWorldMap();
         Step(1);
         App.Stage.Root.FindAll<ItemSeparateWorld>().Single(static world => world.IDMap == 2).Tap();
@@ -107,7 +111,7 @@ public sealed class TaskScreenTest : ResultTest
         Step(1);
         Buttons(Texts.Of("Play")).Last().Tap();
         Step(6);
-        Assert.Equal(2, GameSetting.IDWorldMap);
+        Assert.Equal(world, GameSetting.IDWorldMap);
     }
 
     [Fact]
