@@ -4,18 +4,18 @@ public sealed class AudioManageTest : GameTest
 {
     private const float On = 0, Off = -80;
 
-    private readonly AudioManage audio = AudioManage.instance;
+    private static AudioManage Service => AudioManage.instance;
 
     [Theory]
     [InlineData(true, On)]
     [InlineData(false, Off)]
     public void TheProgramComesBackAsThePlayerHadSwitchedIt(bool isMusicOn, float music)
     {
-        audio.SettingMusic(isMusicOn);
-        audio.OnApplicationPause(true);
+        Service.SettingMusic(isMusicOn);
+        Service.OnApplicationPause(true);
         Assert.Equal((0, Off, Off), State);
 
-        audio.OnApplicationPause(false);
+        Service.OnApplicationPause(false);
         Assert.Equal((1, music, On), State);
     }
 
@@ -23,8 +23,8 @@ public sealed class AudioManageTest : GameTest
     public void AGameThatStoodStillBeforeStaysSilentUntilItGoesOn()
     {
         App.Clock.Scale = 0;
-        audio.OnApplicationPause(true);
-        audio.OnApplicationPause(false);
+        Service.OnApplicationPause(true);
+        Service.OnApplicationPause(false);
         Assert.Equal((0, Off, Off), State);
 
         GameSetting.PlayAllAudio();
@@ -34,8 +34,8 @@ public sealed class AudioManageTest : GameTest
     [Fact]
     public void SwitchesOutliveTheGame()
     {
-        audio.SettingSound(false);
-        audio.Node.DestroyNow();
+        Service.SettingSound(false);
+        Service.Node.DestroyNow();
         Assert.Equal(Off, Audio.GetVolume(Audio.Sounds));
         Audio.SetVolume(Audio.Sounds, On);
         AudioManage.instance.PlayButtonClick();
