@@ -19,6 +19,8 @@ public sealed class AchievementsTest : GameTest
         ConnectDB.OnSetdataAchie();
         Assert.Equal([(4, 1.5f, 7), (3, 1f, 5), (2, 0.5f, 5), (5, 0.5f, 7), (1, -1f, 0)],
             ConnectDB.ListAchivementObj.Select(row => (row.archivnetType, row.percentDone, row.Reward)));
+        // Half of the way pays nothing.
+        Assert.Empty(Achievements.Claim(2));
     }
 
     /// <summary>Hours between openings of the map, beginning at noon, and the days counted in all.</summary>
