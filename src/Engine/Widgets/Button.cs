@@ -48,6 +48,9 @@ public class Button : Node, ITouch
 
     public bool IsPressed { get; private set; }
 
+    /// <inheritdoc/>
+    public bool IsForQuickHands { get; init; }
+
     /// <summary>What looks locked or does nothing doesn't light up under the mouse.</summary>
     public virtual bool IsInviting => Tapped is not null || Pressed is not null;
 

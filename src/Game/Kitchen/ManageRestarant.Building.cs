@@ -94,7 +94,7 @@ public abstract partial class ManageRestarant
         }
     }
 
-    private sealed class TapArea : Button, ITouch
+    private sealed class TapArea : Button
     {
         private readonly ItemClickBase? station;
 
@@ -102,13 +102,12 @@ public abstract partial class ManageRestarant
         {
             (this.station, Taps) = (station, taps);
             Sound = "";
+            IsForQuickHands = true;
             // Hands are quick in a kitchen: everything answers when the finger comes down, not when it leaves.
             Pressed = tap;
         }
 
         public DoubleTap Taps { get; }
-
-        public bool IsForQuickHands => true;
 
         public override bool Accepts(Vector2 point) => station?.Station.Hears(station) != false;
     }

@@ -36,7 +36,8 @@ public sealed class SocialMail : Node
             },
         };
         var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
-        var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3) };
+        // When a life is taken, the next one comes under the same finger, and is as welcome.
+        var claim = new TextButton(Texts.Of("Clam"), "green", 176, 62) { Corner = Spot.Right, Position = new Vector2(-12, 3), IsForQuickHands = true };
         claim.Tapped = () => Mails.Claim(mail, claim, paid =>
         {
             // The row goes at once, what it held flies on.

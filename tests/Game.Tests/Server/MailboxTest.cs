@@ -107,6 +107,24 @@ public sealed class MailboxTest : GameTest
         if (reason is not null) Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.Text == Texts.Of(reason));
     }
 
+    /// <summary>Each row that goes brings the next one under the finger.</summary>
+    [Fact]
+    public void QuickHandsTakeOneLifeAfterTheOther()
+    {
+        GameConstan.SetHeart(1);
+        FakeServer.Answer("email_user_claim_gift");
+        GameSetting.datas = [.. Enumerable.Range(1, 4).Select(static id => new EmailData(id, email_type: EMAIL_TYPE.GIFT, sent_by: "Social", gift: OneLife))];
+        var tab = UIController.Instance.Node.AddChild(new SocialMail(880, 420));
+        Step();
+        var place = MonkeyTest.Middle(tab.FindFirst<TextButton>()!);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            App.Stage.Input.Tap(place);
+            Step(0.2f);
+        }
+        Assert.Equal(5, GameConstan.GetHeart());
+    }
+
     /// <summary>Nobody says that there is no mail before the server has.</summary>
     [Theory]
     [InlineData(null)]
