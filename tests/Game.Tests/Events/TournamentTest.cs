@@ -28,6 +28,8 @@ public sealed class TournamentTest : GameTest
         Assert.Equal(["""{"event_id":61,"score":34}""", """{"event_id":61,"score":34}""", """{"event_id":61,"score":10}"""], Sent().Select(static form => form["list_score"]));
         Assert.Equal(Sent()[0]["once_id"], Sent()[1]["once_id"]);
         Assert.Equal((0, true, 310), (DataUtils.GetInt(Bank), DataUtils.HasKey("HaveScoreEvent61"), GameSetting.ItemsLeaderB[0].score));
+        // However many come at once, the board is asked for once.
+        Assert.Single(FakeServer.Asked, static asked => asked.Operation == "event_ft_get_leaderboard");
     }
 
     [Fact]
