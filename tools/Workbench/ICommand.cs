@@ -14,6 +14,9 @@ internal interface ICommand
 
 internal static class Arguments
 {
-    /// <summary>What follows an option ("--seed 7"), "" where nothing does; null when it isn't given.</summary>
-    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args.ElementAtOrDefault(at + 1) ?? "" : null;
+    /// <summary>What follows an option ("--seed 7"); null when it isn't given.</summary>
+    public static string? Option(this string[] args, string name) => Array.IndexOf(args, name) is >= 0 and var at ? args.ElementAtOrDefault(at + 1) ?? throw new MissingValueException() : null;
 }
+
+/// <summary>An option ends the line: brings the command's help, too.</summary>
+internal sealed class MissingValueException : Exception;

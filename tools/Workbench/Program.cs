@@ -11,7 +11,15 @@ var commands = typeof(ICommand).Assembly.GetTypes()
 
 if (args.Length > 0 && commands.TryGetValue(args[0], out var command))
 {
-    var result = command.Run(args[1..]);
+    int result;
+    try
+    {
+        result = command.Run(args[1..]);
+    }
+    catch (MissingValueException)
+    {
+        result = ICommand.Misused;
+    }
     if (result == ICommand.Misused) Console.Error.WriteLine($"{args[0]} {command.Help}");
     return result;
 }
