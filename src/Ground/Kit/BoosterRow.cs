@@ -94,7 +94,7 @@ public sealed class BoosterSlot : Button
     private readonly Picture lockPicture = new("ui/lock") { Position = new Vector2(40, -28), Zoom = 0.56f };
     private readonly Picture check = new("ui/check") { Position = new Vector2(42, 38), Zoom = 0.62f };
     private readonly Picture plus = new("ui/plus") { Position = new Vector2(38, -36) };
-    private readonly Label count = new("", Looks.Number with { Size = 30 }) { Position = new Vector2(40, -36) };
+    private readonly Label count = new("", Looks.Number with { Size = 30 }, 100, 40) { Align = 1, Position = new Vector2(1, -36) };
     private readonly Picture icon;
 
     public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
