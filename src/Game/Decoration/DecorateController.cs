@@ -168,9 +168,9 @@ public sealed class DecorateController(int area) : Component, IUpdate
     {
         if (IsChefDue && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialDecorate, screen: null)) return;
         if (State.Open is not [var next, ..]) return;
-        var place = plan.Things[next.ID - 1].At;
         LookAhead(next);
-        if (DataManager.m_DataCurrency.TotalCard >= next.Card) Arrow = signs.AddChild(new Pointer { Position = place + new Vector2(30, 100) });
+        // On its bubble, wherever that hangs.
+        if (DataManager.m_DataCurrency.TotalCard >= next.Card) Arrow = signs.AddChild(new Pointer { Position = places.Children[0].Position + new Vector2(30, 74) });
     }
 
     private void Tap(itemDecorate item)

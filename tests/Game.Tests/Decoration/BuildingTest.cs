@@ -80,6 +80,22 @@ public sealed partial class BuildingTest : GameTest
         Assert.Equal((price, false), (Cards, place.Bubble.Face.IsGrey));
     }
 
+    /// <summary>Also over what lies flat, whose bubble hangs elsewhere.</summary>
+    [Fact]
+    public void WhoeverComesWithEnoughCardsIsShownTheNextBubble()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        for (var thing = 1; thing <= 6; thing++)
+        {
+            EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
+            var bubble = App.Stage.Root.FindFirst<NextPlace>()!.Bubble;
+            Assert.InRange(Vector2.Distance(bubble.StagePosition, Area.Arrow!.StagePosition), 0, 60);
+            Area.Choose(thing, 1, isPaid: false);
+        }
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 
