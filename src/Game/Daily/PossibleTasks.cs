@@ -11,7 +11,7 @@ public static class PossibleTasks
     // Likes are counted in levels that ask for them; before this one there are too few.
     private const int FirstLikes = 10;
 
-    private static readonly int[] boosters = [.. BoosterRow.Numbers, 5, 10];
+    private static readonly int[] boosters = [.. BoosterRow.Numbers, Booster.DeepBreath, Booster.Cupcake];
 
     internal static bool IsPossible(TableDailyTask row)
     {
@@ -20,9 +20,9 @@ public static class PossibleTasks
         return DeedOf(row.IdTask) switch
         {
             Deed.UseDifferentBoosters => boosters.Count(BoosterRow.IsUnlocked) >= row.Goal,
-            Deed.UseDeepBreath => BoosterRow.IsUnlocked(5),
-            Deed.UseDoubleCoins => BoosterRow.IsUnlocked(3),
-            Deed.GiveCupcake => BoosterRow.IsUnlocked(10),
+            Deed.UseDeepBreath => BoosterRow.IsUnlocked(Booster.DeepBreath),
+            Deed.UseDoubleCoins => BoosterRow.IsUnlocked(Booster.DoubleCoins),
+            Deed.GiveCupcake => BoosterRow.IsUnlocked(Booster.Cupcake),
             Deed.SpendCoinsOnUpgrades => UpgradesLeft(world).Sum(static upgrade => upgrade?.Price ?? 0) >= row.Goal,
             Deed.BuyUpgrade => UpgradesLeft(world).Count() >= row.Goal,
             Deed.WinCard => IsLeft(GameSetting.CheckCardDone),

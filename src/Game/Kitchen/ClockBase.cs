@@ -85,7 +85,7 @@ public abstract class ClockBase : Component, IUpdate
         if (!isComplete)
         {
             Cooking();
-            if (GameSetting.HasBoost(1)) IsOn = false;
+            if (GameSetting.HasBoost(Booster.CoolPans)) IsOn = false;
         }
         if (IsOn) SetComplete(seconds);
     }

@@ -35,7 +35,7 @@ public sealed class ClockEffect : Node, IUpdate
     public void OnPlayEffect1()
     {
         IsActive = true;
-        flame.IsActive = GameSetting.HasBoost(6);
+        flame.IsActive = GameSetting.HasBoost(Booster.TurboStove);
         this.StopMotion();
         Zoom = 0;
         this.ScaleThrough((Large, 0.1f), (Normal, 0.1f));

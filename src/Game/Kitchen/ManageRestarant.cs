@@ -72,7 +72,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     /// <summary>Seconds in which an item cooks now.</summary>
     public float CookSeconds(int item)
     {
-        if (GameSetting.HasBoost(6))
+        if (GameSetting.HasBoost(Booster.TurboStove))
         {
             isCookingFast = true;
             return GameSetting.valueBoost_6;

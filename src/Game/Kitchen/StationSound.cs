@@ -34,7 +34,7 @@ public sealed class StationSound(Noise noise) : Component
     public void CheckPlaySound()
     {
         AudioManage.instance.Play(noise.Begin);
-        if (GameSetting.HasBoost(6) || source.IsPlaying || IsWaiting(Work)) return;
+        if (GameSetting.HasBoost(Booster.TurboStove) || source.IsPlaying || IsWaiting(Work)) return;
         After(noise.Begin.Length > 0 ? Audio.Length(noise.Begin) - Blend : 0, Work);
     }
 

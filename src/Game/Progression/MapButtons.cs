@@ -55,7 +55,10 @@ public static class MapButtons
             When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 },
             IsOffer = true,
         },
-        new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack)) { When = static () => BoosterRow.IsUnlocked(26) && BoosterRow.Owned(26) == 0 },
+        new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack))
+        {
+            When = static () => BoosterRow.IsUnlocked(Booster.HelpingHand) && BoosterRow.Owned(Booster.HelpingHand) == 0,
+        },
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent))
         {
             When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0,

@@ -17,7 +17,7 @@ public abstract class ContinueOffer : UIPopup
     public static ContinueOffer? Open => open.Alive();
 
     /// <summary>The booster that lets the shift go on.</summary>
-    protected abstract int Booster { get; }
+    protected abstract int BoosterNumber { get; }
 
     /// <summary>The video that pays for it.</summary>
     protected abstract VideoOffer Video { get; }
@@ -31,9 +31,9 @@ public abstract class ContinueOffer : UIPopup
     /// <summary>What a video brings, on its button.</summary>
     protected abstract string VideoReward { get; }
 
-    private int Owned => BoosterRow.Owned(Booster);
+    private int Owned => BoosterRow.Owned(BoosterNumber);
 
-    private int Price => GameSetting.PriceBoost[Booster];
+    private int Price => GameSetting.PriceBoost[BoosterNumber];
 
     protected override Counters Above => Counters.Gems;
 
@@ -73,14 +73,14 @@ public abstract class ContinueOffer : UIPopup
     public void UseGift()
     {
         if (IsClosing) return;
-        Rewards.Grant((REWARD_TYPE)Booster, 1, "Tutorial_Continue");
+        Rewards.Grant((REWARD_TYPE)BoosterNumber, 1, "Tutorial_Continue");
         UseBoostItem();
     }
 
     private void UseBoostItem()
     {
         if (IsClosing) return;
-        BoosterRow.Spend(Booster);
+        BoosterRow.Spend(BoosterNumber);
         OnUseBoost();
     }
 
@@ -97,7 +97,7 @@ public abstract class ContinueOffer : UIPopup
     {
         open = this;
         base.Created();
-        buttons.Add(new TutorialTarget(Booster == 9 ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
+        buttons.Add(new TutorialTarget(BoosterNumber == Booster.SecondChance ? PosTarget.ButtonNSC : PosTarget.ButtonNeedMore));
         BG.Children.Add(buttons);
         // The booster may have been bought in the store.
         Follow(() => (Owned, Video.IsOpen), ShowButtons);
@@ -121,7 +121,7 @@ public abstract class ContinueOffer : UIPopup
         buttons.Children.Clear();
         if (now.Owned > 0)
         {
-            buttons.Children.Add(new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{Booster}")
+            buttons.Children.Add(new TextButton(Texts.Of("DontGiveUp/Keep"), "green", 400, 112, OnClickUseBoostItem, $"ui/icons/boost_{BoosterNumber}")
             {
                 Children = { new Tag($"x{now.Owned}") { Anchor = Spot.TopRight, Position = new Vector2(-40, -2) } },
             });
@@ -155,8 +155,8 @@ public abstract class ContinueOffer : UIPopup
 
     private void CountUse()
     {
-        GameManage.CountBooster(Booster);
-        MyFirebaseTracking.UseBoost(Booster);
+        GameManage.CountBooster(BoosterNumber);
+        MyFirebaseTracking.UseBoost(BoosterNumber);
         Count();
     }
 
@@ -170,7 +170,7 @@ public abstract class ContinueOffer : UIPopup
     private void Track()
     {
         MyFirebaseTracking.SpendCurrencyBoost(
-            $"{GameSetting.STATUSGAME}", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)Booster}",
+            $"{GameSetting.STATUSGAME}", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)BoosterNumber}",
             new Change(Owned, 1), new Change(GameConstan.GetGem() + Price, -Price), is_use: true);
     }
 }

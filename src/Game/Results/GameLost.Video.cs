@@ -5,7 +5,7 @@ namespace Zestova.Game.Results;
 /// <summary>For a few seconds Play stands for a video that pays a booster, which then works for a while in the next try.</summary>
 public sealed partial class GameLost
 {
-    private static readonly int[] kinds = [1, 6, 26];
+    private static readonly int[] kinds = [Booster.CoolPans, Booster.TurboStove, Booster.HelpingHand];
 
     private int timeDelayGP = GameSetting.RemoteWithAds_TimeCountdown;
     private Button? btnPlay;
@@ -78,8 +78,8 @@ public sealed partial class GameLost
 
     private static bool Helps(int number) => number switch
     {
-        1 => GameSetting.ConditionType != LEVEL_TYPE.NO_BURN,
-        6 => GameSetting.ConditionType != LEVEL_TYPE.NO_CUSTOMER_LEAVE && GameSetting.GoalType != LEVEL_TYPE.LIKE,
+        Booster.CoolPans => GameSetting.ConditionType != LEVEL_TYPE.NO_BURN,
+        Booster.TurboStove => GameSetting.ConditionType != LEVEL_TYPE.NO_CUSTOMER_LEAVE && GameSetting.GoalType != LEVEL_TYPE.LIKE,
         _ => true,
     };
 

@@ -17,7 +17,7 @@ public interface IShift
     /// <param name="broken">The rule that was broken and is forgiven.</param>
     void GoOn(LEVEL_TYPE broken);
 
-    /// <summary>A booster that was chosen during the pause begins to work: 1, 3, 6, 11 or 26.</summary>
+    /// <summary>A booster that was chosen during the pause begins to work.</summary>
     void StartBooster(int number);
 
     /// <summary>The shift is won: pays for it, the first time that it is asked, and tells what it has brought.</summary>

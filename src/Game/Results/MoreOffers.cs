@@ -7,7 +7,7 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
 {
     private static readonly TextLook number = new() { Size = 72, Drop = 3 };
 
-    protected override int Booster => booster;
+    protected override int BoosterNumber => booster;
 
     protected override VideoOffer Video => video;
 
@@ -42,7 +42,7 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
 
 /// <summary>More time.</summary>
 [Template("UI/Gameplay/NeedBuyTime")]
-public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1_1", "nmt3")
+public sealed class NeedBuyTimes() : MoreOffer(Booster.ExtraTime, VideoOffer.MoreTime, 30, "nmt1_1", "nmt3")
 {
     protected override (string, string, string) Spent => ("Popup_NTM", "Buy1_bts", "Buy3_bts");
 
@@ -70,7 +70,7 @@ public sealed class NeedBuyTimes() : MoreOffer(8, VideoOffer.MoreTime, 30, "nmt1
 
 /// <summary>More guests.</summary>
 [Template("UI/Gameplay/NeedBuyCus")]
-public sealed class NeedBuyCus() : MoreOffer(7, VideoOffer.MoreGuests, 3, "nmc1_2", "nmc3")
+public sealed class NeedBuyCus() : MoreOffer(Booster.MoreGuests, VideoOffer.MoreGuests, 3, "nmc1_2", "nmc3")
 {
     protected override (string, string, string) Spent => ("PopupNMC", "Buy_1bstNMC", "Buy_1bstNMC");
 

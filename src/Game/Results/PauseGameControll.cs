@@ -175,5 +175,5 @@ public sealed class PauseGameControll : UIPopup
     }
 
     [State("super hard")]
-    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, 3);
+    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Recommend_Boost) = (true, Booster.DoubleCoins);
 }

@@ -7,7 +7,7 @@ public sealed class UIChanceHandle : ContinueOffer
     private readonly BrokenRule rule = BrokenRule.Of(BrokenRule.Now);
     private readonly Label words = new("", LevelScreen.BoardText, 600, 36) { Y = -34 };
 
-    protected override int Booster => 9;
+    protected override int BoosterNumber => Booster.SecondChance;
 
     protected override VideoOffer Video => new(3, rule.VideosKey, "2ndChance", "Reward_2ndChance");
 
@@ -37,7 +37,7 @@ public sealed class UIChanceHandle : ContinueOffer
     protected override void Created()
     {
         base.Created();
-        Follow(() => BoosterRow.Owned(Booster) > 0, hasOne => words.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
+        Follow(() => BoosterRow.Owned(BoosterNumber) > 0, hasOne => words.Text = Texts.Of(hasOne ? "2nd1" : "2nd5"));
     }
 
     protected override void GoOn(bool isByVideo)

@@ -20,7 +20,11 @@ public sealed class Help : UIPopup
         ["ui/icons/key", "ui/icons/card"],
     ];
 
-    private static readonly int[] boosters = [1, 3, 4, 5, 6, 26, 7, 8, 9, 10, 11];
+    private static readonly int[] boosters =
+    [
+        Booster.CoolPans, Booster.DoubleCoins, Booster.QuickService, Booster.DeepBreath, Booster.TurboStove, Booster.HelpingHand,
+        Booster.MoreGuests, Booster.ExtraTime, Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo,
+    ];
 
     protected override Node Build() => new Panel(Texts.Of("Help/Title"), Close)
     {

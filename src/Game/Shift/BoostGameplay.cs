@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Three boosters for the middle of a shift: quick service (4), patience for all (5), and a cupcake for one (10).</summary>
+/// <summary>Three boosters for the middle of a shift: quick service, patience for all, and a cupcake for one.</summary>
 public sealed class BoostGameplay : Component
 {
     private const float FlightTime = 0.4f, ServiceTime = 0.5f, ServiceGap = 0.1f;
@@ -13,50 +13,51 @@ public sealed class BoostGameplay : Component
     public static BoostGameplay? Instance => instance.Alive();
 
     /// <summary>Quick service is on its way: the level's clock waits for it.</summary>
-    public bool IsServing => models[4].Tapped is null;
+    public bool IsServing => models[Booster.QuickService].Tapped is null;
 
     /// <summary>Serves everybody who waits, all they ordered.</summary>
     public void UsingBoost4()
     {
-        if (!CanUse(4) || Waiting() is not { Count: > 0 } customers) return;
-        Spend(4);
+        if (!CanUse(Booster.QuickService) || Waiting() is not { Count: > 0 } customers) return;
+        Spend(Booster.QuickService);
         GameSetting.Count_FastService++;
         for (var i = 0; i < customers.Count; i++)
         {
             var customer = customers[i];
             customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
-            After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(EffectName.EffectLineBoost, models[4].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
+            After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(
+                EffectName.EffectLineBoost, models[Booster.QuickService].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
             After((i * ServiceGap) + ServiceTime, () => Serve(customer));
         }
         // Until then they wait: a double click would take another one for nothing.
-        models[4].Tapped = null;
-        After((customers.Count * ServiceGap) + ServiceTime, () => models[4].Tapped = UsingBoost4);
+        models[Booster.QuickService].Tapped = null;
+        After((customers.Count * ServiceGap) + ServiceTime, () => models[Booster.QuickService].Tapped = UsingBoost4);
     }
 
     /// <summary>Gives everybody who waits all their patience back.</summary>
     public void UsingBoost5()
     {
-        if (!CanUse(5) || Waiting() is not { Count: > 0 } customers || !IsNeeded(5, customers)) return;
-        Spend(5);
+        if (!CanUse(Booster.DeepBreath) || Waiting() is not { Count: > 0 } customers || !IsNeeded(Booster.DeepBreath, customers)) return;
+        Spend(Booster.DeepBreath);
         GameSetting.Count_Pacitence++;
         DailyTasks.Count(Deed.UseDeepBreath);
-        foreach (var customer in customers) Refill(5, customer, customer.StatusObj.TimeLest.AddTimesBoostPatience);
+        foreach (var customer in customers) Refill(Booster.DeepBreath, customer, customer.StatusObj.TimeLest.AddTimesBoostPatience);
         Pause(FlightTime + 2);
     }
 
     /// <summary>Gives the one with the least patience all of it back.</summary>
     public void UsingBoost10()
     {
-        if (!CanUse(10) || Waiting() is not { Count: > 0 } customers) return;
+        if (!CanUse(Booster.Cupcake) || Waiting() is not { Count: > 0 } customers) return;
         var customer = customers.Aggregate(static (least, next) => !next.isfollow && next.StatusObj.TimeLest.timeTemp < least.StatusObj.TimeLest.timeTemp ? next : least);
-        if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(10, [customer])) return;
-        Spend(10);
+        if (customer.StatusObj.TimeLest.isCupcakeAnimationRunning || !IsNeeded(Booster.Cupcake, [customer])) return;
+        Spend(Booster.Cupcake);
         DailyTasks.Count(Deed.GiveCupcake);
         After(FlightTime + 1, () =>
         {
             if (customer.IsSeated) PlayYummy.PlayAnim(customer.Node.StagePosition + aboveHead);
         });
-        Refill(10, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
+        Refill(Booster.Cupcake, customer, customer.StatusObj.TimeLest.AddTimesBoost10);
         Pause(FlightTime);
     }
 
@@ -68,7 +69,7 @@ public sealed class BoostGameplay : Component
     {
         foreach (var (number, model) in models)
         {
-            if (IsOpen(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == 10 && UIBoostInfo.CheckShowVideoAdsBoost10());
+            if (IsOpen(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == Booster.Cupcake && UIBoostInfo.CheckShowVideoAdsBoost10());
             else model.ShowLockBoost();
         }
     }
@@ -81,14 +82,17 @@ public sealed class BoostGameplay : Component
         {
             var since = level - GameSetting.LevelUnlockBoost[number];
             // There is no lesson that quick service could wait for.
-            if (since >= 0 && !HasLearned(number) && (number != 4 || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
+            if (since >= 0 && !HasLearned(number) && (number != Booster.QuickService || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
         }
     }
 
     protected override void Created()
     {
         foreach (var (number, use, target) in (ReadOnlySpan<(int, Action, PosTarget)>)
-            [(4, UsingBoost4, PosTarget.Boost4), (5, UsingBoost5, PosTarget.btnPatience), (10, UsingBoost10, PosTarget.cupCakeGamePlay)])
+            [
+                (Booster.QuickService, UsingBoost4, PosTarget.Boost4), (Booster.DeepBreath, UsingBoost5, PosTarget.btnPatience),
+                (Booster.Cupcake, UsingBoost10, PosTarget.cupCakeGamePlay),
+            ])
         {
             models[number] = new ModelBooster(number, use) { Anchor = Spot.TopLeft, Position = new Vector2(48 + (82 * models.Count), -46) };
             models[number].Add(new TutorialTarget(target));
@@ -146,7 +150,7 @@ public sealed class BoostGameplay : Component
         BoosterRow.Spend(number);
         MyFirebaseTracking.UseBoost(number);
         // The social network hears of the two that bring patience.
-        if (number != 4) GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
+        if (number != Booster.QuickService) GameSetting.OnLogEvent($"Use_Boost_{number}_v{GameSetting.strVersion}", GameSetting.Num_Levels);
         GameManage.CountBooster(number);
         ResetNumBoost();
     }
@@ -167,7 +171,7 @@ public sealed class BoostGameplay : Component
     private void Pause(float seconds)
     {
         After(1.3f, AudioManage.instance.PlayUseBoostSound);
-        models[5].Tapped = models[10].Tapped = null;
-        After(seconds, () => (models[5].Tapped, models[10].Tapped) = (UsingBoost5, UsingBoost10));
+        models[Booster.DeepBreath].Tapped = models[Booster.Cupcake].Tapped = null;
+        After(seconds, () => (models[Booster.DeepBreath].Tapped, models[Booster.Cupcake].Tapped) = (UsingBoost5, UsingBoost10));
     }
 }

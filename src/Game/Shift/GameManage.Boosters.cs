@@ -20,7 +20,7 @@ public sealed partial class GameManage
 
     private void ShowBoosters()
     {
-        int[] announced = [1, 6, 3, 26];
+        int[] announced = [Booster.CoolPans, Booster.TurboStove, Booster.DoubleCoins, Booster.HelpingHand];
         foreach (var number in announced)
         {
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);

@@ -55,20 +55,20 @@ public sealed partial class GameManage : IShift
         CountBooster(number);
         switch (number)
         {
-            case 3:
+            case Booster.DoubleCoins:
                 DailyTasks.Count(Deed.UseDoubleCoins);
                 break;
-            case 6:
+            case Booster.TurboStove:
                 foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
                 {
                     if (clock.IsOn) clock.OnUsingBoostCookfast();
                 }
                 break;
-            case 11:
+            case Booster.EasyCombo:
                 TopBar.instance?.UseBoost11();
                 return;
         }
-        Announce(number, number is 3 or 26 ? 0.5f : 0);
+        Announce(number, number is Booster.DoubleCoins or Booster.HelpingHand ? 0.5f : 0);
     }
 
     public (bool Counts, int Points) CheckLevelPoint() => (GameSetting.PointPlusTag > 0, GameSetting.PointPlusTag);

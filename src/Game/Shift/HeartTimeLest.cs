@@ -65,10 +65,10 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         Show();
     }
 
-    /// <summary>Booster 5: a deep breath.</summary>
+    /// <summary>A deep breath.</summary>
     public void AddTimesBoostPatience() => Refill("ui/icons/boost_5");
 
-    /// <summary>Booster 10: a cupcake.</summary>
+    /// <summary>A cupcake.</summary>
     public void AddTimesBoost10() => Refill("ui/icons/boost_10");
 
     /// <summary>Shows in a tutorial what the cupcake is for: the patience falls nearly to nothing.</summary>

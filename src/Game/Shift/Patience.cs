@@ -7,11 +7,11 @@ public static class Patience
 {
     extension(GameData)
     {
-        /// <summary>A customer's patience in this shift, in seconds. Booster 12 adds to it, and counts as used once a shift.</summary>
+        /// <summary>A customer's patience in this shift, in seconds. Live Music adds to it, and counts as used once a shift.</summary>
         public static float OnGetTimeWait()
         {
             if (!GameSetting.useBoost12) return GameSetting.TIME_CUS;
-            GameManage.CountBooster(12);
+            GameManage.CountBooster(Booster.LiveMusic);
             return GameSetting.TIME_CUS * (1 + (GameSetting.valueBoost_12 / 100));
         }
     }

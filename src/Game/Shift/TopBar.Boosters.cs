@@ -48,7 +48,8 @@ public sealed partial class TopBar
     private Row MakeBoosters()
     {
         var row = new Row { Corner = Spot.TopRight, Position = new Vector2(-22, -86), Gap = 4 };
-        foreach (var (number, term) in (ReadOnlySpan<(int, string)>)[(6, "BoostInfo_6"), (26, "BoostInfo_26"), (1, "InfoNoBurn"), (3, "InfoX2")])
+        foreach (var (number, term) in (ReadOnlySpan<(int, string)>)
+            [(Booster.TurboStove, "BoostInfo_6"), (Booster.HelpingHand, "BoostInfo_26"), (Booster.CoolPans, "InfoNoBurn"), (Booster.DoubleCoins, "InfoX2")])
         {
             var left = new Picture("kitchen1/hud/dial-full") { FillFrom = Fill.Clock };
             var clock = new Picture("kitchen1/hud/dial") { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { left } };

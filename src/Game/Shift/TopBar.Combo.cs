@@ -59,11 +59,11 @@ public sealed partial class TopBar
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }
 
-    /// <summary>Takes the time that a combo waits for the next dish; booster 11 makes it longer, which is seen by the ice on it, and counts as used once.</summary>
+    /// <summary>Takes the time that a combo waits for the next dish; Easy Combo makes it longer, which is seen by the ice on it, and counts as used once.</summary>
     public void UseBoost11()
     {
         timeCombo = GameSetting.Time_Combo * (GameSetting.useBoost11 ? GameSetting.valueBoost_11 : 1);
-        if (GameSetting.useBoost11) GameManage.CountBooster(11);
+        if (GameSetting.useBoost11) GameManage.CountBooster(Booster.EasyCombo);
         imgSnow.IsActive = GameSetting.useBoost11;
         board.Source = GameSetting.useBoost11 ? "kitchen1/hud/combo-easy" : "kitchen1/hud/combo";
         dial.Source = GameSetting.useBoost11 ? "kitchen1/hud/dial-easy" : "kitchen1/hud/dial";

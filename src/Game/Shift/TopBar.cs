@@ -63,7 +63,7 @@ public sealed partial class TopBar : Component, IUpdate
             return;
         }
         ticking.Resume();
-        if (GameSetting.HasBoost(26)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
+        if (GameSetting.HasBoost(Booster.HelpingHand)) EventDispatcher.Instance.Dispatch(EventName.AutoServe);
         CountCombo(seconds);
         GameSetting.ducation += seconds;
         CheckTimeBoostReward();

@@ -4,15 +4,21 @@ namespace Zestova.Game.Shift;
 [Template("UI/Gameplay/BoostInfo")]
 public sealed class UIBoostInfo : UIPopup
 {
-    private const int Pack = 3, Cupcake = 10;
+    private const int Pack = 3;
 
     private static readonly Dictionary<int, string> terms = new()
     {
-        [1] = "Buy_SuperCook_GP", [3] = "Shop8", [4] = "Text_boost_info_FastServe", [5] = "Tus27", [6] = "Tus28",
-        [10] = "Text_boost_info_Candy", [11] = "Test_boost_info_EazyCombo", [26] = "Text_boost_info_HelpingHand",
+        [Booster.CoolPans] = "Buy_SuperCook_GP",
+        [Booster.DoubleCoins] = "Shop8",
+        [Booster.QuickService] = "Text_boost_info_FastServe",
+        [Booster.DeepBreath] = "Tus27",
+        [Booster.TurboStove] = "Tus28",
+        [Booster.Cupcake] = "Text_boost_info_Candy",
+        [Booster.EasyCombo] = "Test_boost_info_EazyCombo",
+        [Booster.HelpingHand] = "Text_boost_info_HelpingHand",
     };
 
-    private int IDBoost = Cupcake;
+    private int IDBoost = Booster.Cupcake;
     private bool isFromPause;
 
     protected override Counters Above => Counters.Gems;
@@ -39,7 +45,7 @@ public sealed class UIBoostInfo : UIPopup
     {
         GameSetting.OnPauseGame();
         GameSetting.StopAllAudio();
-        var hasVideo = IDBoost == Cupcake && CheckShowVideoAdsBoost10();
+        var hasVideo = IDBoost == Booster.Cupcake && CheckShowVideoAdsBoost10();
         return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)
         {
             Children =
@@ -82,9 +88,9 @@ public sealed class UIBoostInfo : UIPopup
         Close();
         switch (IDBoost)
         {
-            case 4: BoostGameplay.Instance?.UsingBoost4(); break;
-            case 5: BoostGameplay.Instance?.UsingBoost5(); break;
-            case Cupcake: BoostGameplay.Instance?.UsingBoost10(); break;
+            case Booster.QuickService: BoostGameplay.Instance?.UsingBoost4(); break;
+            case Booster.DeepBreath: BoostGameplay.Instance?.UsingBoost5(); break;
+            case Booster.Cupcake: BoostGameplay.Instance?.UsingBoost10(); break;
         }
     }
 
@@ -93,7 +99,8 @@ public sealed class UIBoostInfo : UIPopup
         var owned = BoosterRow.Owned(IDBoost);
         MyFirebaseTracking.SpendCurrencyBoost(
             isFromPause ? "Gamepause" : "SceneGamePlay", MyFirebaseTracking.PlayedLevel(GameSetting.Num_Levels), $"{(REWARD_TYPE)IDBoost}",
-            new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price), IDBoost is 4 or 5 or 6 or Cupcake);
+            new Change(owned - Pack, Pack), new Change(GameConstan.GetGem() + Price, -Price),
+            IDBoost is Booster.QuickService or Booster.DeepBreath or Booster.TurboStove or Booster.Cupcake);
     }
 
     [State]

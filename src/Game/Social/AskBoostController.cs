@@ -4,7 +4,11 @@ namespace Zestova.Game.Social;
 [Template("Prefab/Social/AskBooster")]
 public sealed class AskBoostController : UIPopup
 {
-    private static readonly REWARD_TYPE[] boosters = [.. new[] { 1, 3, 5, 6, 7, 8, 9, 10 }.Select(static number => (REWARD_TYPE)number)];
+    private static readonly REWARD_TYPE[] boosters =
+    [
+        REWARD_TYPE.SupperCook, REWARD_TYPE.DoubleCoins, REWARD_TYPE.Patiance, REWARD_TYPE.FastCooking,
+        REWARD_TYPE.NMC, REWARD_TYPE.NMT, REWARD_TYPE.ndChance, REWARD_TYPE.Cupcake,
+    ];
 
     private Choice choice = null!;
     private TextButton ask = null!;

@@ -5,7 +5,11 @@ namespace Zestova.Game.Store;
 public sealed class BackpackController : UIPopup
 {
     // Those that are bought and used at once are never here.
-    private static readonly int[] boosters = [1, 3, 5, 6, 7, 8, 9, 10, 11, 26];
+    private static readonly int[] boosters =
+    [
+        Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.MoreGuests,
+        Booster.ExtraTime, Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand,
+    ];
 
     private readonly Picture icon = new("ui/icons/boost_1") { Position = new Vector2(74, 54) };
     private readonly Label name = new("", Looks.Body with { Size = 30 }, 280, 44) { Y = -41 };

@@ -8,7 +8,11 @@ public sealed class BoosterPage : Node
     private const float GiftWidth = 230, Gap = 8, RowGap = 6, Whole = 1032;
 
     /// <summary>Those that can be had, the first ones first.</summary>
-    private static readonly int[] numbers = [10, 5, 3, 6, 1, 26, 7, 8, 9, 11, 4];
+    private static readonly int[] numbers =
+    [
+        Booster.Cupcake, Booster.DeepBreath, Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand,
+        Booster.MoreGuests, Booster.ExtraTime, Booster.SecondChance, Booster.EasyCombo, Booster.QuickService,
+    ];
 
     public BoosterPage() : base("BoosterPage")
     {

@@ -26,7 +26,7 @@ public sealed class BoosterMarker : Node
     public static void Place(DragSelectLevel[] levels)
     {
         var newest = GameData.OnGetLevel(0);
-        var boosters = new[] { 1, 3, 5, 6, 10, 11, 26 }
+        var boosters = new[] { Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand }
             .Select(static number => (GameSetting.LevelUnlockBoost[number], $"{PlayerPrefKey.TUTORIAL_BOOST}{number}", $"ui/icons/boost_{number}"));
         foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))
         {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>The boosters the player owns. A new player has three each of boosters 7, 8, 9 and 26.</summary>
+/// <summary>The boosters the player owns. A new player has three each of those offered at the end of a level, and of Helping Hand.</summary>
 public sealed partial class DataCurrency
 {
     public int Boost1 { get => GetBooster(BOOST_TYPE.BOOST1); set => SetBooster(BOOST_TYPE.BOOST1, value); }

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What a reward is. 1 to 12 are the boosters of that number. Tables, saves and the server know each by its number: a new one comes last.</summary>
+/// <summary>What a reward is; a <see cref="Booster"/> has its own number. Tables, saves and the server know each by its number: a new one comes last.</summary>
 public enum REWARD_TYPE
 {
     /// <summary>Minutes of infinite lives.</summary>
@@ -11,8 +11,6 @@ public enum REWARD_TYPE
     Heart,
     Coins, Gems, keys, Card, Medal,
     Frame_puppy, Avar_puppy_1, Avar_puppy_2, Avar_puppy_3, Emoji_puppy_1, Emoji_puppy_2, Emoji_puppy_3,
-
-    /// <summary>Booster 26, which serves by itself.</summary>
     HelpingHand,
     NoAds,
 }

@@ -1,10 +1,7 @@
 namespace Zestova.Game.Data;
 
 /// <summary>
-/// The boosters: what the content tables say about each, and which ones the running shift uses. Tables, pictures and texts know them by
-/// number, which is also their value in <see cref="REWARD_TYPE"/>. Taken into a level: 1 nothing burns, 3 dishes pay double, 6 everything
-/// cooks in a blink, 11 combos last longer, 26 serves by itself. Used during it: 4 serves all orders, 5 refills everybody's patience,
-/// 10 a cupcake for one guest. Offered at its end: 7 more guests, 8 more time, 9 a second chance. Nobody can have 2 and 12.
+/// What the content tables say about each <see cref="Booster"/>, and which ones the running shift uses. All lists go by their numbers.
 /// </summary>
 public static partial class GameSetting
 {
@@ -37,7 +34,7 @@ public static partial class GameSetting
     /// <summary>Boosters that were used in this shift, by number: daily tasks count each once.</summary>
     public static bool[] UsedBoosts = new bool[27];
 
-    /// <summary>How often the shift offered or sold booster 4, 7, 8, 9 and 5. Nothing in the game asks.</summary>
+    /// <summary>How often the shift offered or sold a booster. Nothing in the game asks.</summary>
     public static int Count_FastService, Count_NMC, Count_NMT, Count_2nd, Count_Pacitence;
 
     /// <summary>Videos that have let this shift go on: 1 for more customers, 2 for more time, 3 for a second chance.</summary>
@@ -67,28 +64,28 @@ public static partial class GameSetting
     }
 
     /// <summary>A booster's place in the store, by its number.</summary>
-    public static BOOST_TYPE BoostOf(int number) => number == 26 ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
+    public static BOOST_TYPE BoostOf(int number) => number == Booster.HelpingHand ? BOOST_TYPE.BOOST26 : (BOOST_TYPE)(number - 1);
 
-    public static ref bool isNofire => ref ChosenBoosts[1];
-    public static ref bool isDoubleCoin => ref ChosenBoosts[3];
-    public static ref bool isUsingFaskcook => ref ChosenBoosts[6];
-    public static ref bool useBoost11 => ref ChosenBoosts[11];
-    public static ref bool useBoost12 => ref ChosenBoosts[12];
-    public static ref bool isNofireTime => ref TimedBoosts[1];
-    public static ref bool isUsingFaskcookTime => ref TimedBoosts[6];
-    public static ref bool useBoost26Time => ref TimedBoosts[26];
+    public static ref bool isNofire => ref ChosenBoosts[Booster.CoolPans];
+    public static ref bool isDoubleCoin => ref ChosenBoosts[Booster.DoubleCoins];
+    public static ref bool isUsingFaskcook => ref ChosenBoosts[Booster.TurboStove];
+    public static ref bool useBoost11 => ref ChosenBoosts[Booster.EasyCombo];
+    public static ref bool useBoost12 => ref ChosenBoosts[Booster.LiveMusic];
+    public static ref bool isNofireTime => ref TimedBoosts[Booster.CoolPans];
+    public static ref bool isUsingFaskcookTime => ref TimedBoosts[Booster.TurboStove];
+    public static ref bool useBoost26Time => ref TimedBoosts[Booster.HelpingHand];
 
-    public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[1];
-    public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[2];
-    public static ref int lvUnlockBoost_3 => ref LevelUnlockBoost[3];
-    public static ref int lvUnlockBoost_4 => ref LevelUnlockBoost[4];
-    public static ref int lvUnlockBoost_5 => ref LevelUnlockBoost[5];
-    public static ref int lvUnlockBoost_6 => ref LevelUnlockBoost[6];
-    public static ref int lvUnlockBoost_11 => ref LevelUnlockBoost[11];
-    public static ref int lvUnlockBoost_12 => ref LevelUnlockBoost[12];
-    public static ref int lvUnlockBoost_26 => ref LevelUnlockBoost[26];
+    public static ref int lvUnlockBoost_1 => ref LevelUnlockBoost[Booster.CoolPans];
+    public static ref int lvUnlockBoost_2 => ref LevelUnlockBoost[Booster.DoubleBatch];
+    public static ref int lvUnlockBoost_3 => ref LevelUnlockBoost[Booster.DoubleCoins];
+    public static ref int lvUnlockBoost_4 => ref LevelUnlockBoost[Booster.QuickService];
+    public static ref int lvUnlockBoost_5 => ref LevelUnlockBoost[Booster.DeepBreath];
+    public static ref int lvUnlockBoost_6 => ref LevelUnlockBoost[Booster.TurboStove];
+    public static ref int lvUnlockBoost_11 => ref LevelUnlockBoost[Booster.EasyCombo];
+    public static ref int lvUnlockBoost_12 => ref LevelUnlockBoost[Booster.LiveMusic];
+    public static ref int lvUnlockBoost_26 => ref LevelUnlockBoost[Booster.HelpingHand];
 
-    public static ref float valueBoost_6 => ref ValueBoost[6];
-    public static ref float valueBoost_11 => ref ValueBoost[11];
-    public static ref float valueBoost_12 => ref ValueBoost[12];
+    public static ref float valueBoost_6 => ref ValueBoost[Booster.TurboStove];
+    public static ref float valueBoost_11 => ref ValueBoost[Booster.EasyCombo];
+    public static ref float valueBoost_12 => ref ValueBoost[Booster.LiveMusic];
 }

@@ -7,7 +7,7 @@ namespace Zestova.Game.Kit;
 public sealed class BoosterRow : Row
 {
     /// <summary>Their numbers, from left to right.</summary>
-    public static readonly int[] Numbers = [1, 6, 3, 11, 26];
+    public static readonly int[] Numbers = [Booster.CoolPans, Booster.TurboStove, Booster.DoubleCoins, Booster.EasyCombo, Booster.HelpingHand];
 
     private readonly Action<int> shop;
 
@@ -43,7 +43,16 @@ public sealed class BoosterRow : Row
     public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
 
     /// <summary>Says what a booster does, and what endless lives are (0).</summary>
-    public static string Explain(int number) => Texts.Of(number switch { 0 => "Help/HelpBoost0", 1 => "Shop6", 3 => "Shop8", 4 => "Tus26", 5 => "Tus27", 6 => "Tus28", _ => $"BoostInfo_{number}" });
+    public static string Explain(int number) => Texts.Of(number switch
+    {
+        0 => "Help/HelpBoost0",
+        Booster.CoolPans => "Shop6",
+        Booster.DoubleCoins => "Shop8",
+        Booster.QuickService => "Tus26",
+        Booster.DeepBreath => "Tus27",
+        Booster.TurboStove => "Tus28",
+        _ => $"BoostInfo_{number}",
+    });
 
     /// <summary>Tells the level that brings a booster.</summary>
     public static string OpensAt(int number)

@@ -9,11 +9,11 @@ public sealed class TutorialTarget(PosTarget name) : Component
     /// <summary>The slot of a booster on the level screen.</summary>
     public static PosTarget SlotOf(int booster) => booster switch
     {
-        1 => PosTarget.BoostNofire,
-        3 => PosTarget.BoostX2,
-        6 => PosTarget.BoostDouble,
-        11 => PosTarget.Boost11,
-        26 => PosTarget.Boost26,
+        Booster.CoolPans => PosTarget.BoostNofire,
+        Booster.DoubleCoins => PosTarget.BoostX2,
+        Booster.TurboStove => PosTarget.BoostDouble,
+        Booster.EasyCombo => PosTarget.Boost11,
+        Booster.HelpingHand => PosTarget.Boost26,
         _ => PosTarget.NONE,
     };
 }

@@ -76,12 +76,12 @@ public static partial class ConnectDB
         foreach (var (number, row) in Load<Dictionary<int, TableBoostShop>>("BoostShop") ?? [])
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
-            if (number is not ((>= 1 and <= 12) or 26)) continue;
+            if (number is not ((>= 1 and <= 12) or Booster.HelpingHand)) continue;
             GameSetting.PriceBoost[number] = row.PriceBoost;
             GameSetting.LevelUnlockBoost[number] = row.LevelUnlock;
             GameSetting.BonusX3Boost[number] = row.BonusX3;
             GameSetting.QuantityBoost[number] = row.Quantity;
-            GameSetting.ValueBoost[number] = number is 6 or 11 or 12 or 26 ? row.Infor : row.BonusX3;
+            GameSetting.ValueBoost[number] = number is Booster.TurboStove or Booster.EasyCombo or Booster.LiveMusic or Booster.HelpingHand ? row.Infor : row.BonusX3;
         }
     }
 

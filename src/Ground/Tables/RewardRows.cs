@@ -5,7 +5,9 @@ public sealed class TableDailyBonus
 {
     public int Day, Coins, Gems, intHeart, Boost;
 
-    public Prize[] Prizes => Prize.List([(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Boost], [Coins, Gems, intHeart, Boost is (>= 1 and <= 11) or 26 ? 1 : 0]);
+    public Prize[] Prizes => Prize.List(
+        [(int)REWARD_TYPE.Coins, (int)REWARD_TYPE.Gems, (int)REWARD_TYPE.HeartIntiny, Boost],
+        [Coins, Gems, intHeart, Boost is (>= 1 and <= 11) or Booster.HelpingHand ? 1 : 0]);
 }
 
 /// <summary>"DailyTask".</summary>

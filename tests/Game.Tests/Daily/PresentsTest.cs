@@ -6,7 +6,7 @@ namespace Zestova.Game.Tests.Daily;
 public sealed class PresentsTest : ResultTest
 {
     private static object Owned =>
-        (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', Enumerable.Range(1, 11).Append(26).Select(BoosterRow.Owned)));
+        (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.TimeHeartInfinity, string.Join(' ', Enumerable.Range(1, 11).Append(Booster.HelpingHand).Select(BoosterRow.Owned)));
 
     /// <summary>Columns: what is kept of the last look at the map, and whether a present waits. It is noon of 20 May.</summary>
     [Theory]

@@ -34,7 +34,7 @@ public sealed class GameSettingTest : GameTest
         var currency = DataManager.m_DataCurrency;
         (currency.Boost1, currency.Boost3, currency.Boost26) = (2, 2, 2);
         GameSetting.isNofire = GameSetting.isDoubleCoin = GameSetting.useBoost26 = true;
-        GameSetting.FreeBoosts[3] = true;
+        GameSetting.FreeBoosts[Booster.DoubleCoins] = true;
         GameSetting.OnUseBoostLevelscreen();
         Assert.Equal((1, 2, 1), (currency.Boost1, currency.Boost3, currency.Boost26));
     }

@@ -145,7 +145,7 @@ public sealed class LifeTest : ResultTest
         DataManager.m_DataCurrency.Boost1 = 3;
         Open("UI/Gameplay/GamePause");
         Step(1);
-        App.Stage.Root.FindAll<BoosterSlot>().First(slot => slot.Number == 1).Tap();
+        App.Stage.Root.FindAll<BoosterSlot>().First(slot => slot.Number == Booster.CoolPans).Tap();
         if (button is not null) Buttons(Texts.Of(button)).Single().Tap();
         else App.Stage.Root.FindAll<Button>().First(b => b.FindFirst<Picture>()?.Source == "ui/button-red").Tap();
         Step(1);
@@ -161,7 +161,7 @@ public sealed class LifeTest : ResultTest
     {
         Choose(30, 0);
         DataManager.m_DataCurrency.Boost6 = 3;
-        (isOwn ? GameSetting.ChosenBoosts : GameSetting.TimedBoosts)[6] = true;
+        (isOwn ? GameSetting.ChosenBoosts : GameSetting.TimedBoosts)[Booster.TurboStove] = true;
         Assert.Equal(prices, Open("UI/Gameplay/GamePause").Node.FindAll<Label>().Count(static label => label.Text == "-1"));
     }
 

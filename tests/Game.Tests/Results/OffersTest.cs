@@ -5,9 +5,9 @@ public sealed class OffersTest : ResultTest
     /// <summary>Each offer with its booster, what a booster or gems bring, and what a video brings.</summary>
     public static TheoryData<string, int, string, string> Offers => new()
     {
-        { "UI/Gameplay/NeedBuyTime", 8, "GoOn 30", "GoOn 20" },
-        { "UI/Gameplay/NeedBuyCus", 7, "GoOn 3", "GoOn 2" },
-        { "UI/Gameplay/UIChance", 9, "GoOn NO_BURN", "GoOn NO_BURN" },
+        { "UI/Gameplay/NeedBuyTime", Booster.ExtraTime, "GoOn 30", "GoOn 20" },
+        { "UI/Gameplay/NeedBuyCus", Booster.MoreGuests, "GoOn 3", "GoOn 2" },
+        { "UI/Gameplay/UIChance", Booster.SecondChance, "GoOn NO_BURN", "GoOn NO_BURN" },
     };
 
     [Theory]
@@ -40,8 +40,8 @@ public sealed class OffersTest : ResultTest
 
     /// <summary>The day's task may ask for several boosters in one shift: a second chance is one, whoever pays for it. More time and guests aren't.</summary>
     [Theory]
-    [InlineData("UI/Gameplay/UIChance", 9, 1)]
-    [InlineData("UI/Gameplay/NeedBuyTime", 8, 0)]
+    [InlineData("UI/Gameplay/UIChance", Booster.SecondChance, 1)]
+    [InlineData("UI/Gameplay/NeedBuyTime", Booster.ExtraTime, 0)]
     public void ASecondChanceForAVideoCountsAsABooster(string offer, int booster, int used)
     {
         DataManager.m_DataCurrency.SetBooster(GameSetting.BoostOf(booster), 0);
@@ -95,7 +95,7 @@ public sealed class OffersTest : ResultTest
         {
             while (!item.IsComplete) item.Raise();
         }
-        GameSetting.Recommend_Boost = 1;
+        GameSetting.Recommend_Boost = Booster.CoolPans;
         Open("UI/Gameplay/GameLose");
         Step(1);
         EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);

@@ -32,7 +32,8 @@ public sealed class TapTest : GameTest
         Templates.Prepare("Prefabs/BoostShop");
         var shop = Templates.Create("Prefabs/BoostShop", UIController.Instance.Node)!;
         Step(1.5f);
-        Assert.Equal([BoosterRow.Explain(3), BoosterRow.Explain(1), ""], new[] { 3, 1, 1 }.Select(Ask));
+        Assert.Equal([BoosterRow.Explain(Booster.DoubleCoins), BoosterRow.Explain(Booster.CoolPans), ""],
+            new[] { Booster.DoubleCoins, Booster.CoolPans, Booster.CoolPans }.Select(Ask));
 
         string Ask(int booster)
         {

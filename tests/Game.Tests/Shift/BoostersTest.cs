@@ -8,7 +8,8 @@ public sealed class BoostersTest : ShiftTest
     public void WhoAsksAboutOneLockedBoosterAfterTheOtherIsToldAboutEach()
     {
         Open("2");
-        Assert.Equal([BoosterRow.OpensAt(4), BoosterRow.OpensAt(5), ""], new[] { 4, 5, 5 }.Select(Ask));
+        Assert.Equal([BoosterRow.OpensAt(Booster.QuickService), BoosterRow.OpensAt(Booster.DeepBreath), ""],
+            new[] { Booster.QuickService, Booster.DeepBreath, Booster.DeepBreath }.Select(Ask));
 
         string Ask(int number)
         {
@@ -20,9 +21,9 @@ public sealed class BoostersTest : ShiftTest
 
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(10)]
+    [InlineData(Booster.QuickService)]
+    [InlineData(Booster.DeepBreath)]
+    [InlineData(Booster.Cupcake)]
     public void BoostersOfTheShift(int number)
     {
         Open("2 3, 3", () =>
@@ -48,16 +49,16 @@ public sealed class BoostersTest : ShiftTest
 
         var calm = guests.Select(guest => guest.StatusObj.TimeLest.timeTemp > 35).ToArray();
         var served = guests.Select(guest => guest.ProductID.Count == 0).ToArray();
-        Assert.Equal(number == 4 ? [true, true] : [false, false], served);
-        if (number == 5) Assert.Equal([true, true], calm);
-        if (number == 10) Assert.Equal([true, false], calm);
+        Assert.Equal(number == Booster.QuickService ? [true, true] : [false, false], served);
+        if (number == Booster.DeepBreath) Assert.Equal([true, true], calm);
+        if (number == Booster.Cupcake) Assert.Equal([true, false], calm);
     }
 
     /// <summary>It is on its way for a moment, and whoever gets it still waits.</summary>
     [Theory]
-    [InlineData(0, 4)]
-    [InlineData(1, 5)]
-    [InlineData(2, 10)]
+    [InlineData(0, Booster.QuickService)]
+    [InlineData(1, Booster.DeepBreath)]
+    [InlineData(2, Booster.Cupcake)]
     public void ADoubleClickTakesOneBooster(int place, int number)
     {
         Open("2 3, 3", () =>
@@ -78,9 +79,9 @@ public sealed class BoostersTest : ShiftTest
 
     /// <summary>Whoever gets the last dish in this very moment waits for nothing more.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(10)]
+    [InlineData(Booster.QuickService)]
+    [InlineData(Booster.DeepBreath)]
+    [InlineData(Booster.Cupcake)]
     public void NoBoosterIsSpentOnWhoHasEverything(int number)
     {
         Open("2", () =>
@@ -97,13 +98,13 @@ public sealed class BoostersTest : ShiftTest
 
     /// <summary>A second one for guests who are about to be helped would be wasted.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(10)]
+    [InlineData(Booster.QuickService)]
+    [InlineData(Booster.Cupcake)]
     public void ADeepBreathIsKeptWhileAnotherBoosterIsOnItsWay(int number)
     {
         Open("2", () =>
         {
-            foreach (var booster in (int[])[5, number])
+            foreach (var booster in (int[])[Booster.DeepBreath, number])
             {
                 GameSetting.SetTutorial($"TUTORIAL_BOOST_{booster}", 1);
                 Owned.SetBooster(GameSetting.BoostOf(booster), 1);
@@ -113,15 +114,15 @@ public sealed class BoostersTest : ShiftTest
         Wait(20);
         Use(number);
         Wait(0.4f);
-        Use(5);
+        Use(Booster.DeepBreath);
         Assert.Equal((0, 1), (Owned.GetBooster(GameSetting.BoostOf(number)), Owned.Boost5));
     }
 
     /// <summary>It flies for a moment: nobody loses the rest of his patience meanwhile.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(10)]
+    [InlineData(Booster.QuickService)]
+    [InlineData(Booster.DeepBreath)]
+    [InlineData(Booster.Cupcake)]
     public void WhoGetsABoosterWaitsForIt(int number)
     {
         Open("2", () =>
@@ -139,9 +140,9 @@ public sealed class BoostersTest : ShiftTest
 
     /// <summary>The shift stops for it a moment later, when nobody can be helped any more. No pause comes before, where a booster could be chosen.</summary>
     [Theory]
-    [InlineData(4)]
-    [InlineData(5)]
-    [InlineData(10)]
+    [InlineData(Booster.QuickService)]
+    [InlineData(Booster.DeepBreath)]
+    [InlineData(Booster.Cupcake)]
     public void NoBoosterIsSpentAfterABrokenRule(int number)
     {
         Open("2, 2", () =>
@@ -171,7 +172,7 @@ public sealed class BoostersTest : ShiftTest
         });
         Seat(3);
         GameSetting.CUS_NUM = 1;
-        Use(4);
+        Use(Booster.QuickService);
         Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
@@ -187,7 +188,7 @@ public sealed class BoostersTest : ShiftTest
         Open("2", () =>
         {
             (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (world, level);
-            foreach (var number in (int[])[5, 10]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", world - 1);
+            foreach (var number in (int[])[Booster.DeepBreath, Booster.Cupcake]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", world - 1);
         });
         var buttons = BoostGameplay.Instance!.Node.FindAll<ModelBooster>().ToArray();
         Shift.Step(0.2f);
@@ -272,8 +273,8 @@ public sealed class BoostersTest : ShiftTest
     {
         switch (number)
         {
-            case 4: BoostGameplay.Instance!.UsingBoost4(); break;
-            case 5: BoostGameplay.Instance!.UsingBoost5(); break;
+            case Booster.QuickService: BoostGameplay.Instance!.UsingBoost4(); break;
+            case Booster.DeepBreath: BoostGameplay.Instance!.UsingBoost5(); break;
             default: BoostGameplay.Instance!.UsingBoost10(); break;
         }
     }

@@ -225,7 +225,7 @@ public sealed class EndingTest : ShiftTest
         if (isLost) Manage.TestButton(2);
         else UIGameplayManager.Instance!.onShowGamePause();
         Assert.True(GameSetting.isOnPause);
-        UIController.Instance.Node.AddChild(new ItemShopBoost(3, 500)).FindFirst<TextButton>()!.Tap();
+        UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>()!.Tap();
         Assert.Contains($"Location={place} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 

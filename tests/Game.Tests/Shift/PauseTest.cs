@@ -76,7 +76,7 @@ public sealed class PauseTest : ShiftTest
         GameSetting.OnPauseGame();
         UIGameplayManager.Instance!.onShowGameLose();
         Step(1);
-        var slot = MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number == 3));
+        var slot = MonkeyTest.Middle(App.Stage.Root.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins));
         App.Stage.Input.Tap(slot);
         Step(0.2f);
         App.Stage.Input.Tap(slot + new Vector2(12, -12));
@@ -120,7 +120,7 @@ public sealed class PauseTest : ShiftTest
         SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         using var window = new Window("Test", "memory");
         Open("2", ConnectDB.LoadInfoBosster);
-        UIBoostInfo.Open(10, isFromPause: false);
+        UIBoostInfo.Open(Booster.Cupcake, isFromPause: false);
         Step(1);
         SDL3.SDL_HideWindow(SDL3.SDL_GetKeyboardFocus());
         UIGameplayManager.Instance!.TurnAway();
@@ -139,7 +139,7 @@ public sealed class PauseTest : ShiftTest
         App.Stage.Input.Tap(pause);
         Step(1);
         PauseGameControll.Instance!.HidePopup();
-        UIBoostInfo.Open(1, isFromPause: true);
+        UIBoostInfo.Open(Booster.CoolPans, isFromPause: true);
         Step(0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
@@ -192,7 +192,7 @@ public sealed class PauseTest : ShiftTest
         Step(1);
         PauseGameControll.Instance!.ContinusGame();
         if (isBroken) GameSetting.isItemRecebin = true;
-        else BoostGameplay.Instance!.InitPopupInfoBoost(4);
+        else BoostGameplay.Instance!.InitPopupInfoBoost(Booster.QuickService);
         Step(1);
         Assert.Equal((true, true), (GameSetting.isOnPause, Audio.GetVolume(Audio.Music) < 0));
     }
@@ -224,7 +224,7 @@ public sealed class PauseTest : ShiftTest
         Open("2", ConnectDB.LoadInfoBosster);
         Services.Add(new SkeletonIRVExample());
         Seat(1);
-        BoostGameplay.Instance!.InitPopupInfoBoost(4);
+        BoostGameplay.Instance!.InitPopupInfoBoost(Booster.QuickService);
         Step(1);
         var close = MonkeyTest.Middle(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindFirst<Panel>()!.Close!);
         App.Stage.Input.Down(close, 1);

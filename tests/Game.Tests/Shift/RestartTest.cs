@@ -21,7 +21,7 @@ public sealed class RestartTest : GameTest
             Assert.Equal((0, 0, 0, false), (GameSetting.ScorePlus, GameSetting.Current_Dishes, GameSetting.numUseBoost, GameSetting.BurnDaily));
             Assert.InRange(GameSetting.ducation, 0, 5);
             Serve(5);
-            GameManage.CountBooster(1);
+            GameManage.CountBooster(Booster.CoolPans);
             GameSetting.BurnDaily = true;
             if (tries == 2) break;
             UIGameplayManager.Instance!.onShowGamePause();

@@ -11,7 +11,12 @@ public sealed class BackpackTest : GameTest
         UIController.Instance.InitBackpack();
         Step(1);
         var cells = App.Stage.Root.FindAll<itemBackpack>().ToArray();
-        Assert.Equal([1, 3, 5, 6, 9, 10, 11, 26], cells.Select(static cell => cell.Number));
+        Assert.Equal(
+            [
+                Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove,
+                Booster.SecondChance, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand,
+            ],
+            cells.Select(static cell => cell.Number));
         cells[4].Tap();
         Assert.Contains(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("BoostInfo_9"));
     }

@@ -244,7 +244,7 @@ public sealed class PurchaseTest : GameTest
     private static Dictionary<REWARD_TYPE, int> Balances()
     {
         var player = DataManager.m_DataCurrency;
-        var balances = Enumerable.Range(1, 12).Append(26).ToDictionary(static number => (REWARD_TYPE)number, static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)));
+        var balances = Enumerable.Range(1, 12).Append(Booster.HelpingHand).ToDictionary(static number => (REWARD_TYPE)number, static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)));
         balances[REWARD_TYPE.HeartIntiny] = DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART);
         balances[REWARD_TYPE.Coins] = GameConstan.GetCoin(1);
         balances[REWARD_TYPE.Gems] = GameConstan.GetGem();

@@ -17,7 +17,7 @@ public sealed class StoreDoorTest : GameTest
     {
         UIMapHandle.Instance!.ReshowLevelSceen();
         Step(2);
-        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == 3).Tap();
+        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins).Tap();
         Step(2);
         Assert.Null(LevelScreen.instance);
         ShopController.Instance!.Close();
@@ -132,7 +132,7 @@ public sealed class StoreDoorTest : GameTest
     {
         (GameSetting.IDRestaurant, GameSetting.Num_LevelsTmp) = (2, played);
         GameConstan.AddGem("", "", "", 100, refresh: false);
-        UIController.Instance.Node.AddChild(new ItemShopBoost(3, 500)).FindFirst<TextButton>()!.Tap();
+        UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>()!.Tap();
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 
@@ -144,17 +144,17 @@ public sealed class StoreDoorTest : GameTest
     public void ADoubleClickOnTheGiftTakesItOnceAndBuysNothing(float pause, float beside)
     {
         DataManager.SetTutorial(PlayerPrefKey.FREEBOOST_X2_COINS, 0);
-        var before = BoosterRow.Owned(10);
+        var before = BoosterRow.Owned(Booster.Cupcake);
         GameData.OnSetLevelUnlock(1, 40);
         GameConstan.AddGem("", "", "", 100, refresh: false);
-        var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(10, 500)).FindFirst<TextButton>()!;
+        var gift = UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.Cupcake, 500)).FindFirst<TextButton>()!;
         Step();
         var place = MonkeyTest.Middle(gift);
         App.Stage.Input.Tap(place);
         if (pause > 0) Step(pause);
         App.Stage.Input.Tap(place + new Vector2(beside, 0));
         Step();
-        Assert.Equal((before + 3, 100), (BoosterRow.Owned(10), GameConstan.GetGem()));
+        Assert.Equal((before + 3, 100), (BoosterRow.Owned(Booster.Cupcake), GameConstan.GetGem()));
     }
 
     private static int VideosLeft() => ConnectDB.FreeVideo(VideoOffer.FreeGems.Row).Quantity;

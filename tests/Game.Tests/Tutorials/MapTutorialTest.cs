@@ -5,10 +5,10 @@ public sealed class MapTutorialTest : TutorialTest
 {
     // The level that was reached, the booster that lies there, and whether it is for the level screen.
     [Theory]
-    [InlineData(7, 10, false)]
-    [InlineData(9, 5, false)]
-    [InlineData(10, 3, true)]
-    [InlineData(14, 6, true)]
+    [InlineData(7, Booster.Cupcake, false)]
+    [InlineData(9, Booster.DeepBreath, false)]
+    [InlineData(10, Booster.DoubleCoins, true)]
+    [InlineData(14, Booster.TurboStove, true)]
     public void ThreeOfEachNewBoosterAreAGift(int level, int booster, bool isTaken)
     {
         Arrive(level);
@@ -46,7 +46,7 @@ public sealed class MapTutorialTest : TutorialTest
             App.Stage.Input.Tap(ManageLevel.Instance!.Drag_Level[6].StagePosition);
             Step(0.15f);
         }
-        Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(10)));
+        Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(Booster.Cupcake)));
     }
 
     /// <summary>It hovers over the level that brings it: who taps the heart has it, too.</summary>
@@ -67,9 +67,9 @@ public sealed class MapTutorialTest : TutorialTest
     public void TheStoresFirstCupcakesAreAGiftAndItsOffersAreShownLast()
     {
         Arrive(13);
-        var before = BoosterRow.Owned(10);
+        var before = BoosterRow.Owned(Booster.Cupcake);
         Follow();
-        Assert.Equal((before + 3, (int)TAB_IAP.BUNDLES), (BoosterRow.Owned(10), App.Stage.Root.FindFirst<TabCard>()!.Shown));
+        Assert.Equal((before + 3, (int)TAB_IAP.BUNDLES), (BoosterRow.Owned(Booster.Cupcake), App.Stage.Root.FindFirst<TabCard>()!.Shown));
     }
 
     /// <summary>A day begins while he learns, and an upgrade has come. One after the other.</summary>
@@ -108,7 +108,7 @@ public sealed class MapTutorialTest : TutorialTest
         DataUtils.SetInt("PlayerHeart", 0);
         Arrive(10);
         Follow();
-        Assert.Equal(3, BoosterRow.Owned(3));
+        Assert.Equal(3, BoosterRow.Owned(Booster.DoubleCoins));
         Assert.Empty(Complaints);
     }
 
@@ -135,9 +135,9 @@ public sealed class MapTutorialTest : TutorialTest
         WorldMapScene.PlayedUpTo(3);
         for (var level = 4; level <= 8; level++) DataManager.GetDataWorld(1).UnlockState = level;
         Arrive(8);
-        Assert.Equal((3, 30, true), (BoosterRow.Owned(10), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+        Assert.Equal((3, 30, true), (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
         Arrive(8);
-        Assert.Equal((3, 30, false), (BoosterRow.Owned(10), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
+        Assert.Equal((3, 30, false), (BoosterRow.Owned(Booster.Cupcake), DataUtils.GetInt(PlayerPrefKey.TIME_INFINITY_HEART), BoxReward2020.Instance is not null));
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[11].ClickButton();
         Step(1);
-        var slot = LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static s => s.Number == 3);
+        var slot = LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static s => s.Number == Booster.DoubleCoins);
         slot.Tap();
         slot.Tap();
         slot.Tap();
@@ -204,7 +204,7 @@ public sealed class LevelButtonTest : GameTest
         ManageLevel.Instance!.AutoShowLevelKey();
         Step(1);
         Assert.Equal(20, GameSetting.Num_Levels);
-        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == 3).Tap();
+        LevelScreen.instance!.Node.FindAll<BoosterSlot>().First(static slot => slot.Number == Booster.DoubleCoins).Tap();
         Step(1);
         Assert.Null(LevelScreen.instance);
         ShopController.Instance!.Close();

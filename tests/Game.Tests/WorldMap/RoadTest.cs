@@ -7,7 +7,7 @@ public sealed class RoadTest : GameTest
         (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
             DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameData.OnGetLevel(0), GameSetting.GetKeyUnlock(), Stars);
 
-    private static string Boosters => string.Join(' ', ((int[])[1, 3, 5, 6, 9, 10, 11, 26]).Select(static number => DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number))));
+    private static string Boosters => string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(DataManager.m_DataCurrency.GetBooster));
 
     private static int Stars => Enumerable.Range(1, 95).Sum(static level => DataManager.GetLevelStage(GameSetting.IDWorldMap, level));
 

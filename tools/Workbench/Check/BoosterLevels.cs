@@ -5,14 +5,14 @@ internal sealed class BoosterLevels : IRule
 {
     // Other introductions of the first world, then gates; the second world counts on from 96.
     private static readonly int[] taken = [2, 4, 5, 13, 22, 16, 26, 36, 46, 56, 66, 76, 86, 95, 96, .. Enumerable.Range(0, 12).Select(i => 95 + 11 + (10 * i))];
-    private static readonly int[] introduced = [3, 6, 1, 26, 11];
+    private static readonly int[] introduced = [Booster.DoubleCoins, Booster.TurboStove, Booster.CoolPans, Booster.HelpingHand, Booster.EasyCombo];
 
     public IEnumerable<string> Find(ContentFolder content)
     {
         var rows = content.Rows<TableBoostShop>("BoostShop");
         const string file = "tables/BoostShop.json";
-        if (rows[10].LevelUnlock != 7) yield return $"{file}: the cupcake is introduced at level 7";
-        int[] scripted = [.. introduced, 4, 5, 10];
+        if (rows[Booster.Cupcake].LevelUnlock != 7) yield return $"{file}: the cupcake is introduced at level 7";
+        int[] scripted = [.. introduced, Booster.QuickService, Booster.DeepBreath, Booster.Cupcake];
         foreach (var booster in scripted)
         {
             var level = rows[booster].LevelUnlock;
@@ -25,13 +25,13 @@ internal sealed class BoosterLevels : IRule
         {
             if (rows[introduced[i - 1]].LevelUnlock > rows[introduced[i]].LevelUnlock) yield return $"{file}: booster {introduced[i - 1]} has to come before booster {introduced[i]}";
         }
-        if (rows[11].LevelUnlock <= 95) yield return $"{file}: booster 11 belongs to the second world";
+        if (rows[Booster.EasyCombo].LevelUnlock <= 95) yield return $"{file}: booster 11 belongs to the second world";
         foreach (var (id, row) in rows)
         {
             if ((row.PriceBoost * row.Quantity) - row.BonusX3 <= 0) yield return $"{file}: booster {id} costs nothing";
         }
         var scripts = content.Table<List<StepTut>>("Tutorials").ConvertAll(script => script.Level);
-        if (!scripts.Contains(rows[5].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[5].LevelUnlock} shows booster 5";
-        if (!scripts.Contains(rows[4].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[4].LevelUnlock - 5} shows booster 4";
+        if (!scripts.Contains(rows[Booster.DeepBreath].LevelUnlock)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.DeepBreath].LevelUnlock} shows booster 5";
+        if (!scripts.Contains(rows[Booster.QuickService].LevelUnlock - 5)) yield return $"tables/Tutorials.json: no script at level {rows[Booster.QuickService].LevelUnlock - 5} shows booster 4";
     }
 }

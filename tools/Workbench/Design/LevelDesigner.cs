@@ -81,7 +81,7 @@ internal sealed class LevelDesigner(Restaurant at, int every = 1)
         if (tier == 1 && Curve.CoinLessons.Contains(Overall(level))) row.Type = Goals.Coins;
         // What waits in its pan for a plate burns by bad luck.
         if (row.Codition == Goals.NoBurning && Array.Exists(at.Lines, line => line is { Way: Way.Pan, Holder: 0 } && course.Debut(line.Food) <= level)) row.Codition = 0;
-        row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? 1 : row.Type == Goals.Coins ? 3 : 6;
+        row.Boost = row.FlagHard == 0 ? -1 : row.Codition == Goals.NoBurning ? Booster.CoolPans : row.Type == Goals.Coins ? Booster.DoubleCoins : Booster.TurboStove;
         return row;
     }
 

@@ -35,7 +35,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     // All that a player would miss.
     private static string Goods => string.Join(' ', new object[] { GameConstan.GetHeart(), GameConstan.GetGem(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting, DataManager.m_DataCurrency.TimeHeartInfinity }
         .Concat(new[] { 1, 2 }.Select(DataManager.GetDataWorld).Select(static world => $"{world.Coins}/{world.TotalKeys}/{world.UnlockState}/{world.KeyUnlock}/{world.RewardWorld}"))
-        .Concat(new[] { 1, 3, 5, 6, 9, 10, 11, 26 }.Select(static number => (object)DataManager.m_DataCurrency.GetBooster(GameSetting.BoostOf(number)))));
+        .Concat(Enum.GetValues<BOOST_TYPE>().Select(static type => (object)DataManager.m_DataCurrency.GetBooster(type))));
 
     /// <summary>Won levels that still have a star to win, in restaurants whose last level is won.</summary>
     private static IEnumerable<int> Unfinished =>
