@@ -8,7 +8,7 @@ public static class TaskWay
         switch (DailyTasks.DeedOf(task))
         {
             case Deed.SpendCoinsOnUpgrades or Deed.BuyUpgrade:
-                UIController.Instance.OnShowUpgradeRes(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)));
+                UIController.Instance.OnShowUpgradeRes(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()));
                 break;
             case Deed.SpinWheel or Deed.WinFromSpinOrVideo:
                 UIController.Instance.InitPopupSpinWheel();

@@ -90,6 +90,6 @@ public sealed class achievementNotice : PopupBase
     {
         GameSetting.IDWorldMap = 1;
         ConnectDB.LoadDataAchievement();
-        DataManager.GetDataAchievement().AddScoreAchiment(2, 131);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 131);
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class GameWin
 
     private void checkShowPopUp()
     {
-        var level = GameData.OnGetLevel(0);
+        var level = GameData.OnGetLevel();
         var isRateDue = Feedback.HasAddresses && (level == GameSetting.LEVEL_UNLOCK_RATE
             || (GameSetting._showRate >= 1 && GameSetting._showRate % GameSetting.Rate_Num == 0 && level > GameSetting.LEVEL_UNLOCK_RATE && GameConstan.HasInternet()));
         if (isRateDue) GameSetting._showRate = 0;

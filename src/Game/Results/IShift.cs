@@ -7,6 +7,9 @@ namespace Zestova.Game.Results;
 /// </summary>
 public interface IShift
 {
+    /// <summary>Why most shifts are lost; a <see cref="BrokenRule"/> has a number of its own.</summary>
+    const int GoalMissed = 1;
+
     /// <summary>The one that is running, or null.</summary>
     static IShift? Now => App.Stage.Root.FindFirst<IShift>();
 
@@ -24,7 +27,7 @@ public interface IShift
     WinResult Win();
 
     /// <summary>Nothing saves the shift any more.</summary>
-    /// <param name="typelost">1 goal missed, 2 fire, 3 recycle bin, 4 hungry customer.</param>
+    /// <param name="typelost"><see cref="GoalMissed"/>, or the number of the broken rule.</param>
     void InitGameLose(int typelost);
 
     /// <summary>The season points that a win of this shift would bring.</summary>

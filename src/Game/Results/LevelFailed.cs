@@ -166,7 +166,7 @@ public sealed class LevelFailed : UIPopup
 
     /// <summary>Other levels that were won have stars that are still to be won.</summary>
     private static bool HasOldStars =>
-        Enumerable.Range(1, GameData.OnGetLevel(0)).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
+        Enumerable.Range(1, GameData.OnGetLevel()).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
 
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()
@@ -215,14 +215,14 @@ public sealed class LevelFailed : UIPopup
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
         GameSetting.Num_Levels = 12;
         DataManager.GetDataWorld(1).UnlockState = 16;
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (1, 500, 475);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Coins, 500, 475);
     }
 
     [State("burnt")]
-    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (2, true, 520);
+    private static void Burnt() => (GameSetting.Condition_Level, GameSetting.isItemFire, GameSetting.Current_Coins) = (Goals.NoBurning, true, 520);
 
     [State("rule kept")]
-    private static void RuleKept() => GameSetting.Condition_Level = 1;
+    private static void RuleKept() => GameSetting.Condition_Level = Goals.NoBin;
 
     [State("far")]
     private static void Far() => GameSetting.Current_Coins = 140;
@@ -238,7 +238,7 @@ public sealed class LevelFailed : UIPopup
     private static void Infinite() => GameConstan.AddInfinityHeart(30);
 
     [State("hard, likes")]
-    private static void Hard() => (GameSetting.isHardLevel, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Likes) = (true, 3, 12, 9);
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Likes) = (true, Goals.Likes, 12, 9);
 }
 
 /// <summary>A heart that breaks in two.</summary>

@@ -11,7 +11,7 @@ public abstract class MoreOffer(int booster, VideoOffer video, int more, string 
 
     protected override VideoOffer Video => video;
 
-    protected override int Loss => 1;
+    protected override int Loss => IShift.GoalMissed;
 
     protected override string VideoReward => $"+{video.Reward}";
 
@@ -57,7 +57,7 @@ public sealed class NeedBuyTimes() : MoreOffer(Booster.ExtraTime, VideoOffer.Mor
     private static void Example()
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (1, 500, 440);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Coins, 500, 440);
         ConnectDB.LoadInfoBosster();
     }
 
@@ -84,7 +84,7 @@ public sealed class NeedBuyCus() : MoreOffer(Booster.MoreGuests, VideoOffer.More
     private static void Example()
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Dishes) = (2, 24, 21);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Dishes) = (Goals.Dishes, 24, 21);
         ConnectDB.LoadInfoBosster();
     }
 }

@@ -55,16 +55,16 @@ public sealed class UIChanceHandle : ContinueOffer
     private static void Example()
     {
         GameSetting.IDWorldMap = GameSetting.IDRestaurant = 1;
-        (GameSetting.Condition_Level, GameSetting.isItemFire) = (2, true);
+        (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
         ConnectDB.LoadInfoBosster();
     }
 
     [State("bin")]
-    private static void Bin() => (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (1, true);
+    private static void Bin() => (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (Goals.NoBin, true);
 
     [State("none owned")]
     private static void NoneOwned() => DataManager.m_DataCurrency.Boost9 = 0;
 
     [State("hungry")]
-    private static void Hungry() => (GameSetting.Condition_Level, GameSetting.isHungry) = (3, true);
+    private static void Hungry() => (GameSetting.Condition_Level, GameSetting.isHungry) = (Goals.NobodyLeaves, true);
 }

@@ -208,6 +208,6 @@ public sealed partial class APIServerManager
     private void StartAgain()
     {
         isStartingAgain = true;
-        LoadingNew.Instance.LoadingData(0);
+        LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
     }
 }

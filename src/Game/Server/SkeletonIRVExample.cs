@@ -34,7 +34,7 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
                 DownloadBundleRestaurant.Instance?.CheckDisconnect();
                 break;
             // The first scene starts these itself.
-            case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > 0:
+            case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > GameConstan.id_StartScene:
                 IAPControler.Instance.DoReInit();
                 AllAdsController.Instance?.DoStart();
                 if (!APIServerManager.isCallLogin) APIServerManager.Instance.DoLogin();

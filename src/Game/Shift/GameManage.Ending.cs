@@ -36,8 +36,6 @@ public sealed partial class GameManage
         UIGameplayManager.Instance?.onShowNMT();
     }
 
-    /// <summary>The shift is lost.</summary>
-    /// <param name="typelost">1 the goal was missed, 2 something burnt, 3 the bin was used, 4 somebody left hungry.</param>
     public void InitGameLose(int typelost)
     {
         if (GameSetting.isPauseGame) return;
@@ -59,7 +57,7 @@ public sealed partial class GameManage
         GameSetting.OnPauseGame();
         if (ID == 2)
         {
-            InitGameLose(1);
+            InitGameLose(IShift.GoalMissed);
             return;
         }
         GameSetting.DestroyAllCus();

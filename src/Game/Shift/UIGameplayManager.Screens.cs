@@ -13,10 +13,10 @@ public sealed partial class UIGameplayManager
     }
 
     /// <summary>Offers more customers.</summary>
-    public void onShowNMC() => Offer("UI/Gameplay/NeedBuyCus", 1);
+    public void onShowNMC() => Offer("UI/Gameplay/NeedBuyCus", IShift.GoalMissed);
 
     /// <summary>Offers more time.</summary>
-    public void onShowNMT() => Offer("UI/Gameplay/NeedBuyTime", 1);
+    public void onShowNMT() => Offer("UI/Gameplay/NeedBuyTime", IShift.GoalMissed);
 
     /// <summary>Offers to forgive the broken rule.</summary>
     public void onShowChance()

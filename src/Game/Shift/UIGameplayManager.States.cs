@@ -41,7 +41,7 @@ public sealed partial class UIGameplayManager
             order => order.Index,
             order => new InfoCustomer { IDFood1 = order.Item[0], IDFood2 = order.Item.ElementAtOrDefault(1), IDFood3 = order.Item.ElementAtOrDefault(2) });
         (GameSetting.Max_Cus, GameSetting.TimeCreateCustomer, GameSetting.TIME_CUS) = (orders.Length, 1, 60);
-        (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, 1, 500, 0);
+        (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 84, Goals.Coins, 500, 0);
     }
 
     /// <summary>Guests come from the street, through doors that swing: the other of the two ways in that the content can choose.</summary>
@@ -118,7 +118,7 @@ public sealed partial class UIGameplayManager
     private static void BrokenRule()
     {
         Busy();
-        GameSetting.Condition_Level = 1;
+        GameSetting.Condition_Level = Goals.NoBin;
         App.Stage.Root.After(12, static () => GameSetting.isItemRecebin = true);
     }
 
@@ -126,6 +126,6 @@ public sealed partial class UIGameplayManager
     private static void Likes()
     {
         Busy();
-        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level, GameSetting.isHardLevel) = (3, 20, 0, true);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Condition_Level, GameSetting.isHardLevel) = (Goals.Likes, 20, 0, true);
     }
 }

@@ -38,7 +38,7 @@ public sealed class MyFriends : UIPopup
 
     private static TeamList MakeRanking()
     {
-        var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameSetting.MaxlevelPass() + Math.Max(1, GameData.OnGetLevel(0))}", avatar_id: DataManager.m_DataSocial.avatarId);
+        var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameSetting.MaxlevelPass() + Math.Max(1, GameData.OnGetLevel())}", avatar_id: DataManager.m_DataSocial.avatarId);
         var friends = GameSetting.lstInfoFriends.Values.Where(friend => friend.id != own.id).Append(own).OrderByDescending(LevelOf);
         var list = new TeamList(1000, 480);
         list.Show([.. friends.Select(static (friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend))), new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level)]);

@@ -32,7 +32,7 @@ public sealed class ProcessLoading : PopupBase
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
         scene.MayOpen = false;
         yield return Wait.Until(() => scene.Progress >= 0.9f);
-        if (Scenes.CurrentIndex == 0) MyFirebaseTracking.TrackDownloadScene_Done();
+        if (Scenes.CurrentIndex == GameConstan.id_StartScene) MyFirebaseTracking.TrackDownloadScene_Done();
         yield return loading.imgLoading.Animate(1, part =>
         {
             if (part >= rand_ / 100f) loading.ShowProgress(part);

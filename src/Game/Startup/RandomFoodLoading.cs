@@ -9,7 +9,7 @@ internal static class RandomFoodLoading
     /// <summary>Its number, 0 to 8.</summary>
     public static int Choose(bool isFromMap)
     {
-        var level = GameData.OnGetLevel(0);
+        var level = GameData.OnGetLevel();
         return GameSetting.IDRestaurant switch
         {
             4 when level >= 44 => App.Random.Next(2, 9),

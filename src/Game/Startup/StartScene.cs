@@ -6,7 +6,7 @@ namespace Zestova.Game.Startup;
 /// What the player sees first. The ground alone makes the first picture, as fast as it can be; behind it everything else is
 /// prepared: services, the title, and the controllers that lead into the game.
 /// </summary>
-[Scene(0, "DownloadData")]
+[Scene(GameConstan.id_StartScene, "DownloadData")]
 public sealed class StartScene : Component
 {
     private const string Ground = "title/title-back";

@@ -16,7 +16,7 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
     {
         if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_PIGGY_BANK) return;
         if (result.Stage == 1 && IsNewChapter && (DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || OfferTimes.Piggy.IsOver)) ResetKeyPiggy();
-        var isKnown = GameData.OnGetLevel(0) >= GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataManager.GetLevelStage(1, GameSetting.LEVEL_UNLOCK_PIGGY_BANK) > 1;
+        var isKnown = GameData.OnGetLevel() >= GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataManager.GetLevelStage(1, GameSetting.LEVEL_UNLOCK_PIGGY_BANK) > 1;
         if (isKnown) DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "oK");
         if (!DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY) || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return;
 

@@ -58,7 +58,7 @@ public sealed partial class IAPControler
         if (!GameSetting.isUserTest)
         {
             // Once as the store's, and below as the seller's.
-            DWHLog.Log.InAppLog(GameData.OnGetLevel(0), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", "Shop");
+            DWHLog.Log.InAppLog(GameData.OnGetLevel(), purchase.Product, purchase.Currency, $"{purchase.Price}", purchase.Id, "", "Shop");
             GameSetting.AttributionLogEvent("af_purchase", ("af_currency", purchase.Currency), ("af_revenue", $"{purchase.Price}"), ("af_quantity", "1"), ("af_content_type", "category_a"));
         }
         GameSetting.AttributionLogEvent("Day_Start_buy_IAP", ("Day_Start", $"{GameSetting.CheckActiveGame()}"));

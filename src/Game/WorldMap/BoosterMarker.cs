@@ -25,7 +25,7 @@ public sealed class BoosterMarker : Node
     /// <summary>Marks the next level and those still ahead in the part of the map that can be seen.</summary>
     public static void Place(DragSelectLevel[] levels)
     {
-        var newest = GameData.OnGetLevel(0);
+        var newest = GameData.OnGetLevel();
         var boosters = new[] { Booster.CoolPans, Booster.DoubleCoins, Booster.DeepBreath, Booster.TurboStove, Booster.Cupcake, Booster.EasyCombo, Booster.HelpingHand }
             .Select(static number => (GameSetting.LevelUnlockBoost[number], $"{PlayerPrefKey.TUTORIAL_BOOST}{number}", $"ui/icons/boost_{number}"));
         foreach (var (first, tutorial, icon) in boosters.Append((FirstInfiniteLives, PlayerPrefKey.TUTORIAL_HEART, "ui/icons/heart-infinite")))

@@ -261,10 +261,10 @@ public sealed partial class LevelScreen : UIPopup
     private static void Bonus() => GameSetting.IsBonusLevel = true;
 
     [State("hard")]
-    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) = (true, false, 2, Booster.DoubleCoins);
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.isSuperHard, GameSetting.Condition_Level, GameSetting.Recommend_Boost) = (true, false, Goals.NoBurning, Booster.DoubleCoins);
 
     [State("super hard")]
-    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, 3);
+    private static void SuperHard() => (GameSetting.isSuperHard, GameSetting.Condition_Level) = (true, Goals.NobodyLeaves);
 
     [State("extra, super hard")]
     private static void HardExtra()

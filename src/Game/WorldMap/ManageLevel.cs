@@ -109,7 +109,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>The level that was just played, unless the next one is the newest anyway.</summary>
     private static int OpensAt()
     {
-        var newest = Math.Max(1, GameData.OnGetLevel(0));
+        var newest = Math.Max(1, GameData.OnGetLevel());
         var played = GameSetting.Num_LevelsTmp;
         return played > 0 && played < newest - 1 ? played : newest;
     }

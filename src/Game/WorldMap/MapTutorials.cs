@@ -11,7 +11,7 @@ public static class MapTutorials
     /// <summary>The one that is due, or none.</summary>
     public static TypeMoreTutorial Due()
     {
-        var level = GameData.OnGetLevel(0);
+        var level = GameData.OnGetLevel();
         return Array.Find(Of(GameSetting.IDWorldMap), tutorial => tutorial.Level == level && !GameSetting.HasTutorial(tutorial.Mark)).Type;
     }
 
@@ -24,7 +24,7 @@ public static class MapTutorials
     // Whoever was faster than the chef gets his gifts all the same.
     private static bool GiveMissed()
     {
-        var level = GameData.OnGetLevel(0);
+        var level = GameData.OnGetLevel();
         var gifts = Of(GameSetting.IDWorldMap).Where(tutorial => tutorial.Level < level).SelectMany(static tutorial => MoreTutorialBase.GiveWithoutWords(tutorial.Type)).ToArray();
         if (gifts.Length > 0) BoxReward2020.Show(gifts, static () => UIMapHandle.Instance?.RefreshShowPopup());
         return gifts.Length > 0;

@@ -29,7 +29,7 @@ public sealed class UINaviagteButtonHandle : Component
         if (isShown)
         {
             Fill();
-            ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel(0)), active: false);
+            ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()), active: false);
         }
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }

@@ -19,8 +19,8 @@ public static partial class GameConstan
 
     public static int[] lstIdWorldMap = [1, 2];
 
-    // Scenes by number: the two worlds, the first decoration area, the shift.
-    public const int id_map1 = 1, id_map2 = 2, id_map3 = 3, id_MainScene = 6;
+    // Scenes by number: the start, the two worlds, the first decoration area, the shift.
+    public const int id_StartScene = 0, id_map1 = 1, id_map2 = 2, id_map3 = 3, id_MainScene = 6;
 
     /// <summary>Where players write to.</summary>
     public static string MailSupport

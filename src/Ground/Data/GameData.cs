@@ -37,8 +37,8 @@ public static class GameData
         _ => int.MaxValue,
     };
 
-    /// <summary>The newest level that may be played in a world; 0 is the current world.</summary>
-    public static int OnGetLevel(int mapId)
+    /// <summary>The newest level that may be played in a world; 0 is the current one.</summary>
+    public static int OnGetLevel(int mapId = 0)
     {
         var world = mapId == 0 ? GameSetting.IDWorldMap : mapId;
         return Math.Min(DataManager.GetWorldmapLevels(world), TotalLevels(world));

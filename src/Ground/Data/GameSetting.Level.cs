@@ -6,10 +6,10 @@ public static partial class GameSetting
     /// <summary>1: the level runs on a clock; 0: it ends after a number of customers.</summary>
     public static int Mode_Level;
 
-    /// <summary>What the goal counts: 1 coins, 2 dishes, 3 likes.</summary>
+    /// <summary>What the goal counts, by its number in <see cref="Goals"/>.</summary>
     public static int Type_Level;
 
-    /// <summary>The side condition: 1 no recycle bin, 2 nothing burnt, 3 nobody leaves hungry.</summary>
+    /// <summary>The side condition, by its number in <see cref="Goals"/>.</summary>
     public static int Condition_Level;
 
     /// <summary>Customers of the level, or its seconds.</summary>
@@ -60,14 +60,20 @@ public static partial class GameSetting
     public static LEVEL_TYPE GoalType => GoalOf(Type_Level);
 
     /// <summary>What the column "Type" of the levels' tables says.</summary>
-    internal static LEVEL_TYPE GoalOf(int type) => type switch { 1 => LEVEL_TYPE.COIN, 2 => LEVEL_TYPE.DISH, 3 => LEVEL_TYPE.LIKE, _ => LEVEL_TYPE.NONE };
+    internal static LEVEL_TYPE GoalOf(int type) => type switch
+    {
+        Goals.Coins => LEVEL_TYPE.COIN,
+        Goals.Dishes => LEVEL_TYPE.DISH,
+        Goals.Likes => LEVEL_TYPE.LIKE,
+        _ => LEVEL_TYPE.NONE,
+    };
 
     /// <summary>The level's side condition, or none.</summary>
     public static LEVEL_TYPE ConditionType => Condition_Level switch
     {
-        1 => LEVEL_TYPE.NO_RECYLE,
-        2 => LEVEL_TYPE.NO_BURN,
-        3 => LEVEL_TYPE.NO_CUSTOMER_LEAVE,
+        Goals.NoBin => LEVEL_TYPE.NO_RECYLE,
+        Goals.NoBurning => LEVEL_TYPE.NO_BURN,
+        Goals.NobodyLeaves => LEVEL_TYPE.NO_CUSTOMER_LEAVE,
         _ => LEVEL_TYPE.NONE,
     };
 

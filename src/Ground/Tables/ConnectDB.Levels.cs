@@ -90,7 +90,7 @@ public static partial class ConnectDB
     public static void LoadStarLevel()
     {
         var world = GameSetting.IDWorldMap;
-        var unlocked = GameData.OnGetLevel(0);
+        var unlocked = GameData.OnGetLevel();
         for (var i = 0; i < GameSetting.LstStar.Count; i++) GameSetting.LstStar[i] = i < unlocked ? DataManager.GetLevelStage(world, i + 1) : 0;
     }
 

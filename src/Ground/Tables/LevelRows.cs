@@ -11,11 +11,8 @@ public sealed class TableGameplay
     /// <summary>0: ends after <see cref="CusNum"/> customers; 1: runs for <see cref="CusNum"/> seconds.</summary>
     public int Mode;
 
-    /// <summary>What the goal counts: 1 coins, 2 dishes, 3 likes.</summary>
-    public int Type;
-
-    /// <summary>1: the bin may not be used; 2: nothing may burn; 3: nobody may leave hungry.</summary>
-    public int Codition;
+    /// <summary>What the goal counts, and the rule beside it: numbers of <see cref="Goals"/>.</summary>
+    public int Type, Codition;
 
     public int CusNum, Goal;
 

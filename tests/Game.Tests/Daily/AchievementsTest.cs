@@ -56,6 +56,6 @@ public sealed class AchievementsTest : GameTest
     {
         GameData.OnSetLevelUnlock(1, unlocked);
         Achievements.CountProgress();
-        Assert.Equal(done, Store.GetScoreAchiment(23));
+        Assert.Equal(done, Store.GetScoreAchiment(Achievements.LevelsOfWorld1));
     }
 }

@@ -22,7 +22,7 @@ public sealed class TaskScreenTest : ResultTest
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         foreach (var task in tasks.Split(' ').Select(int.Parse))
         {
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(1);
             UIController.Instance.InitDailyTask();
             Step(1);
@@ -50,7 +50,7 @@ public sealed class TaskScreenTest : ResultTest
         WorldMapScene.PlayedUpTo(17, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         for (var level = 1; level < 17; level++) DataManager.SetNewLevelStage(2, level, level == 7 ? 2 : 1);
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(1);
         TaskWay.Go((int)deed);
         Step(1.5f);
@@ -142,7 +142,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(5);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         UIController.Instance.InitDailyTask();
         Step(1);
@@ -200,7 +200,7 @@ public sealed class TaskScreenTest : ResultTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(60);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         UIController.Instance.InitDailyTask();
         foreach (var task in Today.ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
@@ -223,7 +223,7 @@ public sealed class TaskScreenTest : ResultTest
             DataManager.GetDataWorld(world).RewardWorld = 1;
             for (var level = 1; level <= GameData.TotalLevels(world); level++) DataManager.SetLevelStage(world, level, 3);
         }
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(1);
         Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard);
         foreach (var task in Today.ToArray())
@@ -244,7 +244,7 @@ public sealed class TaskScreenTest : ResultTest
         WorldMapScene.PlayedUpTo(5, 2);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         UIMapHandle.EnterWorld(1);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
     }
 }

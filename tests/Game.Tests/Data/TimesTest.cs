@@ -56,7 +56,7 @@ public sealed class TimesTest : GameTest
         WorldMapScene.PlayedUpTo(30);
         FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/19 21:00:00"}""");
         FakeServer.Answer("event_fsc_get_event_info_this_week");
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         wall.Now = wall.Now.AddHours(10);
         FakeServer.Answer("config_get_time_server", """{"time_server":"2026/05/20 07:00:00"}""");

@@ -119,7 +119,7 @@ public sealed class TournamentTest : GameTest
         WorldMapScene.PlayedUpTo(30);
         DataUtils.SetString("HaveScoreEvent61", "ok");
         GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(5, 20, 1)];
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         if (isOnBoard) UIController.Instance.InitPopupLeaderBroad();
         else UIController.Instance.InitPopupTournament();

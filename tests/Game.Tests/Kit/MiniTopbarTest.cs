@@ -10,7 +10,7 @@ public sealed class MiniTopbarTest : GameTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(14);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         App.Stage.Root.FindFirst<LevelScreen>()?.HidePopup();
         Step(1);
@@ -41,7 +41,7 @@ public sealed class MiniTopbarTest : GameTest
     public void TheMapsBarsComeBackWheneverTheNextBoxOpens()
     {
         WorldMapScene.PlayedUpTo(14);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         for (var frames = 1; frames <= 30; frames++)
         {

@@ -30,7 +30,7 @@ public sealed class BadgeWalkTest : GameTest
     {
         Services.Add(new SkeletonIRVExample());
         FakeServer.Answer("email_user_read");
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
     }
 

@@ -54,7 +54,7 @@ public sealed class ButtonMapTest : GameTest
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.LivelyDay(level);
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         // Teams need a server, once they are open.
         var others = level < GameSetting.LEVEL_UNLOCK_SOCIAL ? ["decorate"] : new[] { "decorate", "team" };
@@ -90,7 +90,7 @@ public sealed class ButtonMapTest : GameTest
     public void TheBackpackTellsHowManyBoostersAreInIt()
     {
         WorldMapScene.LivelyDay(30);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         DataManager.m_DataCurrency.AddBooster(BOOST_TYPE.BOOST6, 2);
         Step(2);
@@ -110,7 +110,7 @@ public sealed class ButtonMapTest : GameTest
     public void NoneHidesWhatTheBarAboveExplains()
     {
         Templates.Prepare("Map1", "end");
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         App.Stage.Root.FindFirst<TopBarMap>()!.Node.FindFirst<Button>()!.Tap();
         Step(1);

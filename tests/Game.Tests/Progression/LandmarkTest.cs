@@ -16,14 +16,14 @@ public sealed class LandmarkTest : GameTest
     [Fact]
     public void SleepsUntilItsKeysAreThereThenOpensTenLevelsAndAGiftAndIsGone()
     {
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         First!.Tap();
         Step(1);
         Assert.NotNull(App.Stage.Root.FindFirst<NewLandmark>());
 
         DataManager.AddWorldmapKeys(1, 1);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         First!.Tap();
         First.Tap();
@@ -34,7 +34,7 @@ public sealed class LandmarkTest : GameTest
         Assert.NotNull(MysteryGift.Instance);
 
         // Left in the middle of it, the map is not stuck.
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         Assert.Null(First);
         Assert.False(GameSetting.isTapingLandmark);

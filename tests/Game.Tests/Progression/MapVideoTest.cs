@@ -46,7 +46,7 @@ public sealed class MapVideoTest : GameTest
         Fresh.Register();
         Services.Add(new SkeletonIRVExample());
         WorldMapScene.PlayedUpTo(14);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         GameSetting.WatchAds = GameSetting.MaxWatchAds - 2;
         var (coins, done) = (GameConstan.GetCoin(), DailyTasks.GetScore((int)Deed.WatchGiftVideo));

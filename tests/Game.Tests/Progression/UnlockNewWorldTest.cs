@@ -6,7 +6,7 @@ public sealed class UnlockNewWorldTest : GameTest
     public void TapsLeadFromThePartyToTheTicketAndPayOnce()
     {
         WorldMapScene.PlayedUpTo(96);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         UIController.Instance.InitPopupUnlockNewWorld();
         Step(1);
@@ -26,7 +26,7 @@ public sealed class UnlockNewWorldTest : GameTest
     public void TheSignAtTheEndOfTheSecondWorldTellsOfItsReward()
     {
         WorldMapScene.PlayedUpTo(120, 2);
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(1);
         var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
         sign.Tap();

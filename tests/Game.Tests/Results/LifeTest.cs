@@ -40,7 +40,7 @@ public sealed class LifeTest : ResultTest
     public void TheAdviceLeadsToTheUpgradeThatItShows()
     {
         Choose(62, 0);
-        (GameSetting.IDRestaurant, GameSetting.Type_Level, GameSetting.GOAL) = (3, 3, 38);
+        (GameSetting.IDRestaurant, GameSetting.Type_Level, GameSetting.GOAL) = (3, Goals.Likes, 38);
         while (PopupUpgrade.Recommended(KitchenItems.Of(3)) is { Kind: not ItemKind.Goods } machine) machine.Raise();
         Open("Prefab/LevelFailed");
         Step(2);

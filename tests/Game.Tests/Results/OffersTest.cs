@@ -163,7 +163,7 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text is "24" or "524"));
     }
 
-    private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (2, true);
+    private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
 
     /// <summary>Opens the offer and taps a button twice: that must count once.</summary>
     private void Use(string offer, string word)

@@ -11,7 +11,7 @@ public sealed class ResumeTest : ShiftTest
     [InlineData(true)]
     public void MoreTimeLetsTheClockRunOn(bool isBurnt)
     {
-        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 3, 2));
+        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 3, Goals.NoBurning));
         GameSetting.isItemFire = isBurnt;
         Continue<NeedBuyTimes>();
         Wait(3);
@@ -23,7 +23,7 @@ public sealed class ResumeTest : ShiftTest
     [Fact]
     public void MoreTimeIsEnoughToTakeWhatIsDone()
     {
-        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, 2));
+        Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, Goals.NoBurning));
         Shift.Stations.First(static station => station.Station is Ingredient).RestaurantAction();
         var pan = Shift.Stations.Select(static station => station._clock).First(static clock => clock is { isNull: true })!;
         Until(() => pan.isComplete);
@@ -38,7 +38,7 @@ public sealed class ResumeTest : ShiftTest
     /// <summary>Also where the last one has left hungry, and must not: nobody buys a second chance first, which would bring no guests.</summary>
     [Theory]
     [InlineData(0)]
-    [InlineData(3)]
+    [InlineData(Goals.NobodyLeaves)]
     public void MoreGuestsComeAndCanBeServed(int condition)
     {
         Open("2", () => (GameSetting.TIME_CUS, GameSetting.Condition_Level) = (2, condition));
@@ -52,7 +52,7 @@ public sealed class ResumeTest : ShiftTest
     [Fact]
     public void ABrokenRuleIsForgivenOnceForEachChance()
     {
-        Open("2, 2", () => GameSetting.Condition_Level = 2);
+        Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBurning);
         Seat(1);
         GameSetting.isItemFire = true;
         Continue<UIChanceHandle>();
@@ -71,7 +71,7 @@ public sealed class ResumeTest : ShiftTest
     [Fact]
     public void AShiftThatGoesOnHasNoStoreInFrontOfIt()
     {
-        Open("2, 2", () => GameSetting.Condition_Level = 2);
+        Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBurning);
         Seat(1);
         GameSetting.isItemFire = true;
         Until(() => ContinueOffer.Open is not null);

@@ -27,7 +27,7 @@ public sealed class LocalServerTest : GameTest
     {
         WorldMapScene.PlayedUpTo(2);
         LocalServer.IsOpen = true;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         var told = new List<bool> { IsTold() };
         GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:40123/apix/";

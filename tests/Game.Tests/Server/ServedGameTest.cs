@@ -260,7 +260,7 @@ public sealed class ServedGameTest : ServedTest
         var isOut = false;
         EventManager.onLogoutEvent += () => isOut = true;
         APIServerManager.Instance.DoLogOut();
-        await WaitUntil(() => isOut && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+        await WaitUntil(() => isOut && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
         Assert.Equal(gems, GameConstan.GetGem());
     }
 

@@ -19,7 +19,7 @@ public sealed class TwoComputersTest : GameTest
         other = DataSyncUtils.ToJson();
         DataManager.m_DataCurrency.TotalStars = 14;
         FakeServer.Forget("user_login_by_device_id");
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
     }
 
@@ -62,7 +62,7 @@ public sealed class TwoComputersTest : GameTest
         Restart(Folder);
         Services.Add(new SkeletonIRVExample());
         ConnectDB.LoadDataGame();
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         Assert.Equal(27, GameConstan.GetGem());
         Assert.NotNull(BoxReward2020.Instance);
@@ -85,7 +85,7 @@ public sealed class TwoComputersTest : GameTest
         Assert.Equal(107, GameConstan.GetGem());
 
         if (busy == Busy.Purchase) Dialog!.Close();
-        if (busy == Busy.Shift) LoadingNew.Instance.LoadingData(1);
+        if (busy == Busy.Shift) LoadingNew.Instance.LoadingData(GameConstan.id_map1);
         Step(12);
         Assert.Equal((7, busy == Busy.Video, false), (GameConstan.GetGem(), watched, Audio.IsPaused));
         IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
@@ -160,7 +160,7 @@ public sealed class TwoComputersTest : GameTest
         Login(save, player);
         Step(4);
         // The game has started anew with it.
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(7);
     }
 

@@ -50,7 +50,7 @@ public sealed class AudioManageTest : GameTest
     public void ATapClicksOnce(string screen, string button, string expected)
     {
         WorldMapScene.PlayedUpTo(12);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         var place = App.Stage.Root;
         if (screen.Length > 0) place = Templates.Create(screen, UIController.Instance.Node)!;

@@ -15,7 +15,7 @@ public sealed class WhatIsHeardTest : GameTest
         Step();
         (string Part, Action Live, string Heard)[] evening =
         [
-            ("the map", static () => Scenes.Open(1), "- Map"),
+            ("the map", static () => Scenes.Open(GameConstan.id_map1), "- Map"),
             ("upgrades, and back", SeeUpgrades, "Map Upgrade Map"),
             ("the garden, and back", () => { Travel(AreaDoor.Garden); Travel(1); }, "Map"),
             ("a shift opens", () => { Play(); Arrive(); }, "Map - Kitchen"),
@@ -116,7 +116,7 @@ public sealed class WhatIsHeardTest : GameTest
     {
         GameSetting.CUS_NUM = 11;
         Until(static () => GameSetting.CUS_NUM == 8);
-        (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (1, true);
+        (GameSetting.Condition_Level, GameSetting.isItemRecebin) = (Goals.NoBin, true);
         Until(static () => ContinueOffer.Open is not null);
         Step(1);
     }

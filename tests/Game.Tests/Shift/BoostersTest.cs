@@ -149,7 +149,7 @@ public sealed class BoostersTest : ShiftTest
         {
             GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", 1);
             Owned.SetBooster(GameSetting.BoostOf(number), 1);
-            GameSetting.Condition_Level = 1;
+            GameSetting.Condition_Level = Goals.NoBin;
         });
         Seat(1);
         Wait(20);

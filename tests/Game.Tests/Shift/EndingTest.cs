@@ -3,12 +3,12 @@ namespace Zestova.Game.Tests.Shift;
 public sealed class EndingTest : ShiftTest
 {
     [Theory]
-    [InlineData(1, 8, ShiftPhase.Won)]
-    [InlineData(1, 9, ShiftPhase.Missed)]
-    [InlineData(2, 1, ShiftPhase.Won)]
-    [InlineData(2, 2, ShiftPhase.Missed)]
-    [InlineData(3, 2, ShiftPhase.Won)]
-    [InlineData(3, 3, ShiftPhase.Missed)]
+    [InlineData(Goals.Coins, 8, ShiftPhase.Won)]
+    [InlineData(Goals.Coins, 9, ShiftPhase.Missed)]
+    [InlineData(Goals.Dishes, 1, ShiftPhase.Won)]
+    [InlineData(Goals.Dishes, 2, ShiftPhase.Missed)]
+    [InlineData(Goals.Likes, 2, ShiftPhase.Won)]
+    [InlineData(Goals.Likes, 3, ShiftPhase.Missed)]
     public void TheGoalDecides(int type, int goal, ShiftPhase expected)
     {
         Open("2", () => (GameSetting.Type_Level, GameSetting.GOAL) = (type, goal));
@@ -17,7 +17,7 @@ public sealed class EndingTest : ShiftTest
         Serve(2);
         Until(static () => GameManage.IsOver);
         Assert.Equal(expected, GameManage.Phase);
-        if (expected == ShiftPhase.Missed) Manage.InitGameLose(1);
+        if (expected == ShiftPhase.Missed) Manage.InitGameLose(IShift.GoalMissed);
         // The kitchen's tune would play on under the jingle.
         Wait(1);
         Assert.False(AudioManage.instance.Music.IsPlaying);
@@ -25,12 +25,12 @@ public sealed class EndingTest : ShiftTest
 
     /// <summary>The last guest needn't have reached the door: he walks on behind the result. But all that he paid and liked was seen before.</summary>
     [Theory]
-    [InlineData(1, 0, 1)]
-    [InlineData(2, 0, 1)]
-    [InlineData(3, 0, 99)]
-    [InlineData(1, 1, 1)]
-    [InlineData(2, 1, 99)]
-    [InlineData(3, 1, 99)]
+    [InlineData(Goals.Coins, 0, 1)]
+    [InlineData(Goals.Dishes, 0, 1)]
+    [InlineData(Goals.Likes, 0, 99)]
+    [InlineData(Goals.Coins, 1, 1)]
+    [InlineData(Goals.Dishes, 1, 99)]
+    [InlineData(Goals.Likes, 1, 99)]
     public void NobodyWaitsForTheLastGuestToReachTheDoor(int type, int mode, int goal)
     {
         Open("2, 2, 2", () => (GameSetting.Type_Level, GameSetting.Mode_Level, GameSetting.GOAL) = (type, mode, goal));
@@ -51,9 +51,9 @@ public sealed class EndingTest : ShiftTest
 
     /// <summary>A broken rule ends the shift at once, but only the rule of the level.</summary>
     [Theory]
-    [InlineData(1, true, false, false)]
-    [InlineData(2, false, true, false)]
-    [InlineData(3, false, false, true)]
+    [InlineData(Goals.NoBin, true, false, false)]
+    [InlineData(Goals.NoBurning, false, true, false)]
+    [InlineData(Goals.NobodyLeaves, false, false, true)]
     public void TheRuleMustNotBeBroken(int condition, bool isBinUsed, bool isBurnt, bool isHungry)
     {
         Open("2, 2", () => GameSetting.Condition_Level = condition);
@@ -70,7 +70,7 @@ public sealed class EndingTest : ShiftTest
     [Fact]
     public void ThePanThatBrokeTheRuleIsSeen()
     {
-        Open("2, 2", () => GameSetting.Condition_Level = 2);
+        Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBurning);
         var pan = Shift.Stations.First(static station => station.Station is Pan);
         pan._clock!.IsOn = true;
         Until(static () => GameManage.Phase == ShiftPhase.RuleBroken);
@@ -82,7 +82,7 @@ public sealed class EndingTest : ShiftTest
     [Fact]
     public void ABrokenRuleCanNoLongerBeWon()
     {
-        Open("2, 2", () => GameSetting.Condition_Level = 1);
+        Open("2, 2", () => GameSetting.Condition_Level = Goals.NoBin);
         GameSetting.isItemRecebin = true;
         Wait(0.5f);
         Manage.TestButton(1);
@@ -124,7 +124,7 @@ public sealed class EndingTest : ShiftTest
     [Fact]
     public void MoreTimeFindsFourFreeSeats()
     {
-        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 30, 3, 500, 2));
+        Open("2, 3, 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.TimeCreateCustomer, GameSetting.GOAL, GameSetting.Condition_Level) = (1, 30, 3, 500, Goals.NoBurning));
         Until(() => Shift.Customers.Count == 3);
         Assert.Equal([true, true, false], Shift.Customers.Select(guest => guest.isOrder));
         Serve(2);
@@ -146,7 +146,7 @@ public sealed class EndingTest : ShiftTest
     [Fact]
     public void ADishGivenAtTheLastMomentArrives()
     {
-        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, 3, 2));
+        Open("2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, Goals.Likes, 2));
         var guest = Seat(1)[0];
         var now = GameSetting.CUS_NUM;
         Until(() => GameSetting.CUS_NUM < now);
@@ -269,7 +269,7 @@ public sealed class EndingTest : ShiftTest
         Open("2");
         if (isLost)
         {
-            Manage.InitGameLose(1);
+            Manage.InitGameLose(IShift.GoalMissed);
             App.Stage.Root.FindFirst<LevelFailed>()!.BackMap();
         }
         else

@@ -11,7 +11,7 @@ public sealed class PauseTest : ShiftTest
     public void AShiftCanBePausedOnceItHasBegun()
     {
         Assert.True(ShiftRun.Load(1, 12, 1));
-        Scenes.Open(6);
+        Scenes.Open(GameConstan.id_MainScene);
         while (GameManage.Phase == ShiftPhase.Closed)
         {
             Assert.False(GameSetting.isOnPause);
@@ -34,7 +34,7 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void APauseThatComesTooLateIsNone()
     {
-        Open("2, 2", () => GameSetting.Condition_Level = 3);
+        Open("2, 2", () => GameSetting.Condition_Level = Goals.NobodyLeaves);
         Seat(1);
         App.Stage.Input.Down(pause);
         Step(0.1f);
@@ -185,7 +185,7 @@ public sealed class PauseTest : ShiftTest
         Open("2, 2", static () =>
         {
             ConnectDB.LoadInfoBosster();
-            GameSetting.Condition_Level = 1;
+            GameSetting.Condition_Level = Goals.NoBin;
         });
         Seat(1);
         App.Stage.Input.Tap(pause);
@@ -201,7 +201,7 @@ public sealed class PauseTest : ShiftTest
     [Fact]
     public void TheClockTicksAsLongAsItRuns()
     {
-        Open("2, 2", static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, 1), hasTutorials: true);
+        Open("2, 2", static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, Goals.NoBin), hasTutorials: true);
         TutorialManage.Instance!.EndAll();
         Seat(1);
         GameSetting.CUS_NUM = 11;

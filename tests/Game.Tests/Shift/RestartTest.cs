@@ -10,7 +10,7 @@ public sealed class RestartTest : GameTest
         WorldMapScene.PlayedUpTo(40);
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = In(-24), time_to = In(53), time_show_to = In(100) };
         Tournament.Join();
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         Assert.True(LevelStart.Choose(12));
         LevelStart.Play();

@@ -5,9 +5,9 @@ public sealed class ServingTest : ShiftTest
     /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
     /// <summary>A coin that lies about is worth something, but not where dishes are counted; it can be taken once.</summary>
     [Theory]
-    [InlineData(1, 10)]
-    [InlineData(2, 0)]
-    [InlineData(3, 10)]
+    [InlineData(Goals.Coins, 10)]
+    [InlineData(Goals.Dishes, 0)]
+    [InlineData(Goals.Likes, 10)]
     public void WhoTapsACoinHasIt(int type, int coins)
     {
         Open("2", () => GameSetting.Type_Level = type);
@@ -128,7 +128,7 @@ public sealed class ServingTest : ShiftTest
     [InlineData(35, 1)]
     public void GuestsLikeQuickService(float wait, int likes)
     {
-        Open("2", () => GameSetting.Type_Level = 3);
+        Open("2", () => GameSetting.Type_Level = Goals.Likes);
         Seat(1);
         Wait(wait);
         Serve(2);

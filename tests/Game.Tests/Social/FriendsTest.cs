@@ -84,7 +84,7 @@ public sealed class FriendsTest : ServedTest
         foreach (var player in new[] { ben, ann })
         {
             APIServerManager.Instance.DoLogOut();
-            await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == 0 && !LoadingNew.Instance.isStartLoading);
+            await WaitUntil(() => !SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncUserId == ann.Player && Scenes.CurrentIndex == GameConstan.id_StartScene && !LoadingNew.Instance.isStartLoading);
             // She has had the gift, and isn't promised another.
             await WaitUntil(static () => UIPopupLoginFB.Invitation == Texts.Of("Friends/LoginAgain"));
             Assert.Equal(player, await Visit("Ann", player == ben ? ben.Code : ""));

@@ -17,15 +17,15 @@ public sealed class GameControllerTest : GameTest
     }
 
     [Theory]
-    [InlineData(1, EventName.InitCoinPrice, 12, 1.9f)]
-    [InlineData(3, EventName.InitDishDW, 1, 1.9f)]
-    [InlineData(1, EventName.InitCoinTips, 5, 3.1f)]
-    [InlineData(2, EventName.InitCoinTips, 0, 3.1f)]
+    [InlineData(Goals.Coins, EventName.InitCoinPrice, 12, 1.9f)]
+    [InlineData(Goals.Likes, EventName.InitDishDW, 1, 1.9f)]
+    [InlineData(Goals.Coins, EventName.InitCoinTips, 5, 3.1f)]
+    [InlineData(Goals.Dishes, EventName.InitCoinTips, 0, 3.1f)]
     public void WhatWasEarnedCountsWhenItLandsInTheBar(int goal, EventName earned, int counted, float seconds)
     {
         ShiftRun.Load(1, 9, 1);
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_TIPS, 1);
-        Scenes.Open(6);
+        Scenes.Open(GameConstan.id_MainScene);
         GameSetting.Type_Level = goal;
         Step(0.1f);
         var total = 0;

@@ -6,7 +6,7 @@ public sealed class LoadingNewTest : GameTest
     public void TheFirstOfTwoTapsDecidesAndTheScreenGivesWay()
     {
         ConnectDB.LoadDataGame();
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(0.1f);
         var arrivals = 0;
         EventDispatcher.Instance.AddListener(EventName.SwitchScene, (_, _) => arrivals++);

@@ -94,7 +94,7 @@ public sealed class PackDownloadTest : ServerTest
         Server.Write(ContentPack.Res6.Path, ContentServer.Zip(("res6", pack)));
         ContentPack.Res6.Version = "2";
         if (!isThere) ListUrl.Server = "";
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(2);
         ObjectMap.Instance!.AnimNewRes(6);
         Step(5);
@@ -114,9 +114,9 @@ public sealed class PackDownloadTest : ServerTest
         WorldMapScene.PlayedUpTo(1, 2);
         Server.Fault = (false, true);
         Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         UIMapHandle.LoadingMap(2);
-        await WaitUntil(static () => Scenes.CurrentIndex == 2);
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
         Assert.Equal(2, GameSetting.IDWorldMap);
     }
 
@@ -151,9 +151,9 @@ public sealed class PackDownloadTest : ServerTest
         Fresh.Register();
         WorldMapScene.PlayedUpTo(2, 2);
         File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), pack);
-        Scenes.Open(1);
-        LoadingNew.Instance.LoadingData(2);
-        await WaitUntil(static () => Scenes.CurrentIndex == 2);
+        Scenes.Open(GameConstan.id_map1);
+        LoadingNew.Instance.LoadingData(GameConstan.id_map2);
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
         Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
         GameSetting.ClosePacks();
     }

@@ -109,7 +109,7 @@ public sealed class StartTest : ServerTest
     {
         Fresh.Start(data, Time);
         if (data != Folder) DataUtils.SetInt("FirstInteraction", 1);
-        Scenes.Open(0);
+        Scenes.Open(GameConstan.id_StartScene);
     }
 
     private async Task PlayUntil(Func<bool> condition)

@@ -53,7 +53,7 @@ public sealed class OffersOnTheRoadTest : GameTest
         GameSetting.isFirstTimeLoginGame = true;
         foreach (var type in (TypeMoreTutorial[])[TypeMoreTutorial.TutorialDecorate, TypeMoreTutorial.TutorialSocial, TypeMoreTutorial.TutorialUpgrade, TypeMoreTutorial.TutorialUpgradeDone]) MoreTutorialBase.Skip(type);
         for (var level = 1; level <= 95; level++) GameSetting.SetTutorial($"Tutorial1{level}", 1);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
     }
 

@@ -8,7 +8,7 @@ public sealed class StoreDoorTest : GameTest
         Services.Add(new SkeletonIRVExample());
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(14);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
     }
 
@@ -46,7 +46,7 @@ public sealed class StoreDoorTest : GameTest
             Step(2);
             Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
             DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) + 1);
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(3);
         }
     }

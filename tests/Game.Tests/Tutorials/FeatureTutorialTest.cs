@@ -99,7 +99,7 @@ public sealed class FeatureTutorialTest : TutorialTest
     public void ABrokenRuleIsForgivenOnce()
     {
         GameSetting.SetTutorial(PlayerPrefKey.TUT_NOBURN, 1);
-        Open(9, () => GameSetting.Condition_Level = 2);
+        Open(9, () => GameSetting.Condition_Level = Goals.NoBurning);
         Cook();
         Step(16);
         TapWhatIsAsked();

@@ -49,7 +49,7 @@ public sealed class HintTest : Kitchen.KitchenTest
         Open(1);
         foreach (var (dish, place) in plates.Split(' ').Select(int.Parse).Zip(Kitchen.lstStorage)) place.Put(dish);
         Assert.Equal(expected, NextTap.InTheWay(Kitchen, orders.Split(' ').Select(int.Parse))?.Name);
-        GameSetting.Condition_Level = 1;
+        GameSetting.Condition_Level = Goals.NoBin;
         Assert.Null(NextTap.InTheWay(Kitchen, [4]));
     }
 }

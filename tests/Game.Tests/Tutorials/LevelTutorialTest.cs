@@ -92,7 +92,7 @@ public sealed class LevelTutorialTest : TutorialTest
         var next = App.Stage.Root.FindAll<TextButton>().First(static button => button.IsAwake && button.Face!.Source == "ui/button-green");
         App.Stage.Input.Tap(next.StagePosition);
         Step(6);
-        Assert.True(Scenes.CurrentIndex == 1 || App.Stage.Root.FindFirst<GameLost>() is not null);
+        Assert.True(Scenes.CurrentIndex == GameConstan.id_map1 || App.Stage.Root.FindFirst<GameLost>() is not null);
     }
 
     [Fact]

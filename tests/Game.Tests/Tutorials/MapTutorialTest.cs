@@ -36,10 +36,10 @@ public sealed class MapTutorialTest : TutorialTest
     public void QuickTapsOnTheNextLevelDoNotPassTheChefOver(bool hasKey)
     {
         WorldMapScene.PlayedUpTo(7);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step();
         (GameSetting.Num_Levels, GameSetting.isShowKey) = (6, hasKey);
-        LoadingNew.Instance.LoadingData(1);
+        LoadingNew.Instance.LoadingData(GameConstan.id_map1);
         for (var taps = 0; taps < 60 && LevelScreen.instance is null; taps++)
         {
             App.Stage.Input.Move(new Vector2(taps, 0));
@@ -146,7 +146,7 @@ public sealed class MapTutorialTest : TutorialTest
         WorldMapScene.PlayedUpTo(1, 2);
         Gates.Open(Gates.Due(2)!);
         Gates.GiftsWaiting = 0;
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(4);
         Assert.True(Tutorial.isTutorial);
         Follow();
@@ -164,7 +164,7 @@ public sealed class MapTutorialTest : TutorialTest
         WorldMapScene.PlayedUpTo(level);
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         DataManager.GetDataWorld(1).Coins = coins;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.ReShowLevel(level);
         Step(2);

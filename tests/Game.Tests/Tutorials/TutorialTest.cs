@@ -36,7 +36,7 @@ public abstract class TutorialTest : GameTest
     {
         if (GameData.OnGetLevel(1) < level) WorldMapScene.PlayedUpTo(level);
         GameSetting.isFirstTimeLoginGame = true;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(4);
     }
 

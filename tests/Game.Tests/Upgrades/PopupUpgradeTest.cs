@@ -336,7 +336,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         GameSetting.isFirstTimeLoginGame = true;
         prepare?.Invoke();
         if (level > 3) Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(4);
     }
 

@@ -27,7 +27,7 @@ public sealed class LevelButtonTest : GameTest
     {
         if (isFirst) DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 0);
         GameConstan.AddHeart(lives - 5, "");
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
         Step(1);
@@ -38,7 +38,7 @@ public sealed class LevelButtonTest : GameTest
     public void PlaysTheNextTierWithTheBoostersThatWereTaken()
     {
         DataManager.m_DataCurrency.Boost3 = 1;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[11].ClickButton();
         Step(1);
@@ -61,7 +61,7 @@ public sealed class LevelButtonTest : GameTest
     public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, string leadsOn)
     {
         GameConstan.AddCoin("", "", "", coins - GameConstan.GetCoin(), refresh: false);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
         Step(1);
@@ -81,7 +81,7 @@ public sealed class LevelButtonTest : GameTest
         TimedUpgrades.Start(coming, coming.Next!);
         var advised = Needed();
         Assert.NotEqual(coming, advised);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[11].ClickButton();
         Step(1);
@@ -102,7 +102,7 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void ALevelWithoutTheMissingKeyLeadsToTheOneThatHasIt()
     {
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[3].ClickButton();
         Step(1);
@@ -115,7 +115,7 @@ public sealed class LevelButtonTest : GameTest
     [Fact]
     public void WhoSignsInBeforeALevelComesBackToItAndIsInvitedNoMore()
     {
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[3].ClickButton();
         Step(1);
@@ -134,7 +134,7 @@ public sealed class LevelButtonTest : GameTest
     public void AFriendStandsAtHisLevelAndTellsHisName()
     {
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, "15"), ["b"] = new(8, "Mia", 60, "15"), ["c"] = new(9, "Noah", 90, "103") };
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         var friend = App.Stage.Root.FindAll<LoadAvata>().Single();
         Assert.Equal("Mia", friend.Friend.name);
@@ -156,7 +156,7 @@ public sealed class LevelButtonTest : GameTest
     public void TheNamesOfTwoNeighboursCanBeRead(string first, string second)
     {
         GameSetting.lstInfoFriends = new() { ["a"] = new(7, "Leo", 3, first), ["b"] = new(8, "Mia", 60, second) };
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         foreach (var level in new[] { first, second }) App.Stage.Root.FindAll<LoadAvata>().Single(friend => friend.Friend.level == level).ShowName();
         var levels = ManageLevel.Instance!.Drag_Level;
@@ -167,7 +167,7 @@ public sealed class LevelButtonTest : GameTest
     public void ARestaurantWithAllItsStarsOffersAnExtraShift()
     {
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level.Single(static level => level.isLevelExtra).ClickButton();
         Step(1);
@@ -176,7 +176,7 @@ public sealed class LevelButtonTest : GameTest
 
         // Somebody else signs in, who still lacks stars there.
         Assert.True(DataSyncUtils.ChangeOwner("guest"));
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level, static level => level.isLevelExtra);
     }
 
@@ -186,7 +186,7 @@ public sealed class LevelButtonTest : GameTest
         WorldMapScene.PlayedUpTo(60);
         for (var level = 11; level <= 21; level++) DataManager.SetLevelStage(1, level, 3);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (15, 15, false);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.Equal((22, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
@@ -198,7 +198,7 @@ public sealed class LevelButtonTest : GameTest
         WorldMapScene.PlayedUpTo(20);
         for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isPlayLevelExtra, GameSetting.isFirstTimeLoginGame) = (12, 12, true, false);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.Null(LevelScreen.instance);
         ManageLevel.Instance!.AutoShowLevelKey();
@@ -217,7 +217,7 @@ public sealed class LevelButtonTest : GameTest
     {
         WorldMapScene.PlayedUpTo(13);
         (GameSetting.Num_Levels, GameSetting.isShowKey) = (12, true);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         var key = App.Stage.Root.FindFirst<KeyEffect>()!;
         var last = key.StagePosition;
@@ -237,7 +237,7 @@ public sealed class LevelButtonTest : GameTest
         new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
         DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
         (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, true, true);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         var gem = SoundLibrary.Find("snd_DiamondGain")!;
         var times = new HashSet<double> { gem.LastPlayed };
         for (var frame = 0; frame < 240; frame++)
@@ -254,7 +254,7 @@ public sealed class LevelButtonTest : GameTest
     public void ATapLetsNewLevelsComeAllAtOnce(bool isHurried)
     {
         WorldMapScene.PlayedUpTo(16);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         Gates.Open(Gates.Due(1)!);
         UIMapHandle.Instance!.EffectUnlock();
@@ -271,7 +271,7 @@ public sealed class LevelButtonTest : GameTest
     {
         WorldMapScene.PlayedUpTo(13);
         (GameSetting.Num_Levels, GameSetting.isShowKey, GameSetting.isShowCard) = (12, true, true);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(0.2f);
         App.Stage.Input.Tap(default);
         Step(1);
@@ -294,7 +294,7 @@ public sealed class LevelButtonTest : GameTest
     public void TheChefStandsBeforeNoButton()
     {
         WorldMapScene.PlayedUpTo(130, 2);
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step();
         var map = ManageLevel.Instance!;
         var buttons = map.Sights.FindAll<BtnUpgradeManage>().Select(static button => button.StagePosition).ToArray();

@@ -14,7 +14,7 @@ public sealed class MapEventsTest : GameTest
     {
         WorldMapScene.PlayedUpTo(3);
         MapTutorials.Skip(1, 4);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         EventDispatcher.Instance.Dispatch(asked);
         Step(1);
@@ -25,7 +25,7 @@ public sealed class MapEventsTest : GameTest
     public void TheGardensButtonsLeadToTheListAndBackToTheMap()
     {
         WorldMapScene.PlayedUpTo(30);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(1);
         EventDispatcher.Instance.Dispatch(EventName.ClickBtnResort, (true, 1));
         Step(6);

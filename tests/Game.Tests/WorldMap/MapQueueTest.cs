@@ -11,7 +11,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(20);
         GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 19;
         GameSetting.isFirstTimeLoginGame = false;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(10);
         var bonus = DailyBonusController.Instance;
         Assert.NotNull(bonus);
@@ -23,7 +23,7 @@ public sealed class MapQueueTest : GameTest
         Step(8);
         Assert.NotNull(LevelScreen.instance);
 
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         App.Stage.Root.FindFirst<FeaturePackController>()!.Close();
         Step(3);
@@ -39,7 +39,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(20);
         for (var visit = 0; visit < 3; visit++)
         {
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(6);
             Assert.IsType<DailyBonusController>(UIController.Instance.Newest).Close();
         }
@@ -55,7 +55,7 @@ public sealed class MapQueueTest : GameTest
         GameConstan.AddHeart(-1, "GamePlay");
         DataUtils.SetInt(PlayerPrefKey.IsShiftLeft, 1);
         GameSetting.isFirstTimeLoginGame = true;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.IsType<Notice>(UIController.Instance.Newest).Close();
         Step(3);
@@ -67,7 +67,7 @@ public sealed class MapQueueTest : GameTest
     public void AfterTheFirstShiftTheNextLevelOpens()
     {
         WorldMapScene.PlayedUpTo(2);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(5);
         App.Stage.Input.Tap(TutorialManage.Instance!.AskedFor!.Value);
         Step(3);
@@ -76,7 +76,7 @@ public sealed class MapQueueTest : GameTest
         DataManager.SetNewLevelStage(1, 2, 1);
         DataManager.GetDataWorld(1).UnlockState = 3;
         GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 2;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.NotNull(LevelScreen.instance);
     }
@@ -87,7 +87,7 @@ public sealed class MapQueueTest : GameTest
     {
         WorldMapScene.PlayedUpTo(12);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isShowKey, GameSetting.isFirstTimeLoginGame) = (11, 11, true, false);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         App.Stage.Input.Move(new Vector2(0, -200));
         for (var taps = 0; taps < 20; taps++)
         {
@@ -106,7 +106,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(50);
         for (var level = 1; level <= 10; level++) DataManager.SetLevelStage(1, level, 3);
         GameSetting.isFirstTimeLoginGame = false;
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(4);
         Assert.Null(UIController.Instance.Newest);
     }
@@ -120,7 +120,7 @@ public sealed class MapQueueTest : GameTest
         InternetReachabilityVerifier.Instance.Look = static () => Task.FromResult(new Reachability(ReachabilityStatus.NetVerified, HasNetwork: true));
         Step(1);
         WorldMapScene.PlayedUpTo(9, 2);
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(3);
         Tournament.Won([(REWARD_TYPE.Gems, 5)]);
         Step(2);
@@ -159,7 +159,7 @@ public sealed class MapQueueTest : GameTest
             GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
             // Four shifts later another one may be offered.
             for (var shift = 0; shift < 4; shift++) IAPControler.CountShift();
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(6);
             opened.Add(UIController.Instance.Newest?.GetType().Name ?? "");
         }
@@ -182,7 +182,7 @@ public sealed class MapQueueTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.OfferTurn, 5);
         foreach (var screen in new[] { typeof(FoodTournament), typeof(FoodFestController) })
         {
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(6);
             Assert.IsType(screen, UIController.Instance.Newest);
         }
@@ -207,13 +207,13 @@ public sealed class MapQueueTest : GameTest
         foreach (var (points, opens) in new[] { (10, true), (20, false) })
         {
             GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, points, 1)];
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(6);
             Assert.Equal((points, opens), (points, UIController.Instance.Newest is EventLeaderboard));
             Tournament.WinShift();
         }
         GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(now.AddHours(-1));
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.IsType<EventLeaderboard>(UIController.Instance.Newest);
     }
@@ -223,7 +223,7 @@ public sealed class MapQueueTest : GameTest
     public void NothingLeadsAwayWhileARestaurantOpens()
     {
         WorldMapScene.PlayedUpTo(16);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         ObjectMap.Instance!.AnimNewRes(2);
         Step(1);
@@ -239,7 +239,7 @@ public sealed class MapQueueTest : GameTest
     public void TheMusicWaitsUntilARestaurantHasOpened()
     {
         WorldMapScene.PlayedUpTo(16);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(2);
         Assert.True(AudioManage.instance.Music.IsPlaying);
         ObjectMap.Instance!.AnimNewRes(2);
@@ -256,7 +256,7 @@ public sealed class MapQueueTest : GameTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(13);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         DailyTasks.AddScore(GameSetting.LstDailyObj[0].idTask, 100);
         DataUtils.SetInt(PlayerPrefKey.FREE_SPIN, 1);
@@ -277,7 +277,7 @@ public sealed class MapQueueTest : GameTest
     {
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         WorldMapScene.PlayedUpTo(13);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         for (var time = 0; time < times; time++)
         {
@@ -285,7 +285,7 @@ public sealed class MapQueueTest : GameTest
             Step(3);
         }
         Assert.Equal(wasAway, BoxReward2020.Instance is WelcomeBack);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         Assert.Null(BoxReward2020.Instance);
     }
@@ -295,7 +295,7 @@ public sealed class MapQueueTest : GameTest
     public void TheWelcomeAfterALongAbsenceWaitsForTheEndOfTheLesson()
     {
         WorldMapScene.PlayedUpTo(13);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(3);
         Time.Advance(TimeSpan.FromDays(5));
         Step(3);
@@ -318,7 +318,7 @@ public sealed class MapQueueTest : GameTest
         for (var second = 0; second < 40; second++)
         {
             // From the map to the map again.
-            if (second % 20 == 0) Scenes.Open(1);
+            if (second % 20 == 0) Scenes.Open(GameConstan.id_map1);
             Step(1);
             if (UIController.Instance.Newest is not UIPopup { IsClosing: false } popup) continue;
             if (popup is FoodFestController) opened++;
@@ -333,7 +333,7 @@ public sealed class MapQueueTest : GameTest
     {
         WorldMapScene.PlayedUpTo(1, 2);
         GameSetting.isFirstTimeLoginGame = false;
-        Scenes.Open(2);
+        Scenes.Open(GameConstan.id_map2);
         Step(5);
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
         Step(2);

@@ -5,7 +5,7 @@ public sealed class RoadTest : GameTest
 {
     private static object Save =>
         (GameConstan.GetCoin(), GameConstan.GetGem(), GameConstan.GetHeart(), DataManager.m_DataCurrency.TotalCard, Gates.GiftsWaiting,
-            DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameData.OnGetLevel(0), GameSetting.GetKeyUnlock(), Stars);
+            DataManager.GetWorldMapKeys(1), DataManager.GetWorldMapKeys(2), GameData.OnGetLevel(), GameSetting.GetKeyUnlock(), Stars);
 
     private static string Boosters => string.Join(' ', Enum.GetValues<BOOST_TYPE>().Select(DataManager.m_DataCurrency.GetBooster));
 

@@ -118,7 +118,7 @@ public sealed class EventsTest : IAsyncLifetime
             for (var shift = 0; shift < 2; shift++)
             {
                 if (await Cook(2 + cooked)) points += GameSetting.ScorePlus;
-                Scenes.Open(1);
+                Scenes.Open(GameConstan.id_map1);
                 Step(1);
             }
             time.Advance(TimeSpan.FromDays(1));
@@ -216,7 +216,7 @@ public sealed class EventsTest : IAsyncLifetime
 
     private async Task OpenMap()
     {
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         await Until(static () => GameSetting.EventInfo.id > 0 && GameSetting.rewardInfos.id == GameSetting.EventInfo.id);
         await Settle();
     }
@@ -239,12 +239,12 @@ public sealed class EventsTest : IAsyncLifetime
         for (var item = 1; item < pans.Length; item++) DataManager.GetDataRes(at.Id).dataUpgrade.SetData(new ModelUpgradeData { id = item, lvl = pans[item] });
         ConnectDB.LoadUnlockFood(at.Id);
         Common.LoadFoodPrice(at.Id);
-        Scenes.Open(6);
+        Scenes.Open(GameConstan.id_MainScene);
         if (givesUp) ShiftRun.Join();
         var isWon = !givesUp && LevelPlayer.Join(new Hands(cooked)).IsWon;
         if (!isWon)
         {
-            GameManage.Instance!.InitGameLose(1);
+            GameManage.Instance!.InitGameLose(IShift.GoalMissed);
             Defeat.FestivalFallsBack();
         }
         time.Advance(TimeSpan.FromMinutes(5));

@@ -42,7 +42,7 @@ internal static class Idle
         Fresh.Register();
         using (var window = new Window("Zestova", "memory"))
         {
-            Scenes.Open(0);
+            Scenes.Open(GameConstan.id_StartScene);
             var onlooker = App.Stage.Root.AddChild(new Node("Onlooker") { IsPersistent = true });
             onlooker.After(0, () => onlooker.Run(Looks(window)));
             window.Run();

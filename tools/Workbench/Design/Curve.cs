@@ -17,13 +17,6 @@ internal enum Beat
     Finale,
 }
 
-/// <summary>The goals and side conditions of a level row.</summary>
-internal static class Goals
-{
-    public const int Coins = 1, Dishes = 2, Likes = 3;
-    public const int NoBin = 1, NoBurning = 2, NobodyLeaves = 3;
-}
-
 /// <summary>
 /// How the game gets harder, restaurant by restaurant and star by star. Everything that shapes all 900 levels stands here;
 /// change a line, run "workbench design", play, and commit what came of it.

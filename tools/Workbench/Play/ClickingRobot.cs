@@ -56,7 +56,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         ConnectDB.LoadDataGame();
         MapOffers.AreOff = goal != "claim";
         GameServices.Start();
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         window.Run();
     }
 

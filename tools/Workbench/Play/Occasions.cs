@@ -11,10 +11,10 @@ internal static class Occasions
         {
             for (var dish = 0; dish < 8; dish++) TopBar.instance!.UpdateClockCombo(new Vector2(0, 60));
         }),
-        [TypeMoreTutorial.TutorialCondition] = () => Cook(9, rule: 3),
+        [TypeMoreTutorial.TutorialCondition] = () => Cook(9, rule: Goals.NobodyLeaves),
         [TypeMoreTutorial.TutorialNeedMoreTime] = () => Cook(13, static () => GameSetting.CUS_NUM = 1),
         [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () => GameManage.Instance!.OnCheckInitBoostNM()),
-        [TypeMoreTutorial.TutorialNSC] = () => Cook(9, Burn, rule: 2),
+        [TypeMoreTutorial.TutorialNSC] = () => Cook(9, Burn, rule: Goals.NoBurning),
         [TypeMoreTutorial.TutorialPlayWithAds] = () => Cook(66, static () =>
         {
             Services.Add(new SkeletonIRVExample());

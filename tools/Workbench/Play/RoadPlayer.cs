@@ -169,7 +169,7 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
     {
         for (var (calm, rounds) = (0, 0); calm < 5; calm++, rounds++)
         {
-            if (rounds > MostRounds) throw new InvalidOperationException($"level {GameData.OnGetLevel(0)}: the map never comes to rest: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
+            if (rounds > MostRounds) throw new InvalidOperationException($"level {GameData.OnGetLevel()}: the map never comes to rest: {string.Join(", ", App.Stage.Root.FindAll<PopupBase>())}");
             Step(1);
             if (isCurious) Listen();
             if (GameManage.Instance is not null) return;

@@ -61,7 +61,7 @@ public sealed class ManageDonut() : ManageRestarant(1)
     protected override float UsualSeconds(int item) => item switch
     {
         1 when TutorialManage.IsRunning || (GameData.OnGetLevel(1) == 8 && !GameSetting.HasTutorial("Tutorial18")) => 0.1f,
-        2 when GameData.OnGetLevel(0) == 4 && !GameSetting.HasTutorial($"Tutorial{GameSetting.IDWorldMap}{GameSetting.Num_Levels}") => base.UsualSeconds(item) / 2,
+        2 when GameData.OnGetLevel() == 4 && !GameSetting.HasTutorial($"Tutorial{GameSetting.IDWorldMap}{GameSetting.Num_Levels}") => base.UsualSeconds(item) / 2,
         _ => base.UsualSeconds(item),
     };
 

@@ -1,0 +1,8 @@
+namespace Zestova.Game.Tables;
+
+/// <summary>What the levels' tables can ask for: a goal ("Type") and a rule ("Codition", 0 for none). The game calls them <see cref="LEVEL_TYPE"/>.</summary>
+public static class Goals
+{
+    public const int Coins = 1, Dishes = 2, Likes = 3;
+    public const int NoBin = 1, NoBurning = 2, NobodyLeaves = 3;
+}
