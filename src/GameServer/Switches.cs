@@ -47,7 +47,7 @@ public sealed class Switches
         _ when kind.Contains('|') => kind.Split('|').Contains(value),
         // "5080" alone would be the computer with that number.
         "ADDRESS" => !value.All(char.IsAsciiDigit) && Uri.TryCreate(value.Contains("://", StringComparison.Ordinal) ? value : "http://" + value, UriKind.Absolute, out var address)
-            && address.Scheme is "http" or "https",
+            && address.Scheme is ("http" or "https"),
         _ => value.Length > 0,
     };
 }

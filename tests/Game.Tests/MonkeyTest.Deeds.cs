@@ -11,7 +11,7 @@ public sealed partial class MonkeyTest
     /// <summary>What a tap would reach: buttons, and grounds that wait for one.</summary>
     internal static List<Node> Reachable() =>
     [
-        .. App.Stage.Root.FindAll<Node>().Where(static node => node is Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null } && node.IsAwake
+        .. App.Stage.Root.FindAll<Node>().Where(static node => node is (Button { IsEnabled: true, Tapped: not null } or Blocker { Tapped: not null }) && node.IsAwake
             && IsOnScreen(Middle(node)) && App.Stage.Input.At(Middle(node)) == node),
     ];
 
@@ -158,7 +158,7 @@ public sealed partial class MonkeyTest
 
     private static string Situation() => $"scene {Scenes.CurrentIndex}, {(LoadingNew.Instance.isStartLoading ? "loading, " : "")}"
         + $"the chef says \"{TutorialManage.Instance?.Node.FindFirst<ConversationTutorial>()?.Text}\", "
-        + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is PopupBase or GameManage or ManageLevel or TutorialManage && c.Node.IsAwake).Select(static c => c.GetType().Name));
+        + string.Join(", ", App.Stage.Root.FindAll<Component>().Where(static c => c is (PopupBase or GameManage or ManageLevel or TutorialManage) && c.Node.IsAwake).Select(static c => c.GetType().Name));
 
     private void Note(string step)
     {

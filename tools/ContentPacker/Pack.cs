@@ -53,7 +53,7 @@ internal sealed class Pack
         if (!marks.TryGetValue(name, out var old) || old != mark) return false;
         foreach (var (key, bytes) in entries)
         {
-            if (key.StartsWith(name, StringComparison.Ordinal) && key.Length > name.Length && key[name.Length] is '.' or '#') into[key] = bytes;
+            if (key.StartsWith(name, StringComparison.Ordinal) && key.Length > name.Length && key[name.Length] is ('.' or '#')) into[key] = bytes;
         }
         return true;
     }

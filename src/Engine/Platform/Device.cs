@@ -110,7 +110,7 @@ public static partial class Device
 
     /// <summary>Opens a web page or a mail with whatever the player uses for it.</summary>
     public static bool OpenLink(string link) =>
-        Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL3.SDL_OpenURL(uri.AbsoluteUri);
+        Uri.TryCreate(link, UriKind.Absolute, out var uri) && uri.Scheme is ("https" or "http" or "mailto") && SDL3.SDL_OpenURL(uri.AbsoluteUri);
 
     private static unsafe (string? Language, string? Region) FirstLocale()
     {

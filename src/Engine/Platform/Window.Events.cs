@@ -58,7 +58,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(happened.button.which) && happened.button.Button == SDLButton.SDL_BUTTON_MIDDLE:
                 input.Grab(Place(happened.button.x, happened.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(happened.button.which) && happened.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(happened.button.which) && happened.button.Button is (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE):
                 input.Up(Place(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when IsMouse(happened.motion.which):

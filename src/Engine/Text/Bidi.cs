@@ -89,7 +89,7 @@ internal static class Bidi
         {
             if (kinds[i] == Kind.AL) kinds[i] = Kind.R;
             if (i == 0 || i == kinds.Length - 1 || kinds[i - 1] != kinds[i + 1]) continue;
-            if ((kinds[i] is Kind.ES or Kind.CS && kinds[i - 1] == Kind.EN) || (kinds[i] == Kind.CS && kinds[i - 1] == Kind.AN)) kinds[i] = kinds[i - 1];
+            if ((kinds[i] is (Kind.ES or Kind.CS) && kinds[i - 1] == Kind.EN) || (kinds[i] == Kind.CS && kinds[i - 1] == Kind.AN)) kinds[i] = kinds[i - 1];
         }
         for (int start = 0, end; start < kinds.Length; start = end + 1)
         {
@@ -164,7 +164,7 @@ internal static class Bidi
     {
         var letter = char.IsHighSurrogate(text[at]) && at + 1 < text.Length && char.IsLowSurrogate(text[at + 1]) ? char.ConvertToUtf32(text[at], text[at + 1]) : text[at];
         var category = CharUnicodeInfo.GetUnicodeCategory(letter);
-        if (category is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format && letter is not (>= 0x600 and <= 0x605) and not 0x6DD) return Kind.NSM;
+        if (category is (UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format) && letter is not (>= 0x600 and <= 0x605) and not 0x6DD) return Kind.NSM;
         switch (letter)
         {
             case (>= '0' and <= '9') or 0xB2 or 0xB3 or 0xB9 or (>= 0x6F0 and <= 0x6F9) or (>= 0xFF10 and <= 0xFF19): return Kind.EN;

@@ -78,7 +78,7 @@ public sealed class SeasonCell : Button
     }
 
     // Of a bundle, or of something that there is only one of, no number is shown.
-    private string Amount => gifts is [var gift] && gift.Kind is < REWARD_TYPE.Frame_puppy or > REWARD_TYPE.Emoji_puppy_3 ? RewardCell.Amount(gift.Kind, gift.Amount) : "";
+    private string Amount => gifts is [var gift] && gift.Kind is (< REWARD_TYPE.Frame_puppy or > REWARD_TYPE.Emoji_puppy_3) ? RewardCell.Amount(gift.Kind, gift.Amount) : "";
 
     private void Choose()
     {

@@ -40,7 +40,7 @@ public sealed partial class GameWin : UIPopup
         var x = items.IsEmpty ? 0 : -99;
         txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}");
         // Until the player has come back for a star, he is told that he can.
-        if (result.Stage is 1 or 2 && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY)) txtLevel.Text += $" · {Texts.Of("Tus76")}";
+        if (result.Stage is (1 or 2) && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY)) txtLevel.Text += $" · {Texts.Of("Tus76")}";
         return new Node("GameWin")
         {
             Children =

@@ -166,7 +166,7 @@ public sealed class LevelFailed : UIPopup
 
     /// <summary>Other levels that were won have stars that are still to be won.</summary>
     private static bool HasOldStars =>
-        Enumerable.Range(1, GameData.OnGetLevel()).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is 1 or 2);
+        Enumerable.Range(1, GameData.OnGetLevel()).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is (1 or 2));
 
     /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
     private Button? Advice()

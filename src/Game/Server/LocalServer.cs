@@ -59,7 +59,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     internal static Uri? AddressOf(string text)
     {
         var isShort = !text.Contains("://", StringComparison.Ordinal);
-        if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+        if (Uri.TryCreate((isShort ? "http://" : "") + text.TrimEnd('/') + "/", UriKind.Absolute, out var address) && address.Scheme is ("http" or "https"))
             return isShort && address.IsDefaultPort && !text.Split('/')[0].EndsWith(":80", StringComparison.Ordinal) ? new UriBuilder(address) { Port = UsualPort }.Uri : address;
         return null;
     }

@@ -34,7 +34,7 @@ public sealed partial class GameManage
     public static ShiftPhase Phase { get; internal set; }
 
     /// <summary>Guests come or go: nobody interrupts the player.</summary>
-    internal static bool IsBusy => Phase is ShiftPhase.Open or ShiftPhase.TimeUp && !GameSetting.isOnPause;
+    internal static bool IsBusy => Phase is (ShiftPhase.Open or ShiftPhase.TimeUp) && !GameSetting.isOnPause;
 
     /// <summary>The same, and no lesson holds them up: time counts.</summary>
     internal static bool IsRunning => IsBusy && !TutorialManage.IsRunning;

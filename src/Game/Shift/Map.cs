@@ -19,7 +19,7 @@ public static class Map
     /// <summary>The last node of the way in: behind it lies the room.</summary>
     public static bool IsDoorway(int restaurant, int node) => Entry(restaurant, true)[^1] == node || Entry(restaurant, false)[^1] == node;
 
-    public static bool IsDoor(int restaurant, int node) => WayIn(restaurant).HasDoors && node is DoorEffect.LeftNode or DoorEffect.RightNode;
+    public static bool IsDoor(int restaurant, int node) => WayIn(restaurant).HasDoors && node is (DoorEffect.LeftNode or DoorEffect.RightNode);
 
     public static WayIn WayIn(int restaurant) => Restaurant.Of(restaurant)?.WayIn ?? Kitchen.Restaurants.WayIn.FromTheStreet;
 }

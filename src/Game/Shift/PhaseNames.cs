@@ -9,7 +9,7 @@ public static class PhaseNames
     {
         public static bool isStartGame => GameManage.Phase > ShiftPhase.Closed;
 
-        public static bool isNeedTimer => IsTimed && GameManage.Phase is ShiftPhase.TimeUp or ShiftPhase.Missed;
+        public static bool isNeedTimer => IsTimed && GameManage.Phase is (ShiftPhase.TimeUp or ShiftPhase.Missed);
 
         public static bool isGamewin => GameManage.Phase == ShiftPhase.Won;
 

@@ -47,7 +47,7 @@ public static class Trouble
     public static int Tell(Exception error)
     {
         LogFile.Write(error.ToString());
-        while (error is TypeInitializationException or AggregateException && error.InnerException is { } cause) error = cause;
+        while (error is (TypeInitializationException or AggregateException) && error.InnerException is { } cause) error = cause;
         var reason = error.Message.Split('\n')[0].Split(". ")[0];
         var text = $"The game can't start: {reason}";
         try

@@ -50,7 +50,7 @@ public sealed class ShopController : UIPopup, IShopController
     // Whoever finds the store before the chef has shown it is led through it at once.
     protected override void Opened()
     {
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is 10 or 11) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop, this);
+        if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is (10 or 11)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop, this);
     }
 
     protected override Node Build()

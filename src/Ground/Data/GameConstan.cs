@@ -30,7 +30,7 @@ public static partial class GameConstan
     }
 
     /// <summary>Whether the game is connected: the test for everything that needs it. False until the watcher was started.</summary>
-    public static bool HasInternet() => InternetReachabilityVerifier.HasBegun && InternetReachabilityVerifier.Instance is { Status: ReachabilityStatus.NetVerified } or { HasNetwork: true };
+    public static bool HasInternet() => InternetReachabilityVerifier.HasBegun && InternetReachabilityVerifier.Instance is ({ Status: ReachabilityStatus.NetVerified } or { HasNetwork: true });
 
     /// <summary>A scene's name in statistics.</summary>
     public static string getSceneName(int scene) => scene switch

@@ -16,10 +16,10 @@ internal static class DwhPrice
             _ => "",
         })).Trim('.', ',');
         var marks = text.Count(static letter => letter is '.' or ',');
-        if (marks == 1 && text.Length >= 4 && text[^3] is '.' or ',') return text.Replace(',', '.');
+        if (marks == 1 && text.Length >= 4 && text[^3] is ('.' or ',')) return text.Replace(',', '.');
         // What is left are marks between thousands, and whole amounts.
         return decimal.TryParse(text.Replace(".", "", StringComparison.Ordinal).Replace(",", "", StringComparison.Ordinal), NumberStyles.None, CultureInfo.InvariantCulture, out var whole)
-            ? (marks > 1 && text[^3] is '.' or ',' ? whole / 100 : whole).ToString("0.00", CultureInfo.InvariantCulture)
+            ? (marks > 1 && text[^3] is ('.' or ',') ? whole / 100 : whole).ToString("0.00", CultureInfo.InvariantCulture)
             : price;
     }
 }

@@ -40,5 +40,5 @@ public sealed record Language(string Name, string Code, int Forms = 1, Func<long
     private static int OneOrMany(long number) => number == 1 ? 0 : 1;
 
     private static int OneFewOrMany(long number) =>
-        number % 10 == 1 && number % 100 != 11 ? 0 : number % 10 is >= 2 and <= 4 && number % 100 is < 12 or > 14 ? 1 : 2;
+        number % 10 == 1 && number % 100 != 11 ? 0 : number % 10 is (>= 2 and <= 4) && number % 100 is (< 12 or > 14) ? 1 : 2;
 }

@@ -79,7 +79,7 @@ public sealed class OffersOnTheRoadTest : GameTest
 
     private void Note()
     {
-        var now = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup.Node.IsAwake && popup is SalePopup or FirstPurchaseController or PiggyBankManage).ToHashSet();
+        var now = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup.Node.IsAwake && popup is (SalePopup or FirstPurchaseController or PiggyBankManage)).ToHashSet();
         Assert.True(now.Count < 2, $"{string.Join(" and ", now)} at the same time");
         foreach (var offer in now.Except(open))
         {

@@ -82,7 +82,7 @@ internal sealed class Goods : IRule
             var list = ConnectDB.Numbers(row.IDBoost);
             int[] paid = id switch { >= 7 and <= 12 => [1, 3, 4, 5, 6, 7, 8], 14 or 16 => boosters, 13 => [], _ => offered };
             yield return ("Shop", $"row {id}", list, list.ConvertAll(_ => row.AllBoost), paid);
-            if (id is 14 or 16 && list.Count != 3) yield return ("Shop", $"row {id}, whose screen shows three boosters,", list, [], paid);
+            if (id is (14 or 16) && list.Count != 3) yield return ("Shop", $"row {id}, whose screen shows three boosters,", list, [], paid);
         }
         foreach (var (id, row) in content.Rows<TableStarterKit>("StarterKit")) yield return Pack("StarterKit", $"kit {id}", row.IDBoost, row.AllBoost, offered);
         foreach (var (id, row) in content.Rows<TableBundle>("Bundle")) yield return Pack("Bundle", $"row {id}", row.IDBoost, row.AllBoost, boosters);

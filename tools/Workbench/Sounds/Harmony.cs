@@ -39,7 +39,7 @@ internal static class Harmony
             bool seventh = tones.Contains(4) && tones.Contains(10);
             bool Colour(int step) => step is 2 or 9 || (step == 1 && seventh); // ninths and sixths
             bool Foreign(int step) => !Colour(step) && tones.All(tone => tone % 12 != step);
-            bool Near(int other) => other >= 0 && other < line.Length && Math.Abs(line[other].Keys[^1] - note.Keys[^1]) is 1 or 2;
+            bool Near(int other) => other >= 0 && other < line.Length && Math.Abs(line[other].Keys[^1] - note.Keys[^1]) is (1 or 2);
             var strong = note.Beat % score.Bar % (score.Bar / (score.Bar > 3 || score.Meter == "6/8" ? 2 : 1)) < 0.01;
             yield return new(note, note.Keys.Any(key => Foreign((key - root) % 12)), note.Beats <= 1 && Near(i - 1) && Near(i + 1),
                 (strong || note.Beats >= 1.5) && !(Near(i + 1) && note.Beats <= 1.5));

@@ -102,7 +102,7 @@ internal static class Notation
     public static (int Root, int Bass, int[] Tones) Chord(string chord)
     {
         var (name, bass) = chord.Split('/') is [var above, var below] ? (above, below) : (chord, "");
-        var root = name[..(name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1)];
+        var root = name[..(name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1)];
         return (Key(root + "0"), Key((bass == "" ? root : bass) + "0"), chordTones[name[root.Length..]]);
     }
 
