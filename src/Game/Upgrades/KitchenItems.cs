@@ -4,17 +4,8 @@ namespace Zestova.Game.Upgrades;
 /// Everything that can be upgraded in the eight kitchens; what it is stands in its <see cref="Restaurant"/>. Times, prices and what an upgrade
 /// costs stand in the "Upgrade" tables.
 /// </summary>
-public static class KitchenItems
+public static partial class KitchenItems
 {
-    public static IReadOnlyList<KitchenItem> ItemDonut => Of(1);
-    public static IReadOnlyList<KitchenItem> ItemRes2 => Of(2);
-    public static IReadOnlyList<KitchenItem> ItemRes3 => Of(3);
-    public static IReadOnlyList<KitchenItem> ItemRes4 => Of(4);
-    public static IReadOnlyList<KitchenItem> ItemRes5 => Of(5);
-    public static IReadOnlyList<KitchenItem> ItemRes6 => Of(6);
-    public static IReadOnlyList<KitchenItem> ItemRes7 => Of(7);
-    public static IReadOnlyList<KitchenItem> ItemRes8 => Of(8);
-
     public static IEnumerable<KitchenItem> All => Restaurant.All.SelectMany(static restaurant => restaurant.Items);
 
     /// <summary>The items of a restaurant by number; none for a restaurant that isn't there.</summary>

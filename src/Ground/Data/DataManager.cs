@@ -1,15 +1,13 @@
 namespace Zestova.Game.Data;
 
 /// <summary>The way to everything the player has saved: the stores, and what most features ask of them.</summary>
-public static class DataManager
+public static partial class DataManager
 {
     private static DataModel? dataModel;
 
     public static DataCurrency m_DataCurrency => GetDataModel().currency;
 
     public static DataDecorateSync m_DataDecorate => GetDataModel().decorate;
-
-    public static DataDailyBonus m_DataDailyBonus => GetDataModel().dailyBonus;
 
     public static DataSocial m_DataSocial => GetDataModel().social;
 
@@ -34,17 +32,6 @@ public static class DataManager
 
     public static int GetWorldmapCoins(int world) => GetDataWorld(world).Coins;
 
-    /// <summary>The newest world that the player has come to.</summary>
-    public static int GetNewestMapId()
-    {
-        var newest = 1;
-        for (var world = 1; world <= 3; world++)
-        {
-            if (GetWorldmapLevels(world) >= 1) newest = world;
-        }
-        return newest;
-    }
-
     /// <summary>The stars of a level, 0 to 3.</summary>
     public static int GetLevelStage(int world, int level) => GetDataWorld(world).dataLevelStage.GetInt(LevelKey(level), 0);
 
@@ -59,9 +46,6 @@ public static class DataManager
 
     /// <summary>The upgrade level of a kitchen item, 1 when it was never upgraded.</summary>
     public static int GetItemUpgradeData(int restaurant, int item) => GetDataRes(restaurant).dataUpgrade.GetUpgradeData(item).lvl;
-
-    /// <summary>The upgrade level that the kitchen has last shown off; 0 for none.</summary>
-    public static int GetEffectUpgradeData(int restaurant, int item) => GetDataRes(restaurant).dataUpgrade.GetUpgradeData(item).effgp;
 
     /// <summary>1 once that tutorial was seen.</summary>
     public static int GetTutorial(string key) => GetDataModel().tutorial.GetInt(key, 0);

@@ -4,7 +4,7 @@ namespace Zestova.Game.Data;
 /// A store of the player's: ints, floats and texts by key. Each kind is one JSON object among the preferences, under the
 /// store's prefix and "_i", "_f" or "_s".
 /// </summary>
-public class DataManagerBase
+public partial class DataManagerBase
 {
     private readonly StoreTable<string, int> ints = new(StoreJson.Readable.DictionaryStringInt32);
     private readonly StoreTable<string, float> floats = new(StoreJson.Readable.DictionaryStringSingle);
@@ -15,12 +15,6 @@ public class DataManagerBase
     public DataManagerBase(string prefix) => SetPrefix(prefix);
 
     public string StorageKeyPrefix { get; private set; } = "";
-
-    public string IntStorageKey => ints.Key;
-
-    public string FloatStorageKey => floats.Key;
-
-    public string StringStorageKey => strings.Key;
 
     public void SetPrefix(string prefix)
     {
@@ -77,12 +71,6 @@ public class DataManagerBase
         strings.Clear();
         floats.Clear();
     }
-
-    public string IntValuesToJson() => ints.ToJson();
-
-    public string FloatValuesToJson() => floats.ToJson();
-
-    public string StringValuesToJson() => strings.ToJson();
 
     private static T Get<T>(StoreTable<string, T> table, string key, T defaultValue) where T : notnull
     {

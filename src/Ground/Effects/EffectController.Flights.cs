@@ -14,14 +14,6 @@ public sealed partial class EffectController
         });
     }
 
-    /// <summary>The same, for what may be seen where it landed for a while.</summary>
-    public void MoveReward(Node FoodTrans, Vector2 start, Vector2 end, float duration, Action? action = null, float timeDelayDestroy = 0) =>
-        MoveFood(FoodTrans, start, end, duration, () =>
-        {
-            action?.Invoke();
-            FoodTrans.After(timeDelayDestroy, FoodTrans.Destroy);
-        });
-
     /// <summary>Flies a coin, gem or heart on a bow; it grows smaller and fainter.</summary>
     public void MoveEffectDuration(string name, Vector2 posBegin, Vector2 posEnd, float duration, Action? action = null)
     {
@@ -35,17 +27,6 @@ public sealed partial class EffectController
     public void MoveEffectParabol(string name, Vector2 posBegin, Vector2 posEnd, float Speed, float direction, Action? action = null)
     {
         if (Show(name, posBegin) is { } effect) effect.ThrowTo(posEnd, direction, Speed).Then(() => Land(effect, action));
-    }
-
-    /// <summary>Throws something of the caller's.</summary>
-    public void MoveObjectParabolBasic(Node transformMover, Vector2 PosStart, Vector2 end, float speed, float direction, Action? action = null, bool DisableObject = false)
-    {
-        transformMover.StagePosition = PosStart;
-        transformMover.ThrowTo(end, direction, speed).Then(() =>
-        {
-            action?.Invoke();
-            if (DisableObject) transformMover.IsActive = false;
-        });
     }
 
     /// <summary>Throws one coin or gem that grows smaller. Of several the second and third are fainter.</summary>
@@ -73,12 +54,6 @@ public sealed partial class EffectController
     public void MoveEffectDotween(string name, Vector2 posBegin, Vector2 posEnd, float time, float delayShow = 0, Action? action = null)
     {
         if (Show(name, posBegin) is { } effect) effect.MoveTo(posEnd, time).Delay(delayShow).Then(() => Land(effect, action));
-    }
-
-    /// <summary>Lets an effect hop.</summary>
-    public void MoveEffectDoJump(string name, Vector2 posBegin, Vector2 posEnd, float jumpower, int numjump, float duration, Action? action = null)
-    {
-        if (Show(name, posBegin) is { } effect) effect.JumpTo(posEnd, jumpower, numjump, duration).Then(() => Land(effect, action));
     }
 
     /// <summary>What flew is gone; its last sparks may fade.</summary>

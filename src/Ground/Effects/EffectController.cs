@@ -31,9 +31,6 @@ public sealed partial class EffectController : Component
     /// <summary>A burst on something.</summary>
     public void RunEffect(Node posShow, string name, Action? action = null) => RunEffectTransForm(posShow.StagePosition, name, action);
 
-    /// <summary>An effect that does what the caller wants: neither placed nor ended by itself.</summary>
-    public Node? GetObjectInited(string name) => EffectDatas.Create(name) is { } effect ? ParentEffect.AddChild(effect) : null;
-
     protected override void Created() => Node.Children.Add(EffectPool);
 
     private Node? Show(string name, Vector2 place)

@@ -1,40 +1,26 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>Every named sound of the game.</summary>
+/// <summary>The sounds that the game plays by name.</summary>
 public sealed partial class AudioManage
 {
     public void PalySoundOpen2nd() => Play("Second-chance");
-    public void PlayAddCream() => Play("snd_kitchen_AddCream");
-    public void PlayAddFruit() => Play("snd_kitchen_AddFruit");
-    public void PlayBeatEggSound() => Play("snd_kitchen_BeatEgg");
-    public void PlayButtonClick() => Play("Pop-open");
     public void PlayButtonClose() => Play("snd_BtnClose");
     public void PlayButtonNormalClick() => Click("snd_BtnNormal");
     public void PlayButtonUpgrade() => Play("snd_UpgradeConfirm");
     public void PlayCalpCut() => Play("calpCut");
-    public void PlayCameraSound() => Play("snd_Camera");
     public void PlayClickCoin() => Play("snd_CoinClick");
     public void PlayClickDish() => Play("snd_get_dish");
     public void PlayClickGem() => Play("snd_DiamondAdd");
-    public void PlayClickLike() => Play("snd_get_like");
     public void PlayCollectCream() => Play("Magic");
     public void PlayCollectKey() => Play("key_collect");
     public void PlayCongrat() => Play("POP_Win_congratulations");
-    public void PlayDecorate() => Play("TaskReward");
-    public void PlayDrinkEndSound() => Play("snd_kitchen_DrinkEnd");
-    public void PlayDrinkEndSoundMachine() => Play("kitchen_LemonadeGlass");
     public void PlayFireNew() => Play("FireNew");
     public void PlayFireSound() => Play("FireworksSound");
     public void PlayFoodClick() => Play("snd_kitchen_FoodClick");
-    public void PlayFryingPanBurntSound() => Play("snd_kitchen_FryingPanBurnt");
-    public void PlayFryingPanEndSound() => Play("snd_kitchen_FryingPanEnd");
-    public void PlayFryingPanEndSoundRes2() => Play("kitchen_waffle_complete");
     public void PlayGameWin() => Play("Win-Game");
     public void PlayGetCoins() => Play("Play_coin_sfx");
     public void PlayGetDrink() => Play("snd_kitchen_GetDrink");
-    public void PlayGetGlass() => Play("snd_GetGlass");
     public void PlayGetPlate() => Play("snd_kitchen_GetPlate");
-    public void PlayGoalSound() => Play("ZV_Target");
     public void PlayGoalSoundFinish() => Play("snd_PanelOut");
     public void PlayGoalSoundOpen() => Play("snd_PanelIn");
     public void PlayIapSound() => Play("show-iap");
@@ -42,15 +28,8 @@ public sealed partial class AudioManage
     public void PlayLoadingSound() => Play("snd_LoadingIn");
     public void PlayLoseSound() => Play("POP_LOSE_sfx");
     public void PlayLvBtnClick() => Click("snd_LevelBtnClick");
-    public void PlayLvClose() => Play("snd_LevelClose");
-    public void PlayMachineFinishSound() => Play("kitchen_MachineEnd");
     public void PlayOpenFood() => Play("snd_ItemEffect");
     public void PlayOrderFinishSound() => Play("snd_OrderFinish");
-    public void PlayOvenBeginSound() => Play("snd_kitchen_OvenBegin");
-    public void PlayOvenBurntSound() => Play("snd_kitchen_OvenBurnt");
-    public void PlayOvenEndSound() => Play("snd_kitchen_OvenEnd");
-    public void PlayPotBurntSound() => Play("kitchen_SeapotBurnt");
-    public void PlayPotEndSound() => Play("kitchen_SeapotEnd");
     public void PlayRunCoin() => Play("snd_CoinRun");
     public void PlayRunGem() => Play("snd_DiamondGain");
     public void PlayShowBubble() => Play("snd_OrderShow");
@@ -58,7 +37,6 @@ public sealed partial class AudioManage
     public void PlaySoundSpendCoin() => Play("spendcoin");
     public void PlaySoundTrash() => Play("Play_trash_sfx");
     public void PlaySpineBoost() => Play("SpinBoost");
-    public void PlayTimeClockSound() => Play("snd_TimeClock");
     public void PlayTimeUpSound() => Play("time-up");
     public void PlayUpgrade() => Play("Magic");
     public void PlayUseBoostSound() => Play("snd_AimGood");

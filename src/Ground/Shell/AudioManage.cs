@@ -74,24 +74,11 @@ public sealed partial class AudioManage : Component
         if (!Music.IsPlaying || Music.Clip != MapMusic) PlayMusic(MapMusic);
     }
 
-    public void PlayMusicRes1() => PlayMusic("ZV_Res1_50Volume");
-
     /// <param name="id">From 0 for the first combo to 7; others are silent.</param>
     public void PlayComboSound(int id)
     {
         if (id is >= 0 and < 8) Play($"Combo{id + 1}");
     }
-
-    /// <summary>Fireworks, one after the other until they are stopped.</summary>
-    public void PlayFireworkSound(bool play)
-    {
-        _sound.Clip = play ? "FireworksSound" : "";
-        _sound.IsLooping = play;
-        if (play) _sound.Play();
-        else _sound.Stop();
-    }
-
-    public void StopSound() => _sound.Stop();
 
     /// <summary>The program went to the background: time and sound stop. A shift comes back with its pause popup.</summary>
     public void OnApplicationPause(bool isPause)

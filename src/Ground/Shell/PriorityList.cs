@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zestova.Game.Shell;
 
 /// <summary>A list that keeps its elements in ascending order; among equals at its front the newest comes first.</summary>
-public sealed class PriorityList<T> : IReadOnlyList<T> where T : IComparable<T>
+public sealed partial class PriorityList<T> : IReadOnlyList<T> where T : IComparable<T>
 {
     private readonly List<T> data = [];
 
@@ -27,26 +27,11 @@ public sealed class PriorityList<T> : IReadOnlyList<T> where T : IComparable<T>
         data.Insert(Math.Max(0, at), item);
     }
 
-    public void RemoveAt(int index) => data.RemoveAt(index);
-
-    public bool Remove(T item) => data.Remove(item);
-
     public int RemoveAll(Predicate<T> match) => data.RemoveAll(match);
 
     public bool Contains(T item) => data.Contains(item);
 
-    public bool Exists(Predicate<T> match) => data.Exists(match);
-
-    public T? Find(Predicate<T> match) => data.Find(match);
-
-    public T? FindLast(Predicate<T> match) => data.FindLast(match);
-
     public PriorityList<T> Copy() => new(this);
-
-    public void Clear() => data.Clear();
-
-    /// <summary>Whether every element stands before or beside its successor.</summary>
-    public bool CheckConsistent() => data.Zip(data.Skip(1)).All(static pair => pair.First.CompareTo(pair.Second) <= 0);
 
     public IEnumerator<T> GetEnumerator() => data.GetEnumerator();
 

@@ -1,10 +1,8 @@
 namespace Zestova.Game.Shell;
 
 /// <summary>The named look of a label, for labels that change their look while they are shown. All others simply take one of <see cref="Looks"/>.</summary>
-public sealed class TextStyle : Component
+public sealed partial class TextStyle : Component
 {
-    public const string colorRank1 = "F84300", colorRank2 = "1C314E", colorRank3 = "AA3B17", colorMenuSocial = "FFEDD3";
-
     /// <summary>Text colour and outline, by <see cref="TYPE_TEXT"/>.</summary>
     private static readonly (string Color, TYPE_OUTLINE_SHADOW Outline)[] colorText =
     [
@@ -39,12 +37,6 @@ public sealed class TextStyle : Component
     public TYPE_OUTLINE_SHADOW TypeOutlineShadow { get; private set; }
 
     private Label Label => (Label)Node;
-
-    public void ChangeContent(string conten) => Label.Text = conten;
-
-    public void AddContent(string content) => Label.Text += content;
-
-    public string GetCurrentContent() => Label.Text;
 
     public void ChangeStyleText(TYPE_TEXT typeText)
     {

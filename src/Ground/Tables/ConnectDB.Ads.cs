@@ -23,9 +23,6 @@ public static partial class ConnectDB
     public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
         Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? noVideo);
 
-    /// <summary>Chooses the free video whose rules go by the names of <see cref="GameSetting.FreeBoostAdsQuantity"/> and its neighbours.</summary>
-    public static void LoadFreeBoostAdsData(int idAds) => FreeBoostAds = FreeVideo(idAds, FreeBoostAds);
-
     /// <summary>Loads what the map's next video pays; after the last row it stays at that.</summary>
     public static void LoadRewardWatchAdsRate()
     {

@@ -12,14 +12,8 @@ public static partial class ConnectDB
     /// <summary>What another task instead costs.</summary>
     public static DailyTaskRefresh? DailyTaskRefresh_;
 
-    public static Dictionary<int, TableDailyGift> tableDailyGift = [];
-    public static Dictionary<int, TableWeeklyGift> tableWeeklyGift = [];
-
     /// <summary>The seven days of the login bonus.</summary>
     public static Dictionary<int, TableDailyBonus> tableDailyBonus = [];
-
-    /// <summary>The daily tasks by group.</summary>
-    public static Dictionary<int, List<TableDailyTask>> tableDailyTask => GameSetting.lstTaskAllGroup;
 
     internal static TableCompleteWorld _currentWorld { get => field ??= new(); private set; }
 
@@ -43,9 +37,6 @@ public static partial class ConnectDB
         DailyTaskRefresh_ = Row(Load<Dictionary<int, DailyTaskRefresh>>("DailyTaskRefresh"), CountryRow, "DailyTaskRefresh") ?? DailyTaskRefresh_;
 
     public static void LoadDataAchievement() => tableAchievement = Rows<TableAchievement>("Achievement");
-
-    public static void GetDailyGiftShop() => tableDailyGift = Load<Dictionary<int, TableDailyGift>>("GiftDaily") ?? tableDailyGift;
-    public static void GetWeekGiftShop() => tableWeeklyGift = Load<Dictionary<int, TableWeeklyGift>>("GiftWeekly") ?? tableWeeklyGift;
 
     public static void LoadDataGiftLanmark() => GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? GameSetting._GiftboxLandmarkData;
 

@@ -27,15 +27,6 @@ public static partial class ConnectDB
 
     public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Load<Dictionary<int, List<TableUpgrade>>>(fileJson) ?? [];
 
-    /// <summary>Seconds that a kitchen item of the current restaurant cooks, and seconds until its food burns.</summary>
-    public static float[] GetCookingTime(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank) is { } row ? [row.Index, row.TimeBurn] : [UsualCook, UsualBurn];
-
-    /// <summary>The price of a food of the current restaurant.</summary>
-    public static int GetPriceFood(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Index ?? 0;
-
-    /// <summary>Cups of a machine of the current restaurant.</summary>
-    public static int GetSlotMachine(int id, int rank) => UpgradeRow(GameSetting.IDRestaurant, id, rank)?.Slot ?? 1;
-
     public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
     public static void LoadGemMapConvert() => LstGemMapConvert = Load<Dictionary<int, TableConvertGem>>("GemRestConvert") ?? LstGemMapConvert;
 

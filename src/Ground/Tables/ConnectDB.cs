@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Zestova.Game.Tables;
@@ -11,9 +10,6 @@ namespace Zestova.Game.Tables;
 public static partial class ConnectDB
 {
     internal static Dictionary<string, object> tables = [];
-
-    /// <summary>The text of a table: the downloaded one where there is one for this version of the game, else the packaged one; empty for none.</summary>
-    public static string LoadFileJson(string fileName) => Find(fileName).FirstOrDefault() is { } text ? Encoding.UTF8.GetString(text) : "";
 
     /// <summary>A list within a text, "3,5,7".</summary>
     internal static List<int> Numbers(string list) => list.Length == 0 ? [] : [.. list.Split(',').Select(int.Parse)];
