@@ -20,7 +20,6 @@ internal static class MapEvents
             map.Run(Ask());
         }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
-        map.Every(1, ShowWon);
     }
 
     private static IEnumerator Ask()
@@ -29,11 +28,5 @@ internal static class MapEvents
         var end = App.Clock.Real + Patience;
         yield return Wait.Until(() => App.Stage.Root.FindFirst<UserDataLogin>() is not { getTimeSeverDone: false } || App.Clock.Real > end);
         Tournament.Load();
-    }
-
-    // Neither over a lesson nor over a restaurant that opens.
-    private static void ShowWon()
-    {
-        if (UIMapHandle.IsQuiet) Tournament.ShowWon();
     }
 }

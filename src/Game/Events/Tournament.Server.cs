@@ -6,9 +6,6 @@ public static partial class Tournament
     /// <summary>Prizes of so many tournaments before this one are looked for: the server keeps them for four weeks.</summary>
     internal const int Remembered = 4;
 
-    // Paid, but not shown yet.
-    private static List<Prize> won = [];
-
     /// <summary>Names and pictures of those on the leaderboard.</summary>
     public static Dictionary<int, MemberData> Members { get; private set; } = [];
 
@@ -45,25 +42,15 @@ public static partial class Tournament
         });
     }
 
-    /// <summary>A prize was paid; it is shown as soon as there is room for it.</summary>
+    /// <summary>A prize was paid; the map shows it when it is quiet.</summary>
     internal static void Won(IEnumerable<Prize> paid)
     {
-        won.AddRange(paid);
+        Unseen.Add(paid, nameof(UIController.InitFoodTournamentReward));
         EventLeaderboard.Instance?.Refresh();
     }
 
-    /// <summary>Somebody else plays now.</summary>
-    internal static void Forget() => won.Clear();
-
-    /// <summary>Shows prizes that were paid. False when there are none.</summary>
-    internal static bool ShowWon(Action? closed = null)
-    {
-        if (won.Count == 0) return false;
-        Prize[] paid = [.. won];
-        won.Clear();
-        BoxReward2020.Show(paid, closed, nameof(UIController.InitFoodTournamentReward));
-        return true;
-    }
+    /// <summary>Shows the newest prize to a player who waits for it.</summary>
+    internal static void ShowWon() => Unseen.Newest(nameof(UIController.InitFoodTournamentReward))?.Show();
 
     private static void LoadPrizes() => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
     {

@@ -82,7 +82,6 @@ public sealed partial class APIServerManager
     private static void Forget()
     {
         (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);
-        Tournament.Forget();
         EventManager.RaiseLogoutEvent();
     }
 

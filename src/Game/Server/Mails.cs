@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Zestova.Game.Server;
 
 /// <summary>The player's letters as the game knows them. Open screens hear <see cref="EventManager.onMailEvent"/> when others come.</summary>
@@ -90,14 +88,6 @@ public static class Mails
     internal static void Arrived(IReadOnlyList<Prize> paid)
     {
         EventManager.RaiseMailEvent();
-        if (paid.Count > 0) APIServerManager.Instance.Run(Show());
-
-        IEnumerator Show()
-        {
-            var player = DataLoginUtils.SyncUserId;
-            yield return Wait.Until(static () => UIMapHandle.IsQuiet);
-            // Somebody else may play by now.
-            if (player == DataLoginUtils.SyncUserId) BoxReward2020.Show(paid);
-        }
+        Unseen.Add(paid);
     }
 }

@@ -19,16 +19,13 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         set => service = value;
     }
 
-    /// <summary>Something was paid while nothing could be shown: the map does it.</summary>
-    public bool HasUnseen => Payments.Unseen.Length > 0;
-
     /// <summary>A purchase waits for its payment.</summary>
     public static bool IsBuying => pending.Count > 0;
 
     /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
     public void PayMissing()
     {
-        foreach (var order in Payments.TakeMissing()) Payments.Unseen = [.. Payments.Unseen, .. Pay(order)];
+        Note(Payments.TakeMissing().SelectMany(Pay));
     }
 
     /// <summary>What the player last wanted to buy.</summary>
@@ -63,9 +60,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         Start(pack, product, bought);
     }
 
-    /// <summary>Shows what was paid while nothing could be shown.</summary>
-    public void ShowUnseen(Action closed) => Show(Payments.Unseen, closed);
-
     void IStoreListener.OnInitialized(IReadOnlyCollection<StoreProduct> products)
     {
         foreach (var (id, price, currency) in products)
@@ -98,7 +92,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             var paid = Pay(order);
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);
-            Celebrate(paid, bought, Packs.Of(purchase.Product)?.Package);
+            var goods = Note(paid, Packs.Of(purchase.Product)?.Package);
+            if (!IsPlayerBusy) goods.Show(bought);
         }
         Run(Finish(purchase.Id));
     }
@@ -114,6 +109,12 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 
     protected override void Created() => DoReInit();
+
+    // Nobody has an eye for his goods there: the map shows them.
+    private static bool IsPlayerBusy =>
+        GameSetting.STATUSGAME == STATUSGAME.SceneDownload || GameManage.IsBusy || TutorialManage.IsRunning || AllAdsController.IsShowing || UIController.Instance.Newest is PracticePurchase { IsClosing: false };
+
+    private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package ?? "festive/box-3");
 
     private void Start(Pack pack, string product, Action? bought)
     {
@@ -146,20 +147,4 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         yield return Wait.Until(static () => App.Preferences.IsSaved);
         Service.Finish(purchase);
     }
-
-    // In the middle of a shift, and between two scenes, nobody has an eye for it.
-    private void Celebrate(Prize[] paid, Action? bought, string? package)
-    {
-        var isBusy = GameManage.IsBusy || GameSetting.STATUSGAME == STATUSGAME.SceneDownload;
-        Payments.Unseen = [.. Payments.Unseen, .. paid];
-        if (!isBusy) Show(paid, bought, package);
-    }
-
-    private static void Show(Prize[] paid, Action? closed, string? package = null) => RewardIAP2020.Show(paid, () =>
-    {
-        var rest = Payments.Unseen.ToList();
-        foreach (var prize in paid) rest.Remove(prize);
-        Payments.Unseen = [.. rest];
-        closed?.Invoke();
-    }, package);
 }

@@ -8,17 +8,19 @@ public sealed class LoadingIAP : Component, IUpdate
 
     private static LoadingIAP? open;
 
+    public static LoadingIAP? Open => open.Alive();
+
     private readonly LoadingBar bar = new(336) { Y = -26 };
     private double begin;
 
     /// <summary>Begins to wait, or waits anew.</summary>
     public static void Show()
     {
-        if (open.Alive() is { } shown) shown.begin = App.Clock.Real;
+        if (Open is { } shown) shown.begin = App.Clock.Real;
         else Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
     }
 
-    public static void Hide() => open.Alive()?.Node.Destroy();
+    public static void Hide() => Open?.Node.Destroy();
 
     void IUpdate.Update(float seconds)
     {

@@ -11,8 +11,6 @@ internal static class Payments
     /// <summary>How the preferences of this computer begin.</summary>
     public const string Here = "PaymentsHere";
 
-    private const string NotSeen = Here + "Unseen";
-
     // What a save forgets, this computer has forgotten long before.
     private const int MostInSave = 400, MostHere = 20;
 
@@ -32,32 +30,21 @@ internal static class Payments
 
     /// <summary>Keeps what a payment has brought.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Read<Payment>(Here).Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
-    public static Order[] TakeMissing() => [.. Read<Payment>(Here).Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
-
-    /// <summary>What was paid, but not shown yet; the game may end in between.</summary>
-    public static Prize[] Unseen
-    {
-        get => Read<Prize>(NotSeen);
-        set
-        {
-            if (value.Length > 0) DataUtils.SetString(NotSeen, JsonSerializer.Serialize(value));
-            else DataUtils.DeleteKey(NotSeen);
-        }
-    }
+    public static Order[] TakeMissing() => [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
 
     // Former versions have noted the account that he was signed in with.
     private static bool IsOwn(Payment payment) => payment.Player == Player || payment.Player == DataManager.m_DataSocial.fbId;
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    private static T[] Read<T>(string key)
+    private static Payment[] Kept()
     {
         try
         {
-            return DataUtils.GetString(key) is { Length: > 0 } kept ? JsonSerializer.Deserialize<T[]>(kept) ?? [] : [];
+            return DataUtils.GetString(Here) is { Length: > 0 } kept ? JsonSerializer.Deserialize<Payment[]>(kept) ?? [] : [];
         }
         catch (JsonException error)
         {

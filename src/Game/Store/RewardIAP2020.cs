@@ -8,10 +8,6 @@ public sealed class RewardIAP2020 : BoxReward2020
 
     protected override string Title => Texts.Of("Purchase/AllYours");
 
-    /// <summary>Shows what was bought; <paramref name="closed"/> is called when the player has seen it.</summary>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string? package = null) =>
-        Show(paid, closed, nameof(UIController.InitRewardIAP2020Popup), package ?? "festive/box-3");
-
     /// <summary>Nobody taps it away before he could read what it is.</summary>
     public override void Close()
     {

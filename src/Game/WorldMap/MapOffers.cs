@@ -23,10 +23,10 @@ internal static class MapOffers
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
-    /// <summary>Tells what was bought or lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
+    /// <summary>Tells what was lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
     public static bool ShowNext()
     {
-        if (Purchases() || LostLife()) return true;
+        if (LostLife()) return true;
         if (AreOff || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
         UIMapHandle.Instance?.WasInterrupted = true;
         return true;
@@ -74,14 +74,6 @@ internal static class MapOffers
     {
         if (DataUtils.HasKey(mark) || !Open(open)) return false;
         DataUtils.SetString(mark, "Ok");
-        return true;
-    }
-
-    // What came while the player was busy elsewhere.
-    private static bool Purchases()
-    {
-        if (!IAPControler.Instance.HasUnseen) return false;
-        IAPControler.Instance.ShowUnseen(static () => UIMapHandle.Instance?.RefreshShowPopup());
         return true;
     }
 

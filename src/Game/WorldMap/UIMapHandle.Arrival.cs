@@ -36,6 +36,7 @@ public sealed partial class UIMapHandle
         MapEvents.Arrive(this);
         // Brings what was paid when the game ended, too.
         IAPControler.Instance.PayMissing();
+        Every(1, ShowArrived);
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
         // Whoever comes here as a beginner hears of the first purchase's gift at a later start.

@@ -40,12 +40,19 @@ public sealed partial class UIMapHandle
         !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
         && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false }
+        && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
 
     // Gems that were bought or won in a screen count, too. Where the map goes on by itself, it tells of them in its turn.
     private void TellOfAchievement()
     {
         if (next is not { IsOver: false } && IsQuiet) MapOffers.TellOfAchievement();
+    }
+
+    // What comes while the player looks around is shown alone: he hasn't asked for the next level.
+    private void ShowArrived()
+    {
+        if (next is not { IsOver: false } && IsQuiet) Unseen.ShowNext();
     }
 
     /// <summary>Whoever taps a level while the chef still waits for his turn hears him first. False when he has nothing new to show.</summary>
@@ -68,7 +75,7 @@ public sealed partial class UIMapHandle
             if (App.Stage.Input.HasMouse) yield return 0.3f;
         }
         while (!IsQuiet || hand != Hand);
-        if (Tournament.ShowWon(RefreshShowPopup)) yield break;
+        if (Unseen.ShowNext(RefreshShowPopup)) yield break;
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
         else if (MapTutorials.Start()) WasInterrupted = true;

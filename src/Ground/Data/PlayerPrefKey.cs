@@ -228,6 +228,7 @@ public static class PlayerPrefKey
     public const string UNLOCK_CUPCAKE_GAMEPLAY = nameof(UNLOCK_CUPCAKE_GAMEPLAY);
     public const string UNLOCK_CUPCAKE_MAP = nameof(UNLOCK_CUPCAKE_MAP);
     public const string UNLOCK_PIGGY = "unlock_piggy";
+    public const string Unseen = nameof(Unseen);
     public const string UPGRADE_PROGRESS_RES = nameof(UPGRADE_PROGRESS_RES);
     public const string UPGRADE_PROGRESS_RES1 = nameof(UPGRADE_PROGRESS_RES1);
     public const string UPGRADE_PROGRESS_RES2 = nameof(UPGRADE_PROGRESS_RES2);

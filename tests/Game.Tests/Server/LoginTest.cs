@@ -68,29 +68,6 @@ public sealed class LoginTest : GameTest
         Assert.All(FakeServer.Asked.GroupBy(static asked => asked.Operation), static asked => Assert.InRange(asked.Count(), 1, 16));
     }
 
-    /// <summary>His gifts were paid, but the map had no room for them before somebody else began to play.</summary>
-    [Fact]
-    public void NobodyIsShownWhatAnotherPlayerHasWon()
-    {
-        FakeServer.Answer("user_login_by_device_id", Player);
-        APIServerManager.Instance.DoLogin();
-        Step(1);
-        Mails.Arrived([(REWARD_TYPE.Gems, 10)]);
-        Tournament.Won([(REWARD_TYPE.Gems, 10)]);
-        FakeServer.Answer("user_login_by_device_id", Player.Replace("1001", "1002"));
-        APIServerManager.Instance.DoLogin();
-        Step(1);
-        MapOffers.AreOff = true;
-        Scenes.Open(GameConstan.id_map1);
-        for (var second = 0; second < 10; second++)
-        {
-            Step(1);
-            Assert.DoesNotContain(App.Stage.Root.FindAll<ItemRewardPopup>(), static gift => gift.Type_ == REWARD_TYPE.Gems);
-            // What new players are given on the map.
-            BoxReward2020.Instance?.Close();
-        }
-    }
-
     [Fact]
     public void WhoIsAStrangerToTheServerLogsInAgain()
     {

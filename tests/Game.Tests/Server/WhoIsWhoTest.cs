@@ -102,6 +102,21 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
+    /// <summary>Her gift was paid, but the map had no room for it before a guest began to play.</summary>
+    [Fact]
+    public async Task NobodyIsShownWhatAnotherPlayerHasWon()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        Mails.Arrived([(REWARD_TYPE.Gems, 10)]);
+        await SignIn(code);
+        Assert.False(Unseen.ShowNext());
+        await SignOut();
+        Assert.True(Unseen.ShowNext());
+    }
+
     /// <summary>The computer's own player has never chosen a name.</summary>
     [Fact]
     public async Task AGuestKeepsHisNameOnOtherServers()

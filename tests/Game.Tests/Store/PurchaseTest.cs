@@ -115,7 +115,7 @@ public sealed class PurchaseTest : GameTest
         Step(3);
         Assert.Equal(before, Balances());
         // The box was never opened: the map shows it.
-        Assert.True(IAPControler.Instance.HasUnseen);
+        Assert.NotNull(Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup)));
     }
 
     /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>

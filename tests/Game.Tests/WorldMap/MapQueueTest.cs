@@ -142,6 +142,53 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<UpdateAvailable>(UIController.Instance.Newest);
     }
 
+    /// <summary>A letter's gift, a prize and the goods of a slow purchase come while he cooks, or watches a video on the map. Only from a shift he is on his way to the next level.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasWonMeanwhileIsShownOneAfterTheOther(bool isOnMap)
+    {
+        WorldMapScene.PlayedUpTo(12);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = isOnMap ? (0, 0, false) : (11, 11, false);
+        if (isOnMap)
+        {
+            Scenes.Open(1);
+            Step(3);
+            AllAdsController.ShowRewardedVideo(static _ => { }, "Test");
+        }
+        Mails.Arrived([(REWARD_TYPE.Coins, 70)]);
+        Tournament.Won([(REWARD_TYPE.Gems, 5)]);
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
+        Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
+        if (!isOnMap) Scenes.Open(1);
+        var seen = new List<Type>();
+        for (var second = 0; second < 40; second++)
+        {
+            Step(1);
+            Assert.InRange(App.Stage.Root.FindAll<UIPopup>().Count(), 0, 1);
+            if (BoxReward2020.Instance is not { } box) continue;
+            if (seen.Count == 0 || seen[^1] != box.GetType()) seen.Add(box.GetType());
+            box.Close();
+        }
+        Assert.Equal([typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)], seen);
+        Assert.Equal(isOnMap, LevelScreen.instance is null);
+    }
+
+    /// <summary>It comes from another version of the game, or is damaged.</summary>
+    [Theory]
+    [InlineData("[{")]
+    [InlineData("[{}]")]
+    [InlineData("""[{"Paid":[{"Kind":15,"Amount":5}],"Screen":"InitTomorrow"}]""")]
+    public void AListThatCantBeReadHoldsNothingUp(string kept)
+    {
+        WorldMapScene.PlayedUpTo(12);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (11, 11, false);
+        DataUtils.SetString(PlayerPrefKey.Unseen, kept);
+        Scenes.Open(1);
+        Step(4);
+        Assert.NotNull(LevelScreen.instance);
+    }
+
     /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
     [Fact]
     public void NobodyTakesTheTurnOfTheOthers()
