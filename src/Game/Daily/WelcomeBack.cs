@@ -18,7 +18,7 @@ public sealed class WelcomeBack : BoxReward2020
         return page;
     }
 
-    /// <summary>The map was opened: pays the present if there is one, and shows it as soon as nothing else is on the screen.</summary>
+    /// <summary>The map was opened: pays the present if there is one. The map shows it.</summary>
     public static void Check()
     {
         var wasAway = LongTime.IsOver;
@@ -27,9 +27,7 @@ public sealed class WelcomeBack : BoxReward2020
         var rows = ConnectDB.WelcomeBack();
         if (rows.Count == 0) return;
         var row = rows[App.Random.Next(rows.Count)];
-        var paid = Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" });
-        if (UIController.Instance.Newest is { } open) open.Closed += () => Show(paid, screen: nameof(UIController.InitWelcomeBack));
-        else Show(paid, screen: nameof(UIController.InitWelcomeBack));
+        Unseen.Add(Rewards.Grant([((REWARD_TYPE)row.Type, row.Quantity)], new("Welcomback") { Money = "Reward_missionBig", Lives = "WelcomeBack" }), nameof(UIController.InitWelcomeBack));
     }
 
     [State]

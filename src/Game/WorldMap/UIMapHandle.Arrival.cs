@@ -59,16 +59,9 @@ public sealed partial class UIMapHandle
     {
         if (today == App.Clock.Now.Date) return;
         BeginDay();
-        Run(Welcome());
+        WelcomeBack.Check();
         WasInterrupted = false;
         RefreshShowPopup();
-    }
-
-    // Neither over a lesson nor over a restaurant that opens.
-    private static IEnumerator Welcome()
-    {
-        yield return Wait.Until(static () => IsQuiet);
-        WelcomeBack.Check();
     }
 
     private IEnumerator DropLevels()

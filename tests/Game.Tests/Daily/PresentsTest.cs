@@ -21,8 +21,7 @@ public sealed class PresentsTest : ResultTest
         var before = Owned;
         WelcomeBack.Check();
         Assert.Equal(isDue, !before.Equals(Owned));
-        Step(1);
-        Assert.Equal(isDue, BoxReward2020.Instance is WelcomeBack);
+        Assert.Equal(isDue, Unseen.Newest(nameof(UIController.InitWelcomeBack)) is not null);
         // The next time is counted from now.
         before = Owned;
         WelcomeBack.Check();

@@ -332,6 +332,7 @@ public sealed class MapQueueTest : GameTest
             Step(3);
         }
         Assert.Equal(wasAway, BoxReward2020.Instance is WelcomeBack);
+        BoxReward2020.Instance?.Hide();
         Scenes.Open(GameConstan.id_map1);
         Step(3);
         Assert.Null(BoxReward2020.Instance);
