@@ -160,17 +160,18 @@ public sealed class MapQueueTest : GameTest
         Tournament.Won([(REWARD_TYPE.Gems, 5)]);
         ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
         Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
+        Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
         if (!isOnMap) Scenes.Open(1);
-        var seen = new List<Type>();
+        var seen = new List<BoxReward2020>();
         for (var second = 0; second < 40; second++)
         {
             Step(1);
             Assert.InRange(App.Stage.Root.FindAll<UIPopup>().Count(), 0, 1);
             if (BoxReward2020.Instance is not { } box) continue;
-            if (seen.Count == 0 || seen[^1] != box.GetType()) seen.Add(box.GetType());
+            if (!seen.Contains(box)) seen.Add(box);
             box.Close();
         }
-        Assert.Equal([typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)], seen);
+        Assert.Equal([typeof(BoxReward2020), typeof(FoodTournamentReward), typeof(RewardIAP2020), typeof(BoxReward2020)], seen.Select(static box => box.GetType()));
         Assert.Equal(isOnMap, LevelScreen.instance is null);
     }
 
