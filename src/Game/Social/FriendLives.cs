@@ -69,6 +69,14 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
     {
         var room = GameConstan.maxHeart - GameConstan.GetHeart();
         if (room <= 0) TipText.Create("your_heart_is_full");
-        foreach (var row in ticked.Take(Math.Max(0, room))) APIServerManager.SendPostAPI(new APISocialLifeTake(row.Id), _ => Forget([row.Id]), waiting: true, retry: true);
+        foreach (var row in ticked.Take(Math.Max(0, room)))
+        {
+            var life = new APISocialLifeTake(row.Id);
+            APIServerManager.SendPostAPI(life, _ =>
+            {
+                if (IsDestroyed) Unseen.Add(life.Paid);
+                else Forget([row.Id]);
+            }, waiting: true, retry: true);
+        }
     }
 }

@@ -63,5 +63,13 @@ public sealed class APISocialLifeTake() : APIOnce<APIResultBase>("social_request
 {
     public APISocialLifeTake(string id) : this() => AddField("request_id", id);
 
-    protected override void Pay(APIResultBase reply) => GameConstan.AddHeart(1, "Requets");
+    /// <summary>What was paid, to show it.</summary>
+    public IReadOnlyList<Prize> Paid { get; private set; } = [];
+
+    // It isn't lost when the player's own have grown back meanwhile.
+    protected override void Pay(APIResultBase reply) =>
+        Paid = [(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, 1, "Requets", raisesMaximum: GameConstan.GetHeart() >= GameConstan.maxHeart))];
+
+    // He has long done something else.
+    protected override void AskAgain() => APIServerManager.SendPostAPI(this, _ => Unseen.Add(Paid));
 }

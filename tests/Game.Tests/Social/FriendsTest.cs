@@ -166,6 +166,25 @@ public sealed class FriendsTest : ServedTest
         Assert.Equal(button == "F29" ? 3 : 2, GameConstan.GetHeart());
     }
 
+    /// <summary>He has gone on before the answer, and his own have grown back.</summary>
+    [Fact]
+    public void LivesThatComeLateAreNotLost()
+    {
+        Step();
+        GameConstan.SetHeart(3);
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}},{"id":"78","data":"{\"type\":\"send_lives\"}","from":{"id":"14","name":"Leo"}}]""");
+        FakeServer.Answer("social_request_delete");
+        var panel = App.Stage.Root.AddChild(new AcceptHeartController());
+        Step(1);
+        foreach (var row in panel.FindAll<FriendRow>()) row.Tap();
+        Button(panel, "F29").Tap();
+        panel.Destroy();
+        GameConstan.SetHeart(5);
+        Step(1);
+        Assert.Equal(7, GameConstan.GetHeart());
+        Assert.Equal([(REWARD_TYPE.Heart, 2)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
+    }
+
     /// <summary>It begins by itself a moment later.</summary>
     [Fact]
     public void WhoeverCannotWaitToSignInDoesSoOnce()
