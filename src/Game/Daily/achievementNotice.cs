@@ -53,6 +53,9 @@ public sealed class achievementNotice : PopupBase
         Every(0.2f, MakeWay);
     }
 
+    /// <summary>The player could read it, and doesn't reach for it: what opens now may take its place.</summary>
+    public bool IsRead => App.Clock.Real >= arrived + Texts.SecondsToRead(told.Name) && !(App.Stage.Input.HasMouse && IsUnderHand);
+
     private bool IsUnderHand => Vector2.Abs(button.FromStage(App.Stage.Input.Pointer)) is var hand && hand.X < button.Width / 2 && hand.Y < button.Height / 2;
 
     private static bool IsScreenOpen => App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);

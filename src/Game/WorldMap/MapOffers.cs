@@ -169,7 +169,14 @@ internal static class MapOffers
         if (!AreOff && Achievements.HasNews) UIController.Instance.InitNotiAchievement();
     }
 
-    private static bool Achievement() => Achievements.HasNews && Open(UIController.Instance.InitNotiAchievement);
+    // It covers nothing: the map goes on once it is read.
+    private static bool Achievement()
+    {
+        if (!Achievements.HasNews) return false;
+        UIController.Instance.InitNotiAchievement();
+        UIMapHandle.Instance?.RefreshShowPopup();
+        return true;
+    }
 
     /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
     public static bool Upgrade()

@@ -41,7 +41,7 @@ public sealed partial class UIMapHandle
         && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false }
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
-        && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not MiniTopbar);
+        && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 
     // Gems that were bought or won in a screen count, too. Where the map goes on by itself, it tells of them in its turn.
     private void TellOfAchievement()

@@ -20,7 +20,8 @@ public sealed class MapQueueTest : GameTest
         Step(3);
         // Twenty levels are worth an achievement.
         Assert.True(achievementNotice.Showing);
-        Step(8);
+        // He has read it.
+        Step(2);
         Assert.NotNull(LevelScreen.instance);
 
         Scenes.Open(GameConstan.id_map1);
