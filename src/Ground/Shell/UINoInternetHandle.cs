@@ -33,12 +33,14 @@ public class UINoInternetHandle : UIPopup
         "UINoInternetCreateTeam(Clone)" => "NoInternet/Team",
         "UINoInternetDownload(Clone)" => "NoInternet/Download",
         "UINoInternetMap(Clone)" => "NoInternet/Map",
-        // Where a question got no answer there may well be internet, only no server.
         "UINoInternetEvent(Clone)" when Retry is null => "EventNoInternet",
         _ => "NoInternet/Content",
     };
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of(isFPE ? "First Purchase Event/FPE_Nointernet_title" : "NoInternet/Title"), Texts.Of(Content),
+    // Where a question got no answer there may well be internet, only no server.
+    private string Title => isFPE ? "First Purchase Event/FPE_Nointernet_title" : Node.Name == "UINoInternetEvent(Clone)" && Retry is not null ? "Error/Title" : "NoInternet/Title";
+
+    protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Texts.Of(Content),
         new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton));
 
     protected override void Enabled()

@@ -58,6 +58,8 @@ public sealed class SendPostAPITest : GameTest
         Step(1);
         Assert.Null(LoadAds.Open);
         Assert.Equal(["none", "none"], heard);
+        // There may well be internet.
+        Assert.DoesNotContain(App.Stage.Root.FindAll<Label>(), static label => label.Text == Texts.Of("NoInternet/Title"));
 
         // The next failure comes while that window still closes.
         TryAgain();
