@@ -153,7 +153,7 @@ public sealed class MapQueueTest : GameTest
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = isOnMap ? (0, 0, false) : (11, 11, false);
         if (isOnMap)
         {
-            Scenes.Open(1);
+            Scenes.Open(GameConstan.id_map1);
             Step(3);
             AllAdsController.ShowRewardedVideo(static _ => { }, "Test");
         }
@@ -162,7 +162,7 @@ public sealed class MapQueueTest : GameTest
         ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("one", Packs.Mega.Product, 1, "USD"));
         Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
         Mails.Arrived([(REWARD_TYPE.Heart, 1)]);
-        if (!isOnMap) Scenes.Open(1);
+        if (!isOnMap) Scenes.Open(GameConstan.id_map1);
         var seen = new List<BoxReward2020>();
         for (var second = 0; second < 40; second++)
         {
@@ -186,7 +186,7 @@ public sealed class MapQueueTest : GameTest
         WorldMapScene.PlayedUpTo(12);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (11, 11, false);
         DataUtils.SetString(PlayerPrefKey.Unseen, kept);
-        Scenes.Open(1);
+        Scenes.Open(GameConstan.id_map1);
         Step(4);
         Assert.NotNull(LevelScreen.instance);
     }
