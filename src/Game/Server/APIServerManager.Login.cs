@@ -125,11 +125,11 @@ public sealed partial class APIServerManager
             DataLoginUtils.NotePlayer();
             DataLoginUtils.SyncLoginType = 1;
         }
+        if (isIn) Enter(reply.datas);
         var next = loggedIn;
         loggedIn = null;
         if (isIn)
         {
-            Enter(reply.datas);
             next?.Invoke();
         }
         else

@@ -104,6 +104,8 @@ public sealed partial class APIServerManager
     private void SendChanges()
     {
         if (!isLogin || isSending || newerSave is not null || DataLoginUtils.SyncAllDatas == 0) return;
+        // Whoever waits to become another player sends it himself after the login. Of two at once the server refuses one, again and again.
+        if (loggedIn is not null) return;
         isSending = true;
         var push = TakeStock();
         SendPostAPI(push, reply =>

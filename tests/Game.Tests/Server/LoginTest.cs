@@ -68,6 +68,29 @@ public sealed class LoginTest : GameTest
         Assert.All(FakeServer.Asked.GroupBy(static asked => asked.Operation), static asked => Assert.InRange(asked.Count(), 1, 16));
     }
 
+    /// <summary>The answer to the last save was lost, and the server takes no other one from a game that hasn't heard it.</summary>
+    [Fact]
+    public void WhoSignsOutAfterALostAnswerIsOutSoon()
+    {
+        var mark = 1;
+        FakeServer.Answer("user_login_by_cloud_username", _ => Known());
+        FakeServer.Answer("user_data_push", form =>
+        {
+            if (form["known"] != $"2026/05/20 12:00:0{mark} w-1001") return """{"status":"1"}""";
+            mark++;
+            return Known();
+        });
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        APIServerManager.Instance.DoLogin();
+        Step(1);
+        mark++;
+        APIServerManager.Instance.DoLogOut();
+        Step(1);
+        Assert.Equal(0, DataLoginUtils.SyncLoginType);
+
+        string Known() => $$"""{"status":"0","data":{"user_id":1001,"sync_last_time":"2026/05/20 12:00:0{{mark}} w-1001"} }""";
+    }
+
     [Fact]
     public void WhoIsAStrangerToTheServerLogsInAgain()
     {
