@@ -45,11 +45,11 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     }
 
     // Perhaps only this answer was lost, and nobody else notices.
-    internal override void Missed() => APIServerManager.Instance.AskAgainSoon();
+    internal override void Missed() => Unanswered.AskAgainLater();
 
     internal override void Take(T reply)
     {
-        APIServerManager.Instance.LostAnswers = 0;
+        Unanswered.Missed = 0;
         // It was worked in before.
         if (!DataUtils.HasKey(key)) return;
         // Paid and forgotten in one step: both are saved together.

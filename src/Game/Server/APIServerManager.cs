@@ -47,6 +47,8 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         }
     }
 
+    protected override void Enabled() => SaveSync.Start(this);
+
     private IEnumerator IESendPostAPI<T>(APIBase<T> request, Action<T?> answered, Action? turnedAway) where T : APIResultBase, new()
     {
         if (turnedAway is not null) Await(turnedAway);
@@ -82,21 +84,20 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
         // This device is a stranger there, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
-        // Where a login has just changed nothing, the next one waits.
-        if (isStranger && App.Clock.Real - entered >= TimeToAskAgain) DoLogin();
+        if (isStranger) Login.BeginAsStranger();
         var isAnswered = isOver || (reply.IsReadable && !isStranger);
         if (isAnswered) request.Take(reply);
         else request.Missed();
         answered(isAnswered ? reply : null);
     }
 
-    private void Await(Action turnedAway)
+    internal void Await(Action turnedAway)
     {
         awaited.Add(turnedAway);
         ShowSign();
     }
 
-    private void NoLongerAwait(Action turnedAway)
+    internal void NoLongerAwait(Action turnedAway)
     {
         if (awaited.Remove(turnedAway)) ShowSign();
     }
@@ -117,7 +118,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     }
 
     // One popup for all that failed at the same time.
-    private static void TryAgain(Action again)
+    internal static void TryAgain(Action again)
     {
         if (UINoInternetHandle.Instance is { IsClosing: false } open) open.Retry += again;
         else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.Retry = again);

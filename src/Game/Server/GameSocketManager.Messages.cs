@@ -63,7 +63,7 @@ public sealed partial class GameSocketManager
         isAnnounced = result.IsSuccess();
         // What has happened to the team meanwhile was told to nobody.
         if (isAnnounced) SocialDataManager.Instance?.LoadTeamDatas();
-        else APIServerManager.Instance.DoRetryLogin();
+        else Login.BeginLater();
     }
 
     private static void OnMessage(GameSocketResultBase result)

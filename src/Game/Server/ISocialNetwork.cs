@@ -1,6 +1,6 @@
 namespace Zestova.Game.Server;
 
-/// <summary>What the login needs of a social network. Whoever brings one sets <see cref="APIServerManager.Network"/>.</summary>
+/// <summary>What the login needs of a social network. Whoever brings one sets <see cref="Login.Network"/>.</summary>
 public interface ISocialNetwork
 {
     /// <summary>Lets the player sign in; null when he did not.</summary>

@@ -96,7 +96,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     protected override void Destroyed()
     {
         if (Instance is not null && Instance != this) return;
-        APIServerManager.SendLastSave(forLastSave);
+        SaveSync.SendLast(forLastSave);
         if (server is not { } own) return;
         HoldUp.Until(Task.Run(async () => await own.DisposeAsync()), forServer);
     }
@@ -116,7 +116,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     {
         GameSetting.SERVER_API_BASE_URL = address + "apix/";
         APIConstants.API_SOCKET_URL = address + "socket.io/";
-        if (APIServerManager.isLogin) APIServerManager.Instance.DoLogin();
+        if (SaveSync.Phase != SavePhase.Unknown) Login.Begin();
     }
 
     // It may have been that of another game, which has ended. A busy computer may miss it for a moment.

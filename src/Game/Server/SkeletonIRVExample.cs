@@ -37,8 +37,8 @@ public sealed class SkeletonIRVExample : SingletonPersistent<SkeletonIRVExample>
             case ReachabilityStatus.NetVerified when Scenes.CurrentIndex > GameConstan.id_StartScene:
                 IAPControler.Instance.DoReInit();
                 AllAdsController.Instance?.DoStart();
-                if (!APIServerManager.isCallLogin) APIServerManager.Instance.DoLogin();
-                else APIServerManager.Instance.CatchUp();
+                if (Login.Phase == LoginPhase.Out) Login.Begin();
+                else SaveSync.CatchUp();
                 break;
         }
     }

@@ -13,6 +13,11 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 
     private const int MostAnswered = 100;
 
+    private const float Pause = 10, LongestPause = 60;
+
+    /// <summary>How often in a row there was no answer.</summary>
+    public static int Missed { get; set; }
+
     /// <summary>Asks everything again that is still open. Called after each login.</summary>
     public static void AskAgain()
     {
@@ -21,6 +26,12 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
             var kind = typeof(IOnce).Assembly.GetTypes().FirstOrDefault(type => type.Name == question.Class && type.IsAssignableTo(typeof(IOnce)));
             if (kind is not null) ((IOnce)Activator.CreateInstance(kind)!).AskAgain(key, question);
         }
+    }
+
+    /// <summary>The same after a while, less and less often: the answers may be missing all evening.</summary>
+    public static void AskAgainLater()
+    {
+        if (!APIServerManager.Instance.IsWaiting(AskAgainIfKnown)) APIServerManager.Instance.After(Math.Min(LongestPause, Pause * ++Missed), AskAgainIfKnown);
     }
 
     /// <summary>It is answered, and paid. The save remembers that: a copy of it may still hold the question.</summary>
@@ -61,6 +72,12 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     /// <summary>Under which key the same question is kept already.</summary>
     public static string? Find(Unanswered question) => All(Start)
         .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
+
+    // Otherwise the next login does it, or the newer save.
+    private static void AskAgainIfKnown()
+    {
+        if (SaveSync.IsHere) AskAgain();
+    }
 
     private static string[] Keys(string start) => [.. App.Preferences.Keys.Where(key => key.StartsWith(start, StringComparison.Ordinal))];
 

@@ -31,7 +31,7 @@ public sealed partial class UserDataLogin : Component
 
     private static void CheckLogin()
     {
-        if (!APIServerManager.isCallLogin && GameConstan.HasInternet()) APIServerManager.Instance.DoLogin();
+        if (Login.Phase == LoginPhase.Out && GameConstan.HasInternet()) Login.Begin();
     }
 
     private void GetTimeServer() => APIServerManager.SendPostAPI(new APIUserGetTimeServer(), reply =>

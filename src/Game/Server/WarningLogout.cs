@@ -13,7 +13,7 @@ public sealed class WarningLogout : UIPopup
     private void btnYes()
     {
         HidePopup();
-        APIServerManager.Instance.DoLogOut();
+        Login.SignOut();
     }
 
     [State]

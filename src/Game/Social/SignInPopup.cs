@@ -19,7 +19,7 @@ public sealed class SignInPopup : UIPopup
     {
         if (IsClosing) return;
         HidePopup();
-        APIServerManager.GiveUpSignIn();
+        Login.GiveUpSignIn();
         signedIn?.Invoke(null);
     }
 
@@ -28,7 +28,7 @@ public sealed class SignInPopup : UIPopup
         name.Submitted = code.Submitted = _ => SignIn();
         Follow(static () => DataLoginUtils.SyncFullName, name.Propose);
         // He may turn away at any time, so nothing covers the window.
-        Follow(static () => APIServerManager.IsSigningIn, isWaiting =>
+        Follow(static () => Login.IsSigningIn, isWaiting =>
             (connect.IsEnabled, connect.Label.Text) = (!isWaiting, Texts.Of(isWaiting ? "Purchase/Wait" : "Profile/Connect")));
         return Panel.Around(
             Texts.Of("Profile/Connect"), Close, new Column
@@ -61,7 +61,7 @@ public sealed class SignInPopup : UIPopup
 
     private void SignIn()
     {
-        if (IsClosing || APIServerManager.IsSigningIn) return;
+        if (IsClosing || Login.IsSigningIn) return;
         var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         var isKnown = code.Text.Trim().Length > 0;
         if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });

@@ -58,13 +58,13 @@ public sealed class UIPopupLoginFB : UIPopup
         Afterwards(() =>
         {
             EventManager.onAfterLoginEvent -= OnLogin;
-            APIServerManager.GiveUpSignIn();
+            Login.GiveUpSignIn();
         });
     }
 
     protected override void Opened()
     {
-        if (isWanted) APIServerManager.Instance.LoginByFacebook(Close);
+        if (isWanted) Login.SignIn(Close);
         isWanted = false;
     }
 
@@ -72,7 +72,7 @@ public sealed class UIPopupLoginFB : UIPopup
     {
         // Quick hands are there before it begins by itself.
         isWanted = false;
-        APIServerManager.Instance.LoginByFacebook();
+        Login.SignIn();
     }
 
     // The account's own save has taken its place by now: who had the reward there has had it.

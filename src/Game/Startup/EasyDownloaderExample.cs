@@ -38,7 +38,7 @@ public sealed partial class EasyDownloaderExample : Component
         ConnectDB.LoadVersionBundle();
         ContentPack.MarkShipped();
         LoadDefaultVersionBundle();
-        if (GameConstan.HasInternet()) APIServerManager.Instance.DoLogin();
+        if (GameConstan.HasInternet()) Login.Begin();
         if (ListUrl.IsReachable && App.DataFolder is not null) Run(LoadVersionDB());
         else OnNextScene();
         if (!DataUtils.HasKey(PlayerPrefKey.FirstInteraction) && GameSetting.Polycy_remote == 1) MyFirebaseTracking.TrackDownloadScene_First();

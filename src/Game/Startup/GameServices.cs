@@ -12,7 +12,7 @@ public static class GameServices
         Services.Add(new SkeletonIRVExample());
         Services.Add(new SocialDataManager());
         Services.Add(new GameSocketManager());
-        APIServerManager.Network ??= new SocialPlatformManager();
+        Login.Network ??= new SocialPlatformManager();
         Services.Add(new AllAdsController());
         Services.Add(new AddScorePiggy());
         Services.Add(new SaveNotice());

@@ -50,6 +50,6 @@ public sealed class StartScene : Component
         canvas.Add(new DataController());
         canvas.Add(new UILoadingData());
         Trouble.LookBack();
-        APIServerManager.Instance.TellNews();
+        SaveSync.TellNews();
     }
 }

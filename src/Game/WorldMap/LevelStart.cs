@@ -32,7 +32,7 @@ public static class LevelStart
             DataManager.GetDataRes(restaurant).PlayLevelBeginRes = "ok";
             if (restaurant > 1) MyFirebaseTracking.TrackStartRes(restaurant);
         }
-        APIServerManager.Instance.LookElsewhere();
+        SaveSync.LookElsewhere();
         LoadingNew.Instance.LoadingData(GameConstan.id_MainScene);
     }
 }

@@ -56,10 +56,10 @@ public sealed class ServedGameTest : ServedTest
         for (var change = 0; change < 5; change++)
         {
             GameConstan.AddGem("test", "test", "test", 7, refresh: false);
-            APIServerManager.Instance.LookElsewhere();
+            SaveSync.LookElsewhere();
             Step(0.1f);
         }
-        await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await WaitUntil(static () => SaveSync.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
         Assert.Equal(DataUtils.GetString("cr_i"), Newest());
     }
 
@@ -72,13 +72,13 @@ public sealed class ServedGameTest : ServedTest
         var saves = 0;
         Slow(operation => operation != "user_data_push" ? default : ++saves switch { 1 => (0, 20), 2 => (SlowNetwork.Never, 0), _ => default });
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
-        APIServerManager.Instance.LookElsewhere();
+        SaveSync.LookElsewhere();
         await WaitUntil(() => saves == 1);
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => UINoInternetHandle.Instance is not null, 1);
         UINoInternetHandle.Instance!.Close();
-        await WaitUntil(static () => APIServerManager.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        await WaitUntil(static () => SaveSync.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
         Assert.Equal(DataUtils.GetString("cr_i"), Newest());
     }
 
@@ -91,7 +91,7 @@ public sealed class ServedGameTest : ServedTest
         var saves = 0;
         Slow(operation => operation == "user_data_push" && ++saves == 1 ? (0, 20) : default);
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
-        APIServerManager.Instance.LookElsewhere();
+        SaveSync.LookElsewhere();
         await WaitUntil(() => Newest() == DataUtils.GetString("cr_i"), 0.1f);
         GameConstan.AddGem("test", "test", "test", 7, refresh: false);
         var last = DataUtils.GetString("cr_i");
@@ -439,7 +439,7 @@ public sealed class ServedGameTest : ServedTest
 
     private async Task SignIn()
     {
-        APIServerManager.Network = new OneAccount();
+        Login.Network = new OneAccount();
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(static () => DataLoginUtils.SyncLoginType == 1 && DataManager.m_DataSocial.fbId.Length > 0);
         await WaitUntil(static () => !LoadingNew.Instance.isStartLoading);

@@ -379,16 +379,16 @@ public sealed class WhoIsWhoTest : ServedTest
         var ben = DataLoginUtils.SyncUserId;
         var isAsked = false;
         EventManager.onBeforeLoginEvent += () => isAsked = true;
-        APIServerManager.Network = new Typed(code);
+        Login.Network = new Typed(code);
         if (isAnotherLoginUnderWay) APIServerManager.Instance.DoLogin();
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isAsked || isAnotherLoginUnderWay, 0.02f);
         if (isAnotherLoginUnderWay) Assert.NotNull(LoadAds.Open);
-        APIServerManager.GiveUpSignIn();
+        Login.GiveUpSignIn();
         var logins = 0;
         EventManager.onAfterLoginEvent += (_, _) => logins++;
         await WaitUntil(() => logins > 0);
-        await WaitUntil(static () => APIServerManager.IsSettled);
+        await WaitUntil(static () => SaveSync.IsSettled);
         Assert.Equal((ben, false), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
 
@@ -536,7 +536,7 @@ public sealed class WhoIsWhoTest : ServedTest
 
     private async Task SignIn(string code = "")
     {
-        APIServerManager.Network = new Typed(code);
+        Login.Network = new Typed(code);
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
         await Settle();

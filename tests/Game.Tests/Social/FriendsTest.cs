@@ -189,7 +189,7 @@ public sealed class FriendsTest : ServedTest
     [Fact]
     public void WhoeverCannotWaitToSignInDoesSoOnce()
     {
-        APIServerManager.Network = new SocialPlatformManager();
+        Login.Network = new SocialPlatformManager();
         UIPopupLoginFB.SignIn();
         Step(0.1f);
         Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();

@@ -365,7 +365,7 @@ public sealed class TravelTest : ServedTest
     {
         var (isOver, isKnown) = (false, !isTyped || accountant.Knows(Place, $"{Other} signed in"));
         var who = isKnown ? $"{(isTyped ? Other : computer)} signed in" : Who;
-        APIServerManager.Network = new TypedCode(code, isTyped);
+        Login.Network = new TypedCode(code, isTyped);
         EventManager.onAfterLoginEvent += Over;
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isOver);
@@ -381,13 +381,13 @@ public sealed class TravelTest : ServedTest
     private async Task TurnAway(string code)
     {
         var (isAsked, logins, who) = (false, 0, Who);
-        APIServerManager.Network = new TypedCode(code, isTyped: true);
+        Login.Network = new TypedCode(code, isTyped: true);
         EventManager.onBeforeLoginEvent += Asked;
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isAsked, 0.02f);
         EventManager.onBeforeLoginEvent -= Asked;
         EventManager.onAfterLoginEvent += Answered;
-        APIServerManager.GiveUpSignIn();
+        Login.GiveUpSignIn();
         await WaitUntil(() => logins > 0);
         EventManager.onAfterLoginEvent -= Answered;
         if (Who != who) throw new Wrong($"another player: {who} has turned away and is {Who}");
@@ -400,7 +400,7 @@ public sealed class TravelTest : ServedTest
     private static bool IsLoggedIn
     {
         get => APIServerManager.isLogin;
-        set => typeof(APIServerManager).GetProperty(nameof(APIServerManager.isLogin))!.SetValue(null, value);
+        set => SaveSync.Phase = !value ? SavePhase.Unknown : IsLoggedIn ? SaveSync.Phase : SavePhase.Here;
     }
 
     /// <summary>The game ends, and doesn't wait for the network.</summary>
@@ -430,7 +430,7 @@ public sealed class TravelTest : ServedTest
             if (DataLoginUtils.SyncAllDatas != 0) Note(0, 0, 0);
             Touch();
             Tournament.Load();
-            APIServerManager.Instance.CatchUp();
+            SaveSync.CatchUp();
             await Ask(new APIEmailGetList());
             return;
         }
@@ -446,7 +446,7 @@ public sealed class TravelTest : ServedTest
     {
         Step(1);
         PushScoreEvent.PushScore();
-        await WaitUntil(static () => APIServerManager.IsSettled && DataLoginUtils.SyncUserId > 0 && !LoadingNew.Instance.isStartLoading, Look);
+        await WaitUntil(static () => SaveSync.IsSettled && DataLoginUtils.SyncUserId > 0 && !LoadingNew.Instance.isStartLoading, Look);
         if (NameNewGame()) await Settle();
     }
 

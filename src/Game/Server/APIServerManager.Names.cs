@@ -1,0 +1,20 @@
+namespace Zestova.Game.Server;
+
+/// <summary>What others know of the login by names of their own: the game itself asks <see cref="Login"/> and <see cref="SaveSync"/>.</summary>
+public sealed partial class APIServerManager
+{
+    /// <summary>A login has worked since the program started.</summary>
+    public static bool isLogin => SaveSync.Phase != SavePhase.Unknown;
+
+    public static bool isCallLogin => Login.Phase != LoginPhase.Out;
+
+    public static void GetCountry() => Login.Locate();
+
+    public void DoLogin() => Login.Begin();
+
+    public void DoRetryLogin() => Login.BeginLater();
+
+    public void DoLogOut() => Login.SignOut();
+
+    public void LoginByFacebook(Action? cancelled = null) => Login.SignIn(cancelled);
+}
