@@ -7,6 +7,8 @@ public sealed class LoginTest : GameTest
 {
     private const string Player = """{"user_id":1001,"fullname":"Zoë","avatar_id":2,"avatar_frame":2,"server_time":"2026/05/21 08:00:00"}""";
 
+    private int saves = 1;
+
     public LoginTest()
     {
         Fresh.Register();
@@ -72,23 +74,25 @@ public sealed class LoginTest : GameTest
     [Fact]
     public void WhoSignsOutAfterALostAnswerIsOutSoon()
     {
-        var mark = 1;
-        FakeServer.Answer("user_login_by_cloud_username", _ => Known());
-        FakeServer.Answer("user_data_push", form =>
-        {
-            if (form["known"] != $"2026/05/20 12:00:0{mark} w-1001") return """{"status":"1"}""";
-            mark++;
-            return Known();
-        });
-        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
-        APIServerManager.Instance.DoLogin();
-        Step(1);
-        mark++;
+        KeepSaves();
+        saves++;
         APIServerManager.Instance.DoLogOut();
         Step(1);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
+    }
 
-        string Known() => $$"""{"status":"0","data":{"user_id":1001,"sync_last_time":"2026/05/20 12:00:0{{mark}} w-1001"} }""";
+    /// <summary>His save has arrived all the same, and the next one follows on it.</summary>
+    [Fact]
+    public void WhoTurnsAwayFromSigningOutNeedsNoOtherLogin()
+    {
+        KeepSaves();
+        FakeServer.Asked.Clear();
+        APIServerManager.Instance.DoLogOut();
+        App.Stage.Input.Press(Key.Escape);
+        GameConstan.AddGem("test", "test", "test", 1, refresh: false);
+        Step(65);
+        Assert.Equal((1, 2), (DataLoginUtils.SyncLoginType, FakeServer.Asked.Count(static asked => asked.Operation == "user_data_push")));
+        Assert.DoesNotContain(FakeServer.Asked, static asked => asked.Operation == "user_login_by_cloud_username");
     }
 
     [Fact]
@@ -150,5 +154,23 @@ public sealed class LoginTest : GameTest
         Assert.Equal((2, 3, 1), (DataManager.GetItemUpgradeData(3, 1), DataManager.GetItemUpgradeData(3, 2), DataManager.GetItemUpgradeData(3, 5)));
         Assert.Equal(1, DataManager.GetItemUpgradeData(4, 1));
         Assert.Equal(12, DataManager.GetDataAchievement().GetScoreAchiment(4));
+    }
+
+    // Logs in with an account at a server that takes a save only from a game that has heard its answer to the one before.
+    private void KeepSaves()
+    {
+        FakeServer.Answer("user_login_by_cloud_username", _ => Known());
+        FakeServer.Answer("user_data_push", form =>
+        {
+            if (form["known"] != Mark()) return """{"status":"1"}""";
+            saves++;
+            return Known();
+        });
+        (DataLoginUtils.SyncLoginType, DataManager.m_DataSocial.fbId) = (1, "local-1");
+        APIServerManager.Instance.DoLogin();
+        Step(1);
+
+        string Mark() => $"2026/05/20 12:00:{saves:00} w-1001";
+        string Known() => $$"""{"status":"0","data":{"user_id":1001,"sync_last_time":"{{Mark()}}"} }""";
     }
 }
