@@ -50,8 +50,9 @@ internal sealed class Teammate
             App.Step((float)Math.Min(0.1, now - last));
             last = now;
             player.Listen();
-            if (now < next || now > seconds) continue;
-            player.Act();
+            if (now < next) continue;
+            if (now < seconds) player.Act();
+            else OpenChat();
             next = now + 1 + (player.dice.NextDouble() * 4);
         }
         App.Preferences.Flush();
@@ -63,6 +64,13 @@ internal sealed class Teammate
     }
 
     private static TextButton? Button(string term) => Root.FindAll<TextButton>().LastOrDefault(button => button.IsAwake && button.IsEnabled && button.Label.Text == Texts.Of(term));
+
+    // In the end both tell what they see there, wherever they have been before.
+    private static void OpenChat()
+    {
+        if (UISocialHandle.Instance is not { } screen) UIController.Instance.InitPopupUISocial();
+        else if (DataLoginUtils.SyncTeamId > 0 && Root.FindFirst<ChatInput>() is null) screen.UpdateUI(SocialTab.Chat);
+    }
 
     // The line is empty: the team has heard what was in it.
     private void Listen()
