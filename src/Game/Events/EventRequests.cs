@@ -52,6 +52,13 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
         AddField("event_id", id);
     }
 
+    // There is one prize for each tournament, and another server may have paid it since.
+    protected override void AskAgain()
+    {
+        if (DataUtils.HasKey(PlayerPrefKey.CLAIM_REWARD_FT + Note)) Forget();
+        else base.AskAgain();
+    }
+
     protected override void Pay(APISetUserClaimEventResult reply)
     {
         if (reply.Prizes.Count > 0) DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");

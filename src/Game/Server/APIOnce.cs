@@ -68,6 +68,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         AskAgain();
     }
 
+    /// <summary>Its answer would change nothing any more.</summary>
+    private protected void Forget() => DataUtils.DeleteKey(key);
+
     /// <summary>Notes the question. Asked for again after a lost answer, it is still the same one.</summary>
     private protected void Keep()
     {

@@ -63,6 +63,23 @@ public sealed class TournamentTest : GameTest
         Assert.True(Tournament.HasPrize);
     }
 
+    /// <summary>He has played at two servers, and the answer of one was lost.</summary>
+    [Theory]
+    [InlineData(60, 0)]
+    [InlineData(59, 20)]
+    public void ATournamentHasOnePrize(int paidElsewhere, int gems)
+    {
+        Step();
+        FakeServer.Forget("event_ft_claiming_reward");
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(60));
+        Step(0.1f);
+        DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + paidElsewhere, "ok");
+        FakeServer.Answer("event_ft_claiming_reward", """{"reward_gift":"[{\"type\":15,\"quantity\":20}]"}""");
+        Unanswered.AskAgain();
+        Step(0.1f);
+        Assert.Equal((gems, false), (GameConstan.GetGem(), Unanswered.Own().Any()));
+    }
+
     /// <summary>The publisher's records tell a prize that the player took from one that was left over.</summary>
     [Theory]
     [InlineData(61, "Reward_missionBig")]
