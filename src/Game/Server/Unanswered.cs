@@ -8,12 +8,14 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
 {
     public const string Start = "Unanswered_", GivenUp = "GivenUp_";
 
-    // Answered, but not yet in a save that the server has; and the newest answers that this save has ever heard.
+    // Answered, but another save may take this one's place without knowing it; and the newest answers that this save has ever heard, oldest first.
     private const string Settled = "Settled_", Answered = "AnsweredOnce";
 
-    private const int MostAnswered = 100;
+    private const int MostAnswered = 100, MostSettled = 20;
 
     private const float Pause = 10, LongestPause = 60;
+
+    private static string[] Heard => DataUtils.GetString(Answered).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>How often in a row there was no answer.</summary>
     public static int Missed { get; set; }
@@ -40,7 +42,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         var id = key[Start.Length..];
         DataUtils.SetString(Settled + id, DataUtils.GetString(key));
         DataUtils.DeleteKey(key);
-        DataUtils.SetString(Answered, string.Join(' ', DataUtils.GetString(Answered).Split(' ').Append(id).TakeLast(MostAnswered)));
+        DataUtils.SetString(Answered, string.Join(' ', Heard.Append(id).TakeLast(MostAnswered)));
     }
 
     /// <summary>Nobody waits for its answer any more. But the server may have done it, or do it yet.</summary>
@@ -50,20 +52,24 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         Settle(key);
     }
 
-    /// <summary>The server has a save that holds everything which was paid here.</summary>
+    /// <summary>The server has a save that holds everything which was paid here. The newest are kept all the same: another server's may lack them.</summary>
     public static void Confirm()
     {
-        foreach (var key in Keys(Settled)) DataUtils.DeleteKey(key);
+        foreach (var key in Keys(Settled).Except(Heard.TakeLast(MostSettled).Select(static id => Settled + id))) DataUtils.DeleteKey(key);
     }
 
     /// <summary>Lets another save take the place of this one. What was asked or paid here alone is asked once more, and paid into that one.</summary>
     public static bool KeepWhile(Func<bool> replace)
     {
         var asked = Keys(Start).Concat(Keys(Settled)).ToDictionary(static key => key[(key.IndexOf('_') + 1)..], static key => DataUtils.GetString(key));
+        var here = Heard;
         if (!replace()) return false;
-        var answered = DataUtils.GetString(Answered).Split(' ');
-        foreach (var (id, question) in asked.Where(entry => !answered.Contains(entry.Key))) DataUtils.SetString(Start + id, question);
+        var there = Heard;
+        foreach (var (id, question) in asked.Where(entry => !there.Contains(entry.Key) && !MayBeForgotten(entry.Key))) DataUtils.SetString(Start + id, question);
         return true;
+
+        // A save that still knows an older answer has never heard this one.
+        bool MayBeForgotten(string id) => there.Length == MostAnswered && here.Contains(id) && !here.TakeWhile(older => older != id).Any(there.Contains);
     }
 
     /// <summary>What this player has asked, not another one or at another server.</summary>

@@ -143,6 +143,33 @@ public sealed class SendPostAPITest : GameTest
         Assert.Equal(gems + paid, GameConstan.GetGem());
     }
 
+    /// <summary>Another save takes the place of this one. It knows its newest hundred answers, so one that it doesn't know may have been paid into it long ago.</summary>
+    [Theory]
+    [InlineData(false, 99, 20)]
+    [InlineData(true, 99, 10)]
+    [InlineData(false, 100, 0)]
+    public void WhatWasPaidHereIsPaidIntoASaveThatHasNeverHeardOfIt(bool knowsFirst, int others, int paid)
+    {
+        Fresh.Start(Folder, Time);
+        Step();
+        FakeServer.Answer("email_user_claim_gift");
+        foreach (var letter in new[] { 311, 312 })
+        {
+            APIServerManager.SendPostAPI(new APIUserClaimGift(letter, [tenGems]));
+            WaitForSave();
+        }
+        Unanswered.Confirm();
+        var (gems, first) = (GameConstan.GetGem(), FakeServer.Asked[0].Form["once_id"]);
+        Assert.True(Unanswered.KeepWhile(() =>
+        {
+            DataUtils.SetString("AnsweredOnce", string.Join(' ', Enumerable.Range(0, others).Select(static other => $"{other}").Prepend(knowsFirst ? first : "")));
+            return true;
+        }));
+        Unanswered.AskAgain();
+        WaitForSave();
+        Assert.Equal(gems + paid, GameConstan.GetGem());
+    }
+
     /// <summary>The connection is there again, and with it the gift, before the player taps "Try again".</summary>
     [Fact]
     public void WhatHasArrivedMeanwhileCountsAsAnswered()
