@@ -50,8 +50,8 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");
         // While the date was ahead for a start, this tournament may have been over already, and nothing due.
         DataUtils.DeleteKey(Tournament.NothingDue(Note));
-        // After an evening without a server there are many: the last one looks at the board.
-        if (Note == $"{GameSetting.EventInfo.id}" && !Unanswered.Own().Any(static kept => kept.Question.Class == nameof(APISendScoreEvent))) Tournament.LoadRanking();
+        // After an evening without a server there are many: the last one of this tournament looks at its board.
+        if (Note == $"{GameSetting.EventInfo.id}" && !Unanswered.Own().Any(kept => kept.Question.Class == nameof(APISendScoreEvent) && kept.Question.Note == Note)) Tournament.LoadRanking();
     }
 
     // Too late, or counted long ago without our hearing so: in case of doubt the player has taken part, and his prize is asked for.

@@ -32,6 +32,21 @@ public sealed class TournamentTest : GameTest
         Assert.Single(FakeServer.Asked, static asked => asked.Operation == "event_ft_get_leaderboard");
     }
 
+    /// <summary>Those of the last tournament belong to another board.</summary>
+    [Fact]
+    public void PointsBringTheBoardThoughFormerOnesAreStillOnTheirWay()
+    {
+        Step();
+        FakeServer.Forget("event_ft_add_multi");
+        APIServerManager.SendPostAPI(new APISendScoreEvent(60, 5));
+        Step(0.1f);
+        FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":7,"score":34}]""");
+        FakeServer.Answer("event_ft_add_multi");
+        DataUtils.SetInt(Bank, 34);
+        Wait(3);
+        Assert.Single(GameSetting.ItemsLeaderB);
+    }
+
     [Fact]
     public void AsManyPointsFromTheNextShiftAreOthers()
     {
