@@ -60,6 +60,12 @@ public sealed class DataController : Component
         ConnectDB.LoadInfoTestButton();
         MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();
+        if (GameSetting.isLoadIAPDone)
+        {
+            // At another start the store has told the prices of the former tables.
+            GameSetting.isLoadIAPDone = false;
+            IAPControler.Instance.DoReInit();
+        }
         var player = DataManager.m_DataCurrency;
         if (player.TimeActiveGame.Length == 0) player.TimeActiveGame = GameSetting.ConvertTimeToString(App.Clock.Now);
         GameSetting.isFirstTimeLoginGame = true;

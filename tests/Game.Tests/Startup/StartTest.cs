@@ -74,6 +74,24 @@ public sealed class StartTest : ServerTest
         Assert.Equal(2, GameData.OnGetLevel(1));
     }
 
+    /// <summary>Whoever signs out begins anew in the same program.</summary>
+    [Fact]
+    public async Task AtEachStartTheStoreSaysWhatNewerTablesAskFor()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
+        GameData.OnSetLevelUnlock(1, 2);
+        ListUrl.Server = Server.Address;
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Assert.NotEqual(77, GameSetting.getIAPPriceInt("gem03"));
+
+        Server.Write(VersionPath, Text("""{ "db": "2" }"""));
+        Server.Write(DatabasePath, ContentServer.Zip(("Database/StorePrices.json", Text("""{ "gem03": 77 }"""))));
+        Scenes.Open(GameConstan.id_StartScene);
+        await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
+        Assert.Equal((77, 77), (ConnectDB.StorePrices["gem03"], GameSetting.getIAPPriceInt("gem03")));
+    }
+
     [Theory]
     [InlineData("de", 1, "German")]
     [InlineData("de", 0, "English")]
