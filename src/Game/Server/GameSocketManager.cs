@@ -21,6 +21,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     // The library calls back on threads of its own.
     private readonly ConcurrentQueue<Action> arrived = [];
     private SocketIO? socialSocket;
+    private Task connecting = Task.CompletedTask;
     private double renewAt;
     private bool isAnnounced;
 
@@ -62,7 +63,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
             });
         }
         // It only returns once it is connected.
-        _ = Task.Run(async () =>
+        connecting = Task.Run(async () =>
         {
             try
             {
@@ -99,6 +100,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         if (Instance != this) return;
         EventManager.onBeforeLoginEvent += DisconnectSocket;
         EventManager.onBeforeChooseDataEvent += DisconnectSocket;
+        EventManager.onAfterChooseDataEvent += InitSocket;
         EventManager.onLogoutEvent += Leave;
         EventManager.onAfterLoginEvent += OnAfterLoginEvent;
         EventManager.onTeamDataEvent += OnTeamDataEvent;
@@ -106,6 +108,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         {
             EventManager.onBeforeLoginEvent -= DisconnectSocket;
             EventManager.onBeforeChooseDataEvent -= DisconnectSocket;
+            EventManager.onAfterChooseDataEvent -= InitSocket;
             EventManager.onLogoutEvent -= Leave;
             EventManager.onAfterLoginEvent -= OnAfterLoginEvent;
             EventManager.onTeamDataEvent -= OnTeamDataEvent;
@@ -128,8 +131,11 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         isAnnounced = false;
         if (socialSocket is not { } socket) return;
         socialSocket = null;
+        var coming = connecting;
         _ = Task.Run(async () =>
         {
+            // One that is still on its way would come all the same, and stay.
+            await coming;
             await socket.DisconnectAsync();
             socket.Dispose();
         });

@@ -12,7 +12,7 @@ public sealed class GameSocketManagerTest : GameTest
 
     private readonly HttpListener listener = new();
     private WebSocket? socket;
-    private int connections, broken, pause;
+    private int connections, open, broken, pause;
 
     public GameSocketManagerTest()
     {
@@ -52,6 +52,19 @@ public sealed class GameSocketManagerTest : GameTest
         await WaitUntil(() => connections == broken);
         Step(61);
         await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+    }
+
+    [Fact]
+    public async Task AConnectionThatIsLeftBeforeItIsCompleteDoesntStay()
+    {
+        pause = 20;
+        for (var i = 0; i < 20; i++)
+        {
+            GameSocketManager.Instance!.InitSocket();
+            await Task.Delay(i * 2, TestContext.Current.CancellationToken);
+        }
+        await Connect();
+        await WaitUntil(() => open == 1);
     }
 
     [Fact]
@@ -102,7 +115,9 @@ public sealed class GameSocketManagerTest : GameTest
         await WaitUntil(() => socket is not null && GameSocketManager.Instance!.IsOpen, 1 / 60f);
     }
 
-    private Task Say(string text) => socket!.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
+    private Task Say(string text) => Say(socket!, text);
+
+    private static Task Say(WebSocket game, string text) => game.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, TestContext.Current.CancellationToken);
 
     private async Task Serve()
     {
@@ -125,22 +140,24 @@ public sealed class GameSocketManagerTest : GameTest
             game.Abort();
             return;
         }
-        await Say("""0{"sid":"f9c1","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
+        await Say(game, """0{"sid":"f9c1","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
         var buffer = new byte[4096];
+        open++;
         try
         {
             while (game.State == WebSocketState.Open)
             {
                 var heard = await game.ReceiveAsync(buffer, CancellationToken.None);
                 var text = Encoding.UTF8.GetString(buffer, 0, heard.Count);
-                if (text == "40") await Say("""40{"sid":"0b77"}""");
+                if (text == "40") await Say(game, """40{"sid":"0b77"}""");
                 await Task.Delay(pause);
-                if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say("""42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
+                if (text.StartsWith("""42["user_connect_socket""", StringComparison.Ordinal)) await Say(game, """42["user_connect_socket_result",{"status":0,"data":{},"msg":""}]""");
             }
         }
         catch (WebSocketException)
         {
             // The game has left.
         }
+        open--;
     }
 }

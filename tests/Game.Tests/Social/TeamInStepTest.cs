@@ -213,6 +213,32 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("half a sen", Line.Text);
     }
 
+    /// <summary>It was to take the place of the one here, but the player has come further meanwhile.</summary>
+    [Fact]
+    public async Task TheChatLivesOnWhenAnotherComputersSaveIsTurnedDown()
+    {
+        var ben = await MeetInChat();
+        await WaitUntil(static () => SaveSync.IsSettled && DataSyncUtils.dictDataSync.Count == 0, 5);
+        var here = DataSyncUtils.ToJson();
+        DataManager.m_DataCurrency.TotalStars = 5;
+        using var form = new FormUrlEncodedContent(new APIUserDataPush().GetPostData());
+        DataSyncUtils.SaveData(here);
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + "user_data_push"), form, TestContext.Current.CancellationToken);
+
+        AllAdsController.ShowRewardedVideo(static _ => { }, "test");
+        Login.Begin();
+        await WaitUntil(static () => SaveSync.Phase == SavePhase.There);
+        DataManager.m_DataCurrency.TotalStars = 9;
+        await WaitUntil(static () => SaveSync.Phase != SavePhase.There);
+        Step(1);
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        await ben.Tell("team_chat_send_message", new { msg = "Hi" });
+        await WaitUntil(static () => Said("Hi") == 1);
+        Assert.Equal(9, DataManager.m_DataCurrency.TotalStars);
+        await ben.DisposeAsync();
+    }
+
     private static int Said(string text) => App.Stage.Root.FindAll<ItemChat>().Count(row => row.data.msg == text);
 
     private static bool IsSaid(string text) => App.Stage.Root.FindAll<Label>().Any(label => label.Text == text);
@@ -230,6 +256,19 @@ public sealed class TeamInStepTest : ServedTest
         UIController.Instance.InitPopupUISocial();
         Step(1);
         await WaitUntil(static () => UISocialHandle.Instance is not null);
+    }
+
+    // Ann has the chat of Ben's team before her.
+    private async Task<Mate> MeetInChat()
+    {
+        var ben = await NewMate();
+        var team = await ben.Found("Soup Stars");
+        await ben.Connect();
+        await Play("Ann");
+        await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_join", ("team_id", team), ("confirmed", 1));
+        await OpenTeams();
+        await WaitUntil(static () => ChatController.instance is not null && GameSocketManager.Instance!.IsOpen);
+        return ben;
     }
 
     private async Task<Mate> NewMate(string? device = null)
