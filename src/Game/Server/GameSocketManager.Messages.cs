@@ -61,9 +61,14 @@ public sealed partial class GameSocketManager
     private void OnUserConnectSocketResult(GameSocketResultBase result)
     {
         isAnnounced = result.IsSuccess();
+        if (!isAnnounced)
+        {
+            Login.BeginLater();
+            return;
+        }
+        TimesOpened++;
         // What has happened to the team meanwhile was told to nobody.
-        if (isAnnounced) SocialDataManager.Instance?.LoadTeamDatas();
-        else Login.BeginLater();
+        SocialDataManager.Instance?.LoadTeamDatas();
     }
 
     private static void OnMessage(GameSocketResultBase result)

@@ -28,6 +28,9 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     /// <summary>Whether the team can be talked to now: connected, and the server knows who it is.</summary>
     public bool IsOpen => isAnnounced && socialSocket is { Connected: true };
 
+    /// <summary>How often it was opened. What the team has said in between was told to nobody here.</summary>
+    public int TimesOpened { get; private set; }
+
     /// <summary>It connects by itself, again and again: from the first login on, until the player signs out.</summary>
     public bool IsBuilt => socialSocket is not null;
 

@@ -14,7 +14,9 @@ public sealed class ChatController : Component
     private Node tabChat = null!, tabMail = null!;
     private ScrollView view = null!;
     private Choice tabs = null!;
-    private bool wasOpen;
+
+    // Which connection has told the whole chat; 0 for none.
+    private int connection;
 
     public static ChatController? instance => m_instance.Alive();
 
@@ -58,7 +60,7 @@ public sealed class ChatController : Component
             EventManager.onGetRequestTimeEvent -= input.OnGetRequestTimeEvent;
             EventManager.onTeamDataEvent -= OnTeamData;
         });
-        wasOpen = false;
+        connection = 0;
         Every(0.5f, Watch, first: 0);
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialAskHeartSocial);
     }
@@ -71,18 +73,18 @@ public sealed class ChatController : Component
         team.Children.Add([new ItemBadgeController(now.Badge, 60) { X = -408 }, new Label(now.Name, Looks.Body with { Size = 27 }, 210, 40) { Align = 0, X = -264 }]);
     }
 
-    // What was said while there was no connection is told by the whole chat.
+    // What was said while there was no connection is told by the whole chat. It may have been away for a moment only.
     private void Watch()
     {
-        var isOpen = GameSocketManager.Instance is { IsOpen: true };
-        if (isOpen && !wasOpen) Ask();
-        wasOpen = isOpen;
+        if (GameSocketManager.Instance is not { IsOpen: true } open || open.TimesOpened == connection) return;
+        connection = open.TimesOpened;
+        Ask();
     }
 
     // Only the owner is told who wants to join.
     private void OnTeamData(TeamData? former, TeamData? now)
     {
-        if (wasOpen && former?.owner_id != now?.owner_id) Ask();
+        if (connection > 0 && former?.owner_id != now?.owner_id) Ask();
     }
 
     private void Ask()

@@ -213,6 +213,20 @@ public sealed class TeamInStepTest : ServedTest
         Assert.Equal("half a sen", Line.Text);
     }
 
+    /// <summary>Each login builds the connection anew, and that may take a moment only.</summary>
+    [Fact]
+    public async Task WhatIsSaidBetweenTwoConnectionsIsThere()
+    {
+        var ben = await MeetInChat();
+        var isIn = false;
+        EventManager.onAfterLoginEvent += (_, _) => isIn = true;
+        Login.Begin();
+        await WaitUntil(() => isIn, 0.01f);
+        await ben.Tell("team_chat_send_message", new { msg = "Hi" });
+        await WaitUntil(static () => Said("Hi") == 1, 0.01f);
+        await ben.DisposeAsync();
+    }
+
     /// <summary>It was to take the place of the one here, but the player has come further meanwhile.</summary>
     [Fact]
     public async Task TheChatLivesOnWhenAnotherComputersSaveIsTurnedDown()
