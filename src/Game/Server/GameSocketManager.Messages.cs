@@ -15,14 +15,14 @@ public sealed partial class GameSocketManager
     private (string Name, Action<GameSocketResultBase> Handler)[] Handlers =>
     [
         ("user_connect_socket_result", OnUserConnectSocketResult),
-        ("team_chat_send_message_result", static result => { if (result.IsSuccess()) OnMessage(result); }),
+        ("team_chat_send_message_result", static result => { if (result.IsSuccess()) OnMessage(result); else OnRefused(); }),
         ("team_has_request_change_result", OnMessage),
         ("team_has_request_remove_result", static result => { if (result.Get<List<int>>() is { } ids) EventManager.RaiseTeamHasRemoveEvent(ids); }),
         ("team_get_current_message_result", static result => { if (result.IsSuccess() && result.Get<List<MessageData>>() is { } all) EventManager.RaiseGetChatCurrentMsgEvent(all); }),
         ("team_accept_request_heart_result", OnHelped),
         ("team_accept_request_boost_result", OnHelped),
-        ("team_send_request_heart_result", _ => EmitGetUserRequestTime()),
-        ("team_send_request_boost_result", _ => EmitGetUserRequestTime()),
+        ("team_send_request_heart_result", OnAsked),
+        ("team_send_request_boost_result", OnAsked),
         ("team_user_request_time_result", OnGetUserRequestTimeResult),
         ("team_accept_request_join_result", static _ => EventManager.RaiseAcceptOrRejectEvent(accept: true)),
         ("team_reject_request_join_result", static _ => EventManager.RaiseAcceptOrRejectEvent(accept: false)),
@@ -69,6 +69,15 @@ public sealed partial class GameSocketManager
         TimesOpened++;
         // What has happened to the team meanwhile was told to nobody.
         SocialDataManager.Instance?.LoadTeamDatas();
+    }
+
+    // The player may have left the team on another computer.
+    private static void OnRefused() => SocialDataManager.Instance?.LoadTeamDatas();
+
+    private void OnAsked(GameSocketResultBase result)
+    {
+        if (!result.IsSuccess()) OnRefused();
+        EmitGetUserRequestTime();
     }
 
     private static void OnMessage(GameSocketResultBase result)

@@ -253,6 +253,21 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    /// <summary>The server tells it to those who have stayed.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task WhoHasLeftOnAnotherComputerDoesntTalkToNobody(bool asksForLives)
+    {
+        var ben = await MeetInChat();
+        await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_leave", ("team_id", Team!.id), ("confirmed", 1));
+        Line.Text = "Hi";
+        if (asksForLives) GameSocketManager.Instance!.SendRequestHearts();
+        else Line.Press(Key.Enter);
+        await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
+        await ben.DisposeAsync();
+    }
+
     private static int Said(string text) => App.Stage.Root.FindAll<ItemChat>().Count(row => row.data.msg == text);
 
     private static bool IsSaid(string text) => App.Stage.Root.FindAll<Label>().Any(label => label.Text == text);
