@@ -166,6 +166,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     {
         (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
         (m_teamData, prevTeamData, Refusal, told) = (null, null, null, asked);
+        (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (0, "");
     }
 
     private void Load() => LoadTeamDatas();

@@ -360,10 +360,13 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         await WaitUntil(static () => GameSetting.datas is { Count: > 0 } && GameSocketManager.Instance!.IsOpen);
         GameSetting.lstInfoFriends["local-1"] = new InfoFriends(name: "Olivia");
+        APIServerManager.SendPostAPI(new APICreateTeam(new TeamData(name: "Soup Stars", avatar_id: 1010102, require_star: 1), price: 0), static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => DataManager.m_DataSocial.teamName == "Soup Stars");
         EventManager.onLogoutEvent += static () => GameSetting.SERVER_API_BASE_URL = "http://127.0.0.1:9/";
         APIServerManager.Instance.DoLogOut();
         await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn);
         Assert.Empty(GameSetting.lstInfoFriends);
+        Assert.Equal((0, ""), (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName));
         Assert.Equal((null, null, false), (GameSetting.datas, SocialDataManager.GetMyTeamData(), GameSocketManager.Instance!.IsOpen));
     }
 
