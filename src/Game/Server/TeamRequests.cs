@@ -99,8 +99,14 @@ public sealed class APITeamEdit : APIBase<APIResultBase>
     }
 }
 
+/// <summary>Changes where the player stands. Without an answer it may have happened all the same.</summary>
+public abstract class APITeamChange(string protocol) : APIBase<APIResultBase>(protocol)
+{
+    internal override void Missed() => SocialDataManager.Instance?.LoadTeamDatas();
+}
+
 /// <summary>Joins an open team at once; asks a private one.</summary>
-public sealed class APITeamJoin : APIBase<APIResultBase>
+public sealed class APITeamJoin : APITeamChange
 {
     public APITeamJoin(int team) : base("team_join")
     {
@@ -109,7 +115,7 @@ public sealed class APITeamJoin : APIBase<APIResultBase>
     }
 }
 
-public sealed class APITeamLeave : APIBase<APIResultBase>
+public sealed class APITeamLeave : APITeamChange
 {
     public APITeamLeave() : base("team_leave")
     {
@@ -119,7 +125,7 @@ public sealed class APITeamLeave : APIBase<APIResultBase>
 }
 
 /// <summary>Takes back the wish to join.</summary>
-public sealed class APITeamCancel : APIBase<APIResultBase>
+public sealed class APITeamCancel : APITeamChange
 {
     public APITeamCancel(int team) : base("team_request_cancel") => AddField("team_id", team);
 }

@@ -268,6 +268,35 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    /// <summary>The server has done it, and the player doesn't try again.</summary>
+    [Fact]
+    public async Task WhoHearsNoAnswerSeesWhereHeStands()
+    {
+        var ben = await MeetInChat();
+        var eve = await NewMate();
+        var team = await eve.Found("Donut Club", type: 1);
+        DataManager.m_DataCurrency.TotalStars = 5;
+        Slow(static operation => operation is "team_leave" or "team_join" or "team_request_cancel" ? (0, SlowNetwork.Broken) : default);
+        AboutOwnTeam.LeaveTeam();
+        await GiveUp();
+        await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
+        AboutTeam.Open(team);
+        foreach (var (tapped, next) in new[] { ("Social/Request", "Social/CancelRequest"), ("Social/CancelRequest", "Social/Request") })
+        {
+            await WaitUntil(() => Button(tapped) is not null);
+            Button(tapped)!.Tap();
+            await GiveUp();
+            await WaitUntil(() => Button(next) is not null);
+        }
+        await ben.DisposeAsync();
+
+        async Task GiveUp()
+        {
+            await WaitUntil(static () => UINoInternetHandle.Instance is not null);
+            UINoInternetHandle.Instance!.Close();
+        }
+    }
+
     private static int Said(string text) => App.Stage.Root.FindAll<ItemChat>().Count(row => row.data.msg == text);
 
     private static bool IsSaid(string text) => App.Stage.Root.FindAll<Label>().Any(label => label.Text == text);
