@@ -19,10 +19,13 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     // Who has founded a team and paid for it, though the game doesn't know yet which one it is.
     private static string? founder;
 
+    private readonly int price;
+
     /// <param name="price">In gems.</param>
     public APICreateTeam(TeamData team, int price) : this()
     {
         TeamForm.Add(this, team);
+        this.price = price;
         Note = price.ToString();
     }
 
@@ -36,13 +39,13 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         if (!hasTeam) return;
         founder = null;
         var founded = Unanswered.Own(Unanswered.GivenUp).FirstOrDefault(kept => Letters(kept.Question.Form["team_name"]) == Letters(team.name)).Question;
-        if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(founded.Note);
+        if (founded is not null && team.owner_id == DataLoginUtils.SyncUserId) TakePrice(int.Parse(founded.Note));
         ForgetOthers();
     }
 
     internal override Wait? Prepare()
     {
-        // Whoever has a team founds no other: asked once more, he pays nothing, whatever becomes of the answer.
+        // Whoever has a team founds no other: asked once more, he pays nothing if the answer is lost.
         if (DataLoginUtils.SyncTeamId > 0 || founder == DataLoginUtils.Account) Note = "0";
         // Given up and settled meanwhile, it is a new question when the player tries again after all.
         if (!IsOpen) Keep();
@@ -67,7 +70,8 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     protected override void Pay(APIResultBase reply)
     {
         ForgetOthers();
-        TakePrice(Note);
+        // He may have left his team before the question was there: this is another one.
+        TakePrice(price);
         founder = DataLoginUtils.Account;
     }
 
@@ -84,7 +88,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     }
 
     // Some may have been spent since.
-    private static void TakePrice(string price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(int.Parse(price), GameConstan.GetGem()), refresh: true);
+    private static void TakePrice(int price) => GameConstan.AddGem("Social", "CreateTeam", "CreateTeam", -Math.Min(price, GameConstan.GetGem()), refresh: true);
 
     // The server tidies the blanks of a name.
     private static string Letters(string name) => string.Concat(name.Where(static letter => !char.IsWhiteSpace(letter)));

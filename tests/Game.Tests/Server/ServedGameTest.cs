@@ -181,6 +181,24 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal((gems - 3, 2, true), (GameConstan.GetGem(), asked, SocialDataManager.Instance!.IsJoinTeam()));
     }
 
+    /// <summary>He has asked once more, and leaves the team that he has while that question is on its way.</summary>
+    [Fact]
+    public async Task WhoeverFoundsTwoTeamsPaysForBoth()
+    {
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 17, refresh: false);
+        var (gems, asked) = (GameConstan.GetGem(), 0);
+        Slow(operation => operation == "team_create" && ++asked == 2 ? (5, 0) : default);
+        var team = new APICreateTeam(new TeamData(name: "Soups", avatar_id: 1010102, require_star: 1), price: 3);
+        APIServerManager.SendPostAPI(team, static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        APIServerManager.SendPostAPI(team, static _ => SocialDataManager.Instance!.LoadTeamDatas());
+        AboutOwnTeam.LeaveTeam();
+        await WaitUntil(static () => !SocialDataManager.Instance!.IsJoinTeam());
+        await WaitUntil(static () => SocialDataManager.Instance!.IsJoinTeam());
+        Assert.Equal((gems - 6, 2), (GameConstan.GetGem(), asked));
+    }
+
     /// <summary>The first question is slow, so he chooses another badge and asks again: that one arrives before it.</summary>
     [Fact]
     public async Task WhoeverFoundsHisTeamWithAnotherBadgePaysOnce()
