@@ -117,6 +117,22 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.True(Unseen.ShowNext());
     }
 
+    /// <summary>She looks at it, ends the game and goes over to her other computer.</summary>
+    [Fact]
+    public async Task AGiftThatWasSeenDoesntComeAgainOnAnotherComputer()
+    {
+        await Play("Ann");
+        Mails.Arrived(Rewards.Grant([(REWARD_TYPE.Gems, 10)], "test"));
+        await Settle();
+        Assert.True(Unseen.ShowNext());
+        BoxReward2020.Instance!.Hide();
+        SaveSync.SendLast(TimeSpan.FromSeconds(10));
+        File.Copy(Path.Combine(Folder, "Ann", "login"), Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "other")).FullName, "login"));
+        await Play("Ann", "other");
+        await Settle();
+        Assert.False(Unseen.ShowNext());
+    }
+
     /// <summary>The computer's own player has never chosen a name.</summary>
     [Fact]
     public async Task AGuestKeepsHisNameOnOtherServers()
