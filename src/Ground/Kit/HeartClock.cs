@@ -16,7 +16,8 @@ public sealed class HeartClock
         Plate.Children.Add(time);
         heart.Number.Children.Add(Plate);
         heart.Children.Add(infinite);
-        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, GameConstan.GetHeart() - Flying, ManagerHeart.ShortTime, ManagerHeart.isActiveBtnAddHeart), Show);
+        // What flies may be lost already: it was won in the middle of a shift.
+        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, Math.Max(0, GameConstan.GetHeart() - Flying), ManagerHeart.ShortTime, ManagerHeart.isActiveBtnAddHeart), Show);
     }
 
     /// <summary>What the time stands on.</summary>

@@ -56,18 +56,23 @@ public sealed class MiniTopbarTest : GameTest
         }
     }
 
-    [Fact]
-    public void ALifeCountsWhenItHasLanded()
+    /// <summary>Columns: how many he has lost since it came, and what stands there before it lands and afterwards.</summary>
+    [Theory]
+    [InlineData(0, "3", "4")]
+    [InlineData(4, "0", "0")]
+    public void ALifeCountsWhenItHasLanded(int lost, string before, string after)
     {
         GameConstan.AddHeart(-2, "test");
-        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Heart, 1)], "test"));
+        var paid = Rewards.Grant([(REWARD_TYPE.Heart, 1)], "test");
+        GameConstan.AddHeart(-lost, "test");
+        BoxReward2020.Show(paid);
         Step(1.5f);
         var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
-        Assert.Equal((true, "3"), (bar.Y < 0, bar.Text));
+        Assert.Equal((true, before), (bar.Y < 0, bar.Text));
         BoxReward2020.Instance!.Close();
         Step(1);
         BoxReward2020.Instance.Close();
         Step(1);
-        Assert.Equal("4", bar.Text);
+        Assert.Equal(after, bar.Text);
     }
 }
