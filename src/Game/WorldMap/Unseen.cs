@@ -39,15 +39,17 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     /// <summary>Notes what was just paid: call it in the same step. To a player who waits for it, <see cref="Show"/> it at once.</summary>
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null)
     {
-        var gift = new Unseen([.. paid.Where(static prize => prize.Amount > 0)], screen, package);
-        if (gift.Paid.Length == 0) return gift;
+        Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0)];
+        if (goods.Length == 0) return new Unseen(goods, screen, package);
         var all = All;
         // Four lives from friends come in one box, unless that is open already.
         if (BoxReward2020.Instance is null && all is [.., var last] && last.Screen == screen)
         {
             all.Remove(last);
-            gift = gift with { Paid = [.. last.Paid.Concat(gift.Paid).GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))] };
+            goods = [.. last.Paid, .. goods];
         }
+        // It has room for each kind once, also when several purchases come together.
+        var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package);
         All = [.. all, gift];
         return gift;
     }

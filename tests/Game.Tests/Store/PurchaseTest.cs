@@ -118,6 +118,18 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup)));
     }
 
+    /// <summary>Another computer's save knows nothing of them: all are paid into it at once.</summary>
+    [Fact]
+    public void SeveralPurchasesFitIntoOneBox()
+    {
+        var pack = Packs.Named("IAP_COMBO6")!;
+        foreach (var payment in (string[])["one", "two", "three"]) ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase(payment, pack.Product, 1, "USD"));
+        DataUtils.DeleteKey(PlayerPrefKey.PAID_PURCHASES);
+        DataUtils.DeleteKey(PlayerPrefKey.Unseen);
+        IAPControler.Instance.PayMissing();
+        Assert.Equal(pack.Prizes.Select(static prize => prize with { Amount = prize.Amount * 3 }), Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup))!.Paid);
+    }
+
     /// <summary>Whoever taps on while a payment is under way would hide what it brings behind the next question.</summary>
     [Fact]
     public void NothingElseIsSoldBeforeTheGoodsAreThere()
