@@ -14,8 +14,8 @@ internal static class Payments
     // What a save forgets, this computer has forgotten long before.
     private const int MostInSave = 400, MostHere = 20;
 
-    // Empty for this computer's own player.
-    private static string Player => DataLoginUtils.Guest;
+    // In whose save the goods are: somebody else may just have signed in. Empty for this computer's own player.
+    private static string Player => DataLoginUtils.SaveOwner;
 
     /// <summary>Remembers a payment. False for one that was answered before.</summary>
     public static bool Note(string purchase)

@@ -133,6 +133,32 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.False(Unseen.ShowNext());
     }
 
+    /// <summary>Her store is slow, and a guest begins to play on her computer meanwhile.</summary>
+    [Fact]
+    public async Task APurchaseIsPaidToWhoeverHasMadeIt()
+    {
+        await Play("Ben");
+        await SignIn();
+        var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Play("Ann");
+        ConnectDB.LoadDataGame();
+        PracticeStore.Instance.Delay = 20;
+        var before = GameConstan.GetGem();
+        IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(8);
+        Login.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => !IAPControler.IsBuying && !DataLoginUtils.IsSaveOfAnother);
+        await Settle();
+        IAPControler.Instance.PayMissing();
+        var ben = GameConstan.GetGem();
+        await SignOut();
+        IAPControler.Instance.PayMissing();
+        Assert.Equal((gems, before + 500), (ben, GameConstan.GetGem()));
+    }
+
     /// <summary>The computer's own player has never chosen a name.</summary>
     [Fact]
     public async Task AGuestKeepsHisNameOnOtherServers()
