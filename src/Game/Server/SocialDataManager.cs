@@ -166,7 +166,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     {
         (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
         (m_teamData, prevTeamData, Refusal, told) = (null, null, null, asked);
-        (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName) = (0, "");
+        KeepTeam(new TeamData());
     }
 
     private void Load() => LoadTeamDatas();
