@@ -37,6 +37,9 @@ public static class SaveSync
     // What the player waits for: he becomes another one as soon as the server has his save.
     private static Action? leaving;
 
+    // The push that holds it, until it is answered. Without one he waits for a login.
+    private static APIUserDataPush? farewell;
+
     private static bool isStartingAgain, hasNews;
 
     public static SavePhase Phase { get; internal set; }
@@ -81,14 +84,15 @@ public static class SaveSync
     internal static void SendFirst(Action leave)
     {
         if (!IsLeaving) APIServerManager.Instance.Await(Stay);
-        leaving = leave;
+        // What is on its way already may lack something.
+        (leaving, farewell) = (leave, null);
         GoOnLeaving();
     }
 
     /// <summary>Called after each login, too.</summary>
     internal static void GoOnLeaving()
     {
-        if (leaving is null) return;
+        if (leaving is null || farewell is not null) return;
         // The server's own is newer: what is here is its former state.
         if (Phase == SavePhase.There) Leave();
         else if (Login.Phase == LoginPhase.Asking) return;
@@ -96,10 +100,10 @@ public static class SaveSync
         else CantLeave();
     }
 
-    /// <summary>The server hasn't answered, or has said no.</summary>
+    /// <summary>The server hasn't answered, or has said no. A login that fails while the save is on its way changes nothing.</summary>
     internal static void CantLeave()
     {
-        if (leaving is not { } again) return;
+        if (leaving is not { } again || farewell is not null) return;
         Stay();
         APIServerManager.TryAgain(() => SendFirst(again));
     }
@@ -184,17 +188,18 @@ public static class SaveSync
     private static void Send()
     {
         Phase = SavePhase.OnItsWay;
-        var (push, leaver) = (TakeStock(), leaving);
+        var push = TakeStock();
+        if (IsLeaving) farewell = push;
         APIServerManager.SendPostAPI(push, Answered, () => Answered(null), waiting: IsLeaving);
 
         void Answered(APIUserDataPushResult? reply)
         {
             if (push != lastPush) return;
             if (Phase == SavePhase.OnItsWay) Phase = SavePhase.Here;
-            var isKept = reply is not null && Kept(reply);
+            var (isKept, isFarewell) = (reply is not null && Kept(reply), push == farewell);
+            farewell = null;
             if (reply is { IsOutdated: true }) Login.Begin();
-            // Who has begun to wait since then waits for a login.
-            else if (leaving != leaver) return;
+            else if (!isFarewell) return;
             else if (isKept) Leave();
             else CantLeave();
         }

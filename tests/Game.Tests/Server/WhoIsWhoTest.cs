@@ -394,6 +394,45 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((true, null, null), (SocialPlatformManager.IsLoggedIn, LoadAds.Open, UINoInternetHandle.Instance));
     }
 
+    /// <summary>She has turned away once and played on. The answer to her save of then comes while another login is under way, and says nothing of the rest.</summary>
+    [Fact]
+    public async Task WhoSignsOutAfterAllTakesEverythingAlong()
+    {
+        await Play("Ann");
+        await SignIn();
+        var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Play("Ben");
+        await SignIn(code);
+        Slow(static operation => operation switch { "user_data_push" => (0, 20), "user_login_by_cloud_username" => (0, 25), _ => default });
+        APIServerManager.Instance.DoLogOut();
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.2f);
+        GameConstan.AddGem("test", "test", "test", 50, refresh: false);
+        APIServerManager.Instance.DoLogin();
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn, 0.5f);
+        Slow(static _ => default);
+        await Play("Ann");
+        await WaitUntil(() => GameConstan.GetGem() == gems + 50);
+    }
+
+    /// <summary>His save is on its way, and its answer alone decides: neither is he told that there was none, nor is a second one sent.</summary>
+    [Theory]
+    [InlineData(SlowNetwork.Broken)]
+    [InlineData(5)]
+    public async Task WhoSignsOutDoesntMindAnotherLogin(double login)
+    {
+        await Play("Ann");
+        await SignIn();
+        var saves = 0;
+        Slow(operation => operation switch { "user_data_push" => (0, ++saves * 20), "user_login_by_cloud_username" => (0, login), _ => default });
+        APIServerManager.Instance.DoLogOut();
+        APIServerManager.Instance.DoLogin();
+        await WaitUntil(static () => !SocialPlatformManager.IsLoggedIn || UINoInternetHandle.Instance is not null, 0.5f);
+        Assert.Equal((false, 1), (SocialPlatformManager.IsLoggedIn, saves));
+    }
+
     /// <summary>The server falls silent as soon as she has signed out.</summary>
     [Fact]
     public async Task WhoComesNextSeesNothingThatTheFormerPlayerWasTold()
