@@ -38,7 +38,7 @@ public static class Login
     /// <summary>The server hasn't answered yet whether he may be the one that he wants to be.</summary>
     internal static bool IsSigningIn => wanted is not null;
 
-    /// <summary>Logs in as whom the player last was.</summary>
+    /// <summary>Logs in as whom the player last was, or wants to be.</summary>
     public static void Begin()
     {
         APIServerManager.Instance.Cancel(Begin);
@@ -73,10 +73,9 @@ public static class Login
     /// <summary>The player has turned away before the server has answered: he isn't somebody else later, out of the blue.</summary>
     internal static void GiveUpSignIn()
     {
-        // He is in already, or even on his way out again.
-        if (SocialPlatformManager.IsLoggedIn) return;
         wanted = null;
-        SaveSync.Stay();
+        // He may be in already, or even on his way out again.
+        if (!SocialPlatformManager.IsLoggedIn) SaveSync.Stay();
     }
 
     /// <summary>

@@ -452,14 +452,16 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs(bool isAnotherLoginUnderWay)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public async Task WhoTurnsAwayFromSigningInStaysWhoHeIs(bool isAnotherLoginUnderWay, bool hasAnAccount)
     {
         await Play("Ann");
         await SignIn();
         var code = SocialPlatformManager.Code;
         await Play("Ben");
+        if (hasAnAccount) await SignIn();
         var ben = DataLoginUtils.SyncUserId;
         var isAsked = false;
         EventManager.onBeforeLoginEvent += () => isAsked = true;
@@ -473,7 +475,7 @@ public sealed class WhoIsWhoTest : ServedTest
         EventManager.onAfterLoginEvent += (_, _) => logins++;
         await WaitUntil(() => logins > 0);
         await WaitUntil(static () => SaveSync.IsSettled);
-        Assert.Equal((ben, false), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
+        Assert.Equal((ben, hasAnAccount), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
 
     /// <summary>The game was left open here, while the player has played on elsewhere.</summary>
