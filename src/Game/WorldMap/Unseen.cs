@@ -31,8 +31,8 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         {
             if (value.Count > 0) DataUtils.SetString(PlayerPrefKey.Unseen, JsonSerializer.Serialize(value));
             else DataUtils.DeleteKey(PlayerPrefKey.Unseen);
-            // What was seen here needn't come again on another computer.
-            DataLoginUtils.SyncAllDatas = 1;
+            // What was seen here needn't come again on another computer. The player is no further for having looked.
+            DataSyncUtils.AddChangedKey(PlayerPrefKey.Unseen, "", "", isPlayed: false);
         }
     }
 
