@@ -59,6 +59,9 @@ public sealed class APISetUserClaimEvent() : APIOnce<APISetUserClaimEventResult>
         else base.AskAgain();
     }
 
+    // The oldest one is asked for at each start, mostly in vain.
+    protected override bool Pays(APISetUserClaimEventResult reply) => reply.Prizes.Count > 0;
+
     protected override void Pay(APISetUserClaimEventResult reply)
     {
         if (reply.Prizes.Count > 0) DataUtils.SetString(PlayerPrefKey.CLAIM_REWARD_FT + Note, "ok");

@@ -29,6 +29,9 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     /// <summary>Whether it still waits for an answer. After a login it is asked again by itself, and may be answered there.</summary>
     public bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
 
+    /// <summary>Whether this "yes" changes what the player owns. Only such a one is remembered, in case that another save takes the place of this one.</summary>
+    protected virtual bool Pays(T reply) => true;
+
     /// <summary>The server has said yes: pays, or takes the price. Only that; the screen that asked may be gone, and shows things when it gets the answer itself.</summary>
     protected abstract void Pay(T reply);
 
@@ -53,7 +56,8 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         // It was worked in before.
         if (!DataUtils.HasKey(key)) return;
         // Paid and forgotten in one step: both are saved together.
-        Unanswered.Settle(key);
+        if (reply.IsSucessRequest() && Pays(reply)) Unanswered.Settle(key);
+        else Forget();
         if (reply.IsSucessRequest()) Pay(reply);
         else Refuse(reply);
     }
@@ -68,7 +72,7 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         AskAgain();
     }
 
-    /// <summary>Its answer would change nothing any more.</summary>
+    /// <summary>Heard once more, its answer would change nothing.</summary>
     private protected void Forget() => DataUtils.DeleteKey(key);
 
     /// <summary>Notes the question. Asked for again after a lost answer, it is still the same one.</summary>

@@ -45,6 +45,9 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         return saved;
     }
 
+    // They are the server's, which knows them by their id. Each won shift brings some.
+    protected override bool Pays(APIResultBase reply) => false;
+
     protected override void Pay(APIResultBase reply)
     {
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + Note, "ok");

@@ -158,6 +158,15 @@ public sealed class SendPostAPITest : GameTest
             APIServerManager.SendPostAPI(new APIUserClaimGift(letter, [tenGems]));
             WaitForSave();
         }
+        // Each shift and each start bring answers that pay nothing.
+        FakeServer.Answer("event_ft_add_multi");
+        FakeServer.Answer("event_ft_claiming_reward");
+        for (var shift = 0; shift < 10; shift++)
+        {
+            APIServerManager.SendPostAPI(new APISendScoreEvent(60, 5));
+            APIServerManager.SendPostAPI(new APISetUserClaimEvent(56));
+            WaitForSave();
+        }
         Unanswered.Confirm();
         var (gems, first) = (GameConstan.GetGem(), FakeServer.Asked[0].Form["once_id"]);
         Assert.True(Unanswered.KeepWhile(() =>
