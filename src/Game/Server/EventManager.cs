@@ -9,6 +9,8 @@ namespace Zestova.Game.Server;
 /// </summary>
 public static class EventManager
 {
+    private static int chats, newestChat;
+
     /// <summary>The player is about to be another one.</summary>
     public static event Action? onBeforeLoginEvent;
 
@@ -72,11 +74,12 @@ public static class EventManager
     public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
     {
         if (onGetChatCurrentMsgEvent is null) return;
-        var team = DataLoginUtils.SyncTeamId;
+        var (team, chat) = (DataLoginUtils.SyncTeamId, ++chats);
         APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply =>
         {
-            // Meanwhile the player may have gone to another team.
-            if (!reply.IsSucessRequest() || DataLoginUtils.SyncTeamId != team) return;
+            // Meanwhile the player may have gone to another team, or seen a newer chat.
+            if (!reply.IsSucessRequest() || DataLoginUtils.SyncTeamId != team || chat < newestChat) return;
+            newestChat = chat;
             foreach (var (player, profile) in reply.Profiles) GameSetting.DicProfile[player] = profile;
             foreach (var message in datas)
             {

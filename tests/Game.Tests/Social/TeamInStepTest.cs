@@ -227,6 +227,32 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    /// <summary>The names of an earlier answer's authors come late.</summary>
+    [Fact]
+    public async Task AnOlderChatDoesntTakeThePlaceOfANewerOne()
+    {
+        var ben = await MeetInChat();
+        var asked = 0;
+        Slow(operation => operation == "user_data_get_list_id" && ++asked == 1 ? (0, 20) : default);
+        await Reopen();
+        await WaitUntil(() => asked == 1);
+        await ben.Tell("team_chat_send_message", new { msg = "Hi" });
+        await WaitUntil(static () => Said("Hi") == 1);
+        await Reopen();
+        await WaitUntil(() => asked == 2);
+        Step(30);
+        await WaitUntil(static () => true);
+        Step(1);
+        Assert.Equal(1, Said("Hi"));
+        await ben.DisposeAsync();
+
+        async Task Reopen()
+        {
+            GameSocketManager.Instance!.InitSocket();
+            await WaitUntil(static () => GameSocketManager.Instance.IsOpen);
+        }
+    }
+
     /// <summary>It was to take the place of the one here, but the player has come further meanwhile.</summary>
     [Fact]
     public async Task TheChatLivesOnWhenAnotherComputersSaveIsTurnedDown()
