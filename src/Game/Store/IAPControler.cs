@@ -89,11 +89,13 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
                 return;
             }
             var before = new Balances();
-            var paid = Pay(order);
+            // Its buyer may have signed out meanwhile: it waits for him.
+            var isHere = order.Buyer is not { } buyer || buyer == DataLoginUtils.SaveOwner;
+            var paid = isHere ? Pay(order) : [];
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);
             var goods = Note(paid, Packs.Of(purchase.Product)?.Package);
-            if (!IsPlayerBusy) goods.Show(bought);
+            if (isHere && !IsPlayerBusy) goods.Show(bought);
         }
         Run(Finish(purchase.Id));
     }

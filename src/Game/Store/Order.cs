@@ -11,7 +11,8 @@ namespace Zestova.Game.Store;
 /// <param name="Note">See <see cref="Pack.Note"/>.</param>
 /// <param name="Price">In dollars, whatever the player pays with.</param>
 /// <param name="IsLow">It costs less than usual.</param>
-internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false)
+/// <param name="Buyer">In whose save the goods belong: see <see cref="DataLoginUtils.SaveOwner"/>. Former versions haven't noted it.</param>
+internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes, float Price, bool IsLow = false, string? Buyer = null)
 {
     /// <summary>How its preference begins; the product follows.</summary>
     public const string Key = "Order_";
@@ -21,7 +22,7 @@ internal sealed record Order(string Pack, int World, string Note, Prize[] Prizes
     public PackNames Names => Packs.Named(Pack) is not { } pack ? new(Pack) : IsLow && pack.LowNames is { } low ? low : pack.Names;
 
     public static Order Of(Pack pack, string product) =>
-        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product), product != pack.Full());
+        new(pack.Name, GameSetting.IDWorldMap, pack.Note(), pack.Prizes, ConnectDB.StorePrices.GetValueOrDefault(product), product != pack.Full(), DataLoginUtils.SaveOwner);
 
     public void Keep(string product) => DataUtils.SetString(Key + product, JsonSerializer.Serialize(this));
 

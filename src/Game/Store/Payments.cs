@@ -14,9 +14,6 @@ internal static class Payments
     // What a save forgets, this computer has forgotten long before.
     private const int MostInSave = 400, MostHere = 20;
 
-    // In whose save the goods are: somebody else may just have signed in. Empty for this computer's own player.
-    private static string Player => DataLoginUtils.SaveOwner;
-
     /// <summary>Remembers a payment. False for one that was answered before.</summary>
     public static bool Note(string purchase)
     {
@@ -28,15 +25,15 @@ internal static class Payments
 
     public static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
 
-    /// <summary>Keeps what a payment has brought.</summary>
+    /// <summary>Keeps what a payment has brought, or is to bring to a buyer who isn't here now.</summary>
     public static void Keep(string purchase, Order order) =>
-        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, Player, order)).TakeLast(MostHere)));
+        DataUtils.SetString(Here, JsonSerializer.Serialize(Kept().Append(new Payment(purchase, order.Buyer ?? DataLoginUtils.SaveOwner, order)).TakeLast(MostHere)));
 
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
     public static Order[] TakeMissing() => [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
 
-    // Former versions have noted the account that he was signed in with.
-    private static bool IsOwn(Payment payment) => payment.Player == Player || payment.Player == DataManager.m_DataSocial.fbId;
+    // Former versions have noted the account that he was signed in with. It says nothing while the save here is still that of somebody else.
+    private static bool IsOwn(Payment payment) => payment.Player == DataLoginUtils.SaveOwner || (payment.Player == DataManager.m_DataSocial.fbId && !DataLoginUtils.IsSaveOfAnother);
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
@@ -53,5 +50,6 @@ internal static class Payments
         }
     }
 
+    /// <param name="Player">Its buyer; empty for this computer's own player.</param>
     private sealed record Payment(string Purchase, string Player, Order Order);
 }

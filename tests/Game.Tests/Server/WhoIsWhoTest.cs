@@ -142,12 +142,8 @@ public sealed class WhoIsWhoTest : ServedTest
         var (code, gems) = (SocialPlatformManager.Code, GameConstan.GetGem());
         await Play("Ann");
         ConnectDB.LoadDataGame();
-        PracticeStore.Instance.Delay = 20;
         var before = GameConstan.GetGem();
-        IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
-        Step(1);
-        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
-        Step(8);
+        Buy();
         Login.Network = new Typed(code);
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(static () => !IAPControler.IsBuying && !DataLoginUtils.IsSaveOfAnother);
@@ -157,6 +153,39 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignOut();
         IAPControler.Instance.PayMissing();
         Assert.Equal((gems, before + 500), (ben, GameConstan.GetGem()));
+    }
+
+    /// <summary>A guest buys twice and signs out before the second payment arrives. When he comes back, that of the computer's own player is under way, and her progress still here.</summary>
+    [Fact]
+    public async Task APurchaseWaitsForItsBuyer()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        var before = GameConstan.GetGem();
+        await SignIn(code);
+        ConnectDB.LoadDataGame();
+        var ben = GameConstan.GetGem();
+        Buy();
+        await WaitUntil(static () => !IAPControler.IsBuying);
+        Buy();
+        await SignOut();
+        await WaitUntil(static () => !IAPControler.IsBuying);
+        Assert.Equal(before, GameConstan.GetGem());
+
+        Buy();
+        Login.Network = new Typed(code);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn);
+        IAPControler.Instance.PayMissing();
+        await WaitUntil(static () => !IAPControler.IsBuying && !DataLoginUtils.IsSaveOfAnother);
+        await Settle();
+        IAPControler.Instance.PayMissing();
+        ben = GameConstan.GetGem() - ben;
+        await SignOut();
+        IAPControler.Instance.PayMissing();
+        Assert.Equal((1000, before + 500), (ben, GameConstan.GetGem()));
     }
 
     /// <summary>The computer's own player has never chosen a name.</summary>
@@ -570,6 +599,16 @@ public sealed class WhoIsWhoTest : ServedTest
         await GoTo(away);
         Assert.Equal((gems, "Ann"), (GameConstan.GetGem(), DataLoginUtils.SyncFullName));
         await home.DisposeAsync();
+    }
+
+    // The store is slow, and the player goes on.
+    private void Buy()
+    {
+        PracticeStore.Instance.Delay = 20;
+        IAPControler.Instance.BuyProductID(Packs.Mega, Packs.Mega.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(8);
     }
 
     private async Task Win()
