@@ -83,6 +83,8 @@ public static class Login
     /// </summary>
     public static void SignOut() => SaveSync.SendFirst(static () =>
     {
+        // He may have tried another account, without an answer yet.
+        wanted = null;
         Network?.SignOut();
         SaveSync.TakeOwn();
         ClearLoginDatas();

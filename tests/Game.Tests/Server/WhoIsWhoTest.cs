@@ -507,6 +507,25 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((ben, hasAnAccount), (DataLoginUtils.SyncUserId, SocialPlatformManager.IsLoggedIn));
     }
 
+    /// <summary>A guest has tried to sign in once more, and that question was lost.</summary>
+    [Fact]
+    public async Task WhoSignsOutDoesntComeBackByHimself()
+    {
+        await Play("Ann");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ben");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var (ben, gems) = (DataLoginUtils.SyncUserId, GameConstan.GetGem());
+        await SignIn(code);
+        Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => Login.IsSigningIn && Login.Phase == LoginPhase.Asked, 0.02f);
+        Slow(static _ => default);
+        await SignOut();
+        Assert.Equal((ben, gems, false), (DataLoginUtils.SyncUserId, GameConstan.GetGem(), SocialPlatformManager.IsLoggedIn));
+    }
+
     /// <summary>The game was left open here, while the player has played on elsewhere.</summary>
     [Fact]
     public async Task AGameThatWasLeftOpenTakesTheNewerSave()
