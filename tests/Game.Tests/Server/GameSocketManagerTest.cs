@@ -142,7 +142,8 @@ public sealed class GameSocketManagerTest : GameTest
         }
         await Say(game, """0{"sid":"f9c1","upgrades":[],"pingInterval":25000,"pingTimeout":20000,"maxPayload":16384}""");
         var buffer = new byte[4096];
-        open++;
+        // Many come and go at the same time, each on a thread of its own.
+        Interlocked.Increment(ref open);
         try
         {
             while (game.State == WebSocketState.Open)
@@ -158,6 +159,6 @@ public sealed class GameSocketManagerTest : GameTest
         {
             // The game has left.
         }
-        open--;
+        Interlocked.Decrement(ref open);
     }
 }
