@@ -247,9 +247,11 @@ public static class SaveSync
         Phase = SavePhase.Here;
         EventManager.RaiseBeforeChooseDataEvent();
         // Compared once more: he may have played on since the login, or as a guest the last time.
-        var hasPlayed = DataManager.m_DataCurrency.TotalStars > 0;
+        var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
         var isTaken = !DataSyncUtils.IsNoOlderThan(newer!.all_data) && Unanswered.KeepWhile(static () => DataSyncUtils.SaveData(newer.all_data));
         DataSyncUtils.ClearSyncDatas();
+        // Both have gone as far, each without the other. Whoever has heard of both is further: another server may still have the one that is left behind.
+        if (isTaken && DataSyncUtils.Stretch == stretch) DataSyncUtils.BeginStretch();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         hasNews |= isTaken && hasPlayed && !isAnother;
         if ((isTaken || isAnother) && !isStartingAgain) StartAgain();

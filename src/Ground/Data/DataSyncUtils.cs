@@ -45,15 +45,18 @@ public static partial class DataSyncUtils
         isPlaying = false;
     }
 
+    /// <summary>How many stretches of play the save here holds.</summary>
+    internal static int Stretch => StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch));
+
     /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>
     internal static int StretchNumber(string stretch) => int.TryParse(stretch.Split(' ')[0], out var number) ? number : 0;
 
-    // The first one since the server was sent the save. The word tells this computer's stretch from another one's with the same number.
-    private static void BeginStretch()
+    /// <summary>Counts one more, if the server was sent the save since the last one began. Its word tells it from another computer's with the same number.</summary>
+    internal static void BeginStretch()
     {
         if (isPlaying) return;
         isPlaying = true;
-        DataUtils.SetString(PlayerPrefKey.SaveStretch, $"{StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch)) + 1} {Guid.NewGuid():N}");
+        DataUtils.SetString(PlayerPrefKey.SaveStretch, $"{Stretch + 1} {Guid.NewGuid():N}");
     }
 
     private static SyncChanges ChangesOf(string cateId)

@@ -65,6 +65,7 @@ public sealed class TravelTest : ServedTest
     [InlineData("friend letter! lastweek other signin friend leaveopen code! pointslost~161 kill! signout! leaveopen! week! day")]
     [InlineData("signin friend home other friend code leaveopen daily friend")]
     [InlineData("friend signin points home week letterlost other friend code leaveopen! friend")]
+    [InlineData("signin friend home leaveopen friend code daily other friend home")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
