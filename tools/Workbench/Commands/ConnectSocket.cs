@@ -1,0 +1,84 @@
+using SocketIOClient;
+using SocketIOClient.Common;
+
+namespace Zestova.Workbench.Commands;
+
+/// <summary>Tries a chat server by hand, without the game: whatever happens to the connection is logged.</summary>
+internal sealed class ConnectSocket : ICommand
+{
+    private SocketIO? manager;
+
+    public string Help => "ADDRESS: connects to a chat server and says what happens to the connection; \"chat\" and \"timer\" send it a message, an empty line ends it";
+
+    public int Run(string[] args)
+    {
+        if (args is not [var address] || !Uri.TryCreate(address.Contains("://", StringComparison.Ordinal) ? address : $"https://{address}", UriKind.Absolute, out var server)) return ICommand.Misused;
+        ConnectToChat(server);
+        while (Console.ReadLine() is { Length: > 0 } line)
+        {
+            if (line == "chat") SendChatMessage();
+            else if (line == "timer") SendTimerMessage();
+        }
+        Close();
+        return 0;
+    }
+
+    public void ConnectToChat(Uri server)
+    {
+        // The game's own server speaks WebSocket alone.
+        var socket = manager = new SocketIO(server, new SocketIOOptions { Transport = TransportProtocol.WebSocket });
+        var (isFirst, tries) = (true, 0);
+        socket.OnConnected += (_, _) =>
+        {
+            Log.Write("Connected");
+            if (!isFirst) Log.Write("Reconnected");
+            isFirst = false;
+        };
+        socket.OnDisconnected += static (_, _) => Log.Write("Disconnected");
+        socket.OnReconnectAttempt += (_, attempt) =>
+        {
+            tries = attempt;
+            // The library counts the first connection, too.
+            if (isFirst && attempt == 1) return;
+            Log.Write("Reconnecting");
+            Log.Write("ReconnectAttempt");
+        };
+        socket.OnReconnectError += (_, error) =>
+        {
+            Log.Write($"Internal error! {error.GetBaseException().Message}");
+            if (tries == socket.Options.ReconnectionAttempts) Log.Write("ReconnectFailed");
+        };
+        socket.OnError += static (_, error) => Log.Write($"server error! {error}");
+        socket.On("chat message", static message =>
+        {
+            try
+            {
+                Log.Write($"OnChatMessage : {message.GetValue<object>(0)}");
+            }
+            catch (Exception error)
+            {
+                Log.Write($"Exception in an event handler! {error.Message}");
+            }
+            return Task.CompletedTask;
+        });
+        // What fails here was logged above.
+        _ = socket.ConnectAsync().ContinueWith(static task => task.Exception, TaskScheduler.Default);
+    }
+
+    public void SendChatMessage() => Send("chat message", "hello!!!");
+
+    public void SendTimerMessage() => Send("timer", "12321312");
+
+    public void Close()
+    {
+        if (manager is null) return;
+        HoldUp.Until(manager.DisconnectAsync(), TimeSpan.FromSeconds(2));
+        manager.Dispose();
+    }
+
+    private void Send(string name, string text)
+    {
+        if (manager is { Connected: true }) HoldUp.Until(manager.EmitAsync(name, [text]));
+        else Log.Write("Not connected");
+    }
+}
