@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Zestova.Game.Startup;
 
 /// <summary>What a shift shows for its earnings: coins, dishes and likes pop up over the counter and fly to the goal, which counts them when they land.</summary>
@@ -24,15 +26,16 @@ public sealed partial class GameController
         tip.RunAnimCoinTips(amount < 2, isPosMachine);
         node.Add(new TutorialTarget(PosTarget.coinTips));
         node.After(1, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips));
-        node.After(TipStays, Leave);
+        node.Run(Stay());
 
-        void Leave()
+        IEnumerator Stay()
         {
-            // It stays where it is while somebody talks about it.
+            yield return TipStays;
             if (TutorialManage.IsRunning)
             {
-                node.After(0.1f, Leave);
-                return;
+                // Whoever was told about it sees afterwards how much it is.
+                yield return Wait.Until(static () => !TutorialManage.IsRunning);
+                yield return TipStays;
             }
             // Tips count towards the goal where that is coins.
             if (GameSetting.GoalType == LEVEL_TYPE.COIN) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, amount);

@@ -40,4 +40,18 @@ public sealed class GameControllerTest : GameTest
         Step(seconds);
         Assert.Equal(counted, total);
     }
+
+    [Fact]
+    public void TheFirstTipIsStillThereAfterTheLessonAboutIt()
+    {
+        ShiftRun.Load(1, 9, 1);
+        Scenes.Open(GameConstan.id_MainScene);
+        Step(0.1f);
+        EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
+        Step(5);
+        Assert.True(TutorialManage.IsRunning);
+        App.Stage.Input.Tap(Vector2.Zero);
+        Step(1);
+        Assert.True(App.Stage.Root.FindFirst<ItemCoinTipDW>() is { bupbble.IsActive: true });
+    }
 }
