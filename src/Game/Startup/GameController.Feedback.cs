@@ -75,7 +75,7 @@ public sealed partial class GameController
             copy.Y -= 15;
             copy.ScaleThrough((size * 3.2f, 0.2f), (size * 2.5f, 0.2f), (size * 2.8f, 0.2f), (size, 0.2f));
         });
-        copy.After(1.9f, () => Fly(copy, copy, 1));
+        copy.After(1.1f, () => Fly(copy, copy, 1));
     }
 
     private static Node Put(Node canvas, Vector2 place, Component label)

@@ -18,7 +18,8 @@ public sealed class GameControllerTest : GameTest
 
     [Theory]
     [InlineData(Goals.Coins, EventName.InitCoinPrice, 12, 1.9f)]
-    [InlineData(Goals.Likes, EventName.InitDishDW, 1, 1.9f)]
+    [InlineData(Goals.Dishes, EventName.InitDishDW, 1, 1.9f)]
+    [InlineData(Goals.Likes, EventName.FlyLikeGameplay, 1, 1.5f)]
     [InlineData(Goals.Coins, EventName.InitCoinTips, 5, 3.1f)]
     [InlineData(Goals.Dishes, EventName.InitCoinTips, 0, 3.1f)]
     public void WhatWasEarnedCountsWhenItLandsInTheBar(int goal, EventName earned, int counted, float seconds)
@@ -35,6 +36,7 @@ public sealed class GameControllerTest : GameTest
         {
             EventName.InitCoinPrice => (12, new Vector2(100, 0)),
             EventName.InitCoinTips => (5, new Vector2(100, 0), false),
+            EventName.FlyLikeGameplay => UIController.Instance.Node.AddChild(new Picture("ui/icons/heart")),
             _ => new Vector2(100, 0),
         });
         Step(seconds);
