@@ -20,6 +20,7 @@ public sealed class RoundButton : Button
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
         Line = line;
+        Sound = "Pop-open";
         Tapped = () =>
         {
             seen[line.Name] = news;

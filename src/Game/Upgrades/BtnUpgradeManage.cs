@@ -9,6 +9,7 @@ public sealed class BtnUpgradeManage : Button
     public BtnUpgradeManage(int restaurant) : base("map/button-upgrade", () => UIController.Instance.OnShowUpgradeRes(restaurant))
     {
         IdRes = restaurant;
+        Sound = "Pop-open";
         Children.Add(TextUpgradeMax);
         CheckUpgrade();
     }

@@ -45,6 +45,7 @@ public sealed class AudioManageTest : GameTest
     /// <summary>Columns: a screen over the map, or none, what is tapped there, and its only click.</summary>
     [Theory]
     [InlineData("", "Level7", "snd_LevelBtnClick")]
+    [InlineData("", "map/button-backpack", "Pop-open")]
     [InlineData("Prefabs/FindKey", "ui/button-green", "snd_BtnNormal")]
     [InlineData("Prefabs/MysteryGift", "ui/close", "snd_BtnClose")]
     public void ATapClicksOnce(string screen, string button, string expected)
@@ -58,7 +59,7 @@ public sealed class AudioManageTest : GameTest
         var before = Audio.Time;
         place.FindAll<Button>().First(found => found.Name == button || found.Face?.Source == button).Tap();
         Step(0.1f);
-        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
+        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "Pop-open" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
     }
 
     private static (float Time, float Music, float Sound) State => (App.Clock.Scale, Audio.GetVolume(Audio.Music), Audio.GetVolume(Audio.Sounds));
