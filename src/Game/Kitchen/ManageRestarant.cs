@@ -44,6 +44,14 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     /// <summary>The station at a place of the layout.</summary>
     public ItemClickBase Station(string place) => LstItemClick.Find(station => station.Station.Place == place)!;
 
+    /// <summary>The item in whose place goods are seen: their own tray, or the machine that makes them.</summary>
+    public int SeenAt(int goods)
+    {
+        var stations = LstItemClick.Select(static station => station.Station);
+        return stations.Any(station => station.Item == goods) ? goods
+            : stations.OfType<Machine>().FirstOrDefault(machine => Menu.Items(restaurant, machine.Dish).Contains(goods))?.Maker ?? Drinks.Machine;
+    }
+
     /// <summary>The stations of a row that are in use.</summary>
     public ReadOnlySpan<ItemClickBase> Stations(KitchenRow row) => CollectionsMarshal.AsSpan(LstItemClick).Slice(row.First, InUse(row));
 

@@ -73,7 +73,7 @@ public sealed partial class GameManage : Component, IUpdate
             record.effgp = record.lvl;
             upgrades.SetData(record);
             if (!isNews) continue;
-            foreach (var place in PlacesOf(item.Id)) EffectController.Instance.RunEffect(place, EffectName.EffectDefaul);
+            foreach (var place in PlacesOf(item)) EffectController.Instance.RunEffect(place, EffectName.EffectDefaul);
         }
     }
 
@@ -144,10 +144,13 @@ public sealed partial class GameManage : Component, IUpdate
         foreach (var figure in cookingAnim) figure.Speed = speed;
     }
 
-    private IEnumerable<Node> PlacesOf(int item) =>
-        LstItemClick.Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item)).Select(static station => station.Node)
+    private IEnumerable<Node> PlacesOf(KitchenItem upgraded)
+    {
+        var item = upgraded.Kind == ItemKind.Goods ? ManageRestarant.Instance!.SeenAt(upgraded.Id) : upgraded.Id;
+        return LstItemClick.Where(station => station.Station.Item == item || station._clock?.Item == item || station.Lstclock.Exists(cup => cup.Item == item)).Select(static station => station.Node)
             .Concat(lstStorage.Where(plate => plate.Item == item).Select(static plate => plate.Node))
             .Where(static node => node.IsAwake);
+    }
 
     private void SetCups(float speed)
     {

@@ -27,7 +27,7 @@ public sealed class UIInstructionHandle : Component
     {
         if (ManageRestarant.Instance is not { } kitchen || Menu.Items(kitchen.Restaurant, dish) is not { Length: > 0 } items) return;
         var pictures = new List<string>();
-        foreach (var item in items) pictures.Add(PictureOf(kitchen, item));
+        foreach (var item in items) pictures.Add(KitchenItems.Find(kitchen.Restaurant, kitchen.SeenAt(item))!.Look);
         OnSetInstruction(ConfigFoodBase.Ordered(kitchen.Restaurant, dish), pictures);
         OnMoveOut();
     }
@@ -59,15 +59,6 @@ public sealed class UIInstructionHandle : Component
     {
         instance = this;
         Node.Children.Add(imgBar);
-    }
-
-    // What a tray holds, the tray; what a machine makes, the machine.
-    private static string PictureOf(ManageRestarant kitchen, int item)
-    {
-        var stations = kitchen.LstItemClick.Select(static station => station.Station);
-        var tool = stations.Any(station => station.Item == item) ? item
-            : stations.OfType<Machine>().FirstOrDefault(machine => Menu.Items(kitchen.Restaurant, machine.Dish).Contains(item))?.Maker ?? Drinks.Machine;
-        return KitchenItems.Find(kitchen.Restaurant, tool)!.Look;
     }
 
     private void OnClickInstructionButton()

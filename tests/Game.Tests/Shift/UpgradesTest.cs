@@ -12,6 +12,22 @@ public sealed class UpgradesTest : ShiftTest
         Assert.Equal(0, Shine());
     }
 
+    [Fact]
+    public void WhateverIsUpgradedIsSeen()
+    {
+        ConnectDB.LoadDataGame();
+        foreach (var restaurant in Restaurant.All)
+        {
+            ShiftRun.Start(restaurant.Number, restaurant.Last, 1);
+            Manage.LoadItem();
+            foreach (var item in restaurant.Items)
+            {
+                item.Raise();
+                Assert.True(Shine() > 0, $"Item {item.Id} of restaurant {restaurant.Number} doesn't shine.");
+            }
+        }
+    }
+
     private static int Shine()
     {
         var before = Lights();
