@@ -41,7 +41,7 @@ public sealed class Donuts : Restaurant
         [
             new Drinks(POINT10, "machine-juice", "cup", Noise.Drinks),
             .. new Pan(PAN1, pans, plates, donut, "pan", Noise.Oven) { HasFire = true }.Row,
-            new Ingredient(POINT1, "tray-donut", donut, pans),
+            new Ingredient(POINT1, "tray-donut", donut, pans) { Figure = "dough" },
             new Topping(POINT6, "tray-strawberry", strawberry, plates) { Sound = "snd_kitchen_FoodClick" },
             new Topping(POINT7, "tray-almonds", almonds, plates) { Sound = "snd_kitchen_FoodClick" },
             new Topping(POINT8, "tray-chocolate", chocolate, plates) { Sound = "snd_kitchen_FoodClick" },
