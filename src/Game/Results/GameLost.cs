@@ -51,20 +51,7 @@ public sealed partial class GameLost : UIPopup
     protected override Node Build()
     {
         instance = this;
-        var isExtra = GameSetting.isPlayLevelExtra;
-        var stars = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.Num_Levels);
-        var panel = new Panel(740, 610, LevelScreen.Title(), Close, LevelScreen.Board)
-        {
-            Y = -28,
-            Children =
-            {
-                isExtra ? new Label(Texts.Of("ExtraLevel/Content"), LevelScreen.BoardText, 600, 70) { Y = 200 } : new TierStars(stars, 0.76f) { Y = 196 },
-                new LevelCards { Y = 92 },
-                boosters,
-                playPlace,
-            },
-        };
-        panel.Children.Add(advice);
+        var panel = LevelScreen.MakePanel(Close, boosters, playPlace, advice);
         // First comes what can be paid, and the store may bring more coins.
         Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant))
@@ -121,6 +108,9 @@ public sealed partial class GameLost : UIPopup
         ConnectDB.LoadInfoGameplay(12, 1);
         DataManager.m_DataCurrency.Boost3 = 3;
     }
+
+    [State("hard")]
+    private static void Hard() => (GameSetting.isHardLevel, GameSetting.RewardHardLevel) = (true, 2);
 
     [State("with a video")]
     private static void WithVideo()

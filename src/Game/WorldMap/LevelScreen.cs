@@ -46,6 +46,26 @@ public sealed partial class LevelScreen : UIPopup
         return Texts.Of("Level1", IsExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{Math.Min(3, Stars + 1)}");
     }
 
+    /// <summary>The board of the chosen level: how hard it is, the stars that are won, and what it asks.</summary>
+    internal static Panel MakePanel(Action close, params Node[] more)
+    {
+        var isHard = Board != "ui/panel";
+        var panel = new Panel(740, 610, Title(), close, Board)
+        {
+            Y = -28,
+            Children =
+            {
+                IsExtra || GameSetting.IsBonusLevel
+                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
+                    : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
+                new LevelCards { Y = 92 },
+            },
+        };
+        panel.Children.Add(more);
+        if (isHard) AddHardRibbon(panel);
+        return panel;
+    }
+
     public override void Close()
     {
         GameSetting.IsBonusLevel = false;
@@ -62,21 +82,7 @@ public sealed partial class LevelScreen : UIPopup
         GameSetting.isFirstTimeLoginGame = false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
-        var isHard = Board != "ui/panel";
-        var panel = new Panel(740, 610, Title(), Close, Board)
-        {
-            Y = -28,
-            Children =
-            {
-                IsExtra || GameSetting.IsBonusLevel
-                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
-                    : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
-                new LevelCards { Y = 92 },
-                boosters,
-                ways,
-            },
-        };
-        if (isHard) AddHardRibbon(panel);
+        var panel = MakePanel(Close, boosters, ways);
         AddSeasonTag(panel);
         AddSignIn(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });

@@ -85,6 +85,16 @@ public sealed class LifeTest : ResultTest
     }
 
     [Fact]
+    public void AnotherTryStillSaysWhatAHardLevelIsWorth()
+    {
+        Choose(5, 0);
+        (GameSetting.isHardLevel, GameSetting.RewardHardLevel) = (true, 2);
+        var words = Open("UI/Gameplay/GameLose").Node.FindAll<Label>().Select(static label => label.Text).ToArray();
+        Assert.Contains(Texts.Of("LevelScreen/Hard"), words);
+        Assert.Contains("+2", words);
+    }
+
+    [Fact]
     public void WithoutALifeTheNextTryCostsGems()
     {
         Choose(5, 0);
