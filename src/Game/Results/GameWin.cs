@@ -83,13 +83,13 @@ public sealed partial class GameWin : UIPopup
 
     private static Label Number() => new("0", Looks.Number with { Size = 29 }, 130, 40) { Align = 1 };
 
-    /// <summary>What the shift has sold, tips and combos, and below a line what that makes.</summary>
+    /// <summary>What the shift has sold, combos and tips, and below a line what that makes.</summary>
     private Column Sum(float width) => new()
     {
         Gap = 3,
         Children =
         {
-            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line(CoinPicture.Tips, "Tips", tips, width), Line("ui/icons/boost_11", "Combos", combos, width),
+            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line("ui/icons/boost_11", "Combos", combos, width), Line(CoinPicture.Tips, "Tips", tips, width),
             new Picture("ui/sum-line", width, 8),
             Line(CoinPicture.Icon, "Win/Total", coins, width),
         },
@@ -117,8 +117,8 @@ public sealed partial class GameWin : UIPopup
         }
         yield return Sell(result.Food);
         foreach (var item in items.Hidden) yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        yield return Add(tips, result.Tips);
         yield return Add(combos, result.Combo);
+        yield return Add(tips, result.Tips);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
     }
 
