@@ -6,9 +6,11 @@ public sealed record Bun(TypeMovePos Pos, string Place, KitchenItem Goods, Kitch
     /// <summary>The bare bun.</summary>
     public int Dish => Restaurant.DishOf(Goods!);
 
+    public string Sound { get; init; } = "snd_kitchen_GetPlate";
+
     public override void Tap(ItemClickBase station)
     {
-        AudioManage.instance.PlayGetPlate();
+        AudioManage.instance.Play(Sound);
         foreach (var plate in station.Kitchen.Plates(Plates))
         {
             if (plate.isFull) continue;

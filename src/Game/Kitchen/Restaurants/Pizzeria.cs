@@ -76,7 +76,7 @@ public sealed class Pizzeria : Restaurant
             .. new Oven(PAN1, ovens, Noise.PizzaOven).Row,
             new Machine(POINT8, "machine-ham", hamMachine, ham, "ham-machine", Noise.Slicer) { Plates = hams, Food = 3 },
             cannoliBaker,
-            new Bun(POINT1, "tray-dough", dough, pizzas),
+            new Bun(POINT1, "tray-dough", dough, pizzas) { Sound = "snd_kitchen_FoodClick" },
             new Topping(POINT2, "tray-sauce", sauce, pizzas),
             new Topping(POINT3, "tray-arugula", arugula, pizzas),
             new Topping(POINT4, "tray-black-olives", blackOlives, pizzas),
