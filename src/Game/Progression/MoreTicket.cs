@@ -4,9 +4,11 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/MoreTicket")]
 public sealed class MoreTicket : UIPopup
 {
+    private readonly Picture card = new("ui/icons/card", 120, 120);
+
     protected override Node Build() => Panel.Around(
         Texts.Of("MoreCard0"), Close,
-        new Column { Gap = 12, Children = { new Picture("ui/icons/card", 120, 120), new Label(Texts.Of("MoreCard1"), Looks.Body, 540, 80) } },
+        new Column { Gap = 12, Children = { card, new Label(Texts.Of("MoreCard1"), Looks.Body, 540, 80) } },
         new TextButton(Texts.Of("Play"), "green", 260, 100, BackMap),
         VideoOffer.Card.IsOpen ? new TextButton($"+{VideoOffer.Card.Reward}", "yellow", 220, 100, WatchAds, "ui/video") : null);
 
@@ -20,7 +22,7 @@ public sealed class MoreTicket : UIPopup
     {
         Rewards.Grant(REWARD_TYPE.Card, cards, "Reward_MoreTicket");
         DailyTasks.Count(Deed.WinFromSpinOrVideo);
-        TopBarMap.Instance?.PlayAnimationCard();
+        ItemRewardPopup.FlyCopy(card, REWARD_TYPE.Card, static () => TopBarMap.Instance?.PlayAnimationCard());
         HidePopup();
     });
 }
