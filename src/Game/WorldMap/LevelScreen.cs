@@ -164,14 +164,16 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     /// <summary>Says that a kitchen item isn't good enough for this level, and leads to a better one.</summary>
-    internal static Button UpgradeHint(KitchenItem needed) => new(Row(needed), ToUpgrades, Wide, 52) { Children = { Hint(needed.LookAt(needed.Level + 1), Texts.Of("LevelScreen/UpgradeHelps")) } };
+    internal static Button UpgradeHint(KitchenItem needed) => new(Row(needed), ToUpgrades, Wide, 52) { Children = { Hint(Better(needed), Texts.Of("LevelScreen/UpgradeHelps")) } };
 
     private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
 
     // Advice that can be followed at once is as green as the button that follows it.
     private static string Row(KitchenItem needed) => needed.IsPayable ? "ui/row-on" : "ui/row";
 
-    private static Row Hint(string picture, string words) => new() { Gap = 12, Children = { new Picture(picture).Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } };
+    private static Picture Better(KitchenItem needed) => new(needed.LookAt(needed.Level + 1)) { Components = { new ItTimeUpgrade() } };
+
+    private static Row Hint(Picture picture, string words) => new() { Gap = 12, Children = { picture.Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } };
 
     /// <summary>The same where there is more room, with what the better one does.</summary>
     private static Button LargeHint(KitchenItem needed)
@@ -188,7 +190,7 @@ public sealed partial class LevelScreen : UIPopup
                 new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
                 new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 25 }, 330, 64), value } },
                 new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -86, 2),
-                new Picture(needed.LookAt(needed.Level + 1)).Within(140, 112).At(Spot.Right, -86, 2),
+                Better(needed).Within(140, 112).At(Spot.Right, -86, 2),
             },
         };
     }
@@ -237,7 +239,7 @@ public sealed partial class LevelScreen : UIPopup
                 },
             ]);
         }
-        if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint("ui/icons/key", Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
+        if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint(new Picture("ui/icons/key"), Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
         // Play stays in the middle, also with nothing beside it.
         if (beside is not null || needed is null) row.Children.Add(beside ?? new Node("Room") { Size = new Vector2(80, 80) });
         ways.Children.Add(row);
