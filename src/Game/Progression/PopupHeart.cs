@@ -22,7 +22,7 @@ public sealed class PopupHeart : UIPopup
         Follow(static () => (Terms, VideoOffer.Life.IsOpen), ShowOffers);
         var state = new Row { Gap = 56, Children = { face, new Picture("ui/card", 292, 208) { Children = { new Column { Gap = 4, Children = { next, time, hearts } } } } } };
         panel = Panel.Around(Texts.Of("Lives/Title"), Close, new Column { Gap = 8, Children = { state, advice } }, buttons);
-        Follow(static () => ManagerHeart.ShortTime, left => time.Text = left);
+        Follow(static () => ManagerHeart.strTimeHeart, left => time.Text = left);
         Follow(static () => (ManagerHeart.isActiveinfinityHeart, GameConstan.GetHeart(), GameConstan.maxHeart), ShowHearts);
         return panel;
     }

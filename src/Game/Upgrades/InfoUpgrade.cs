@@ -148,7 +148,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         var row = new Row { Y = -75, Gap = 10 };
         if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), Looks.Number.Price(next.Price, static () => GameConstan.GetCoin())]);
         if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), Looks.Number.Price(next.Price2, GameConstan.GetGem)]);
-        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Of(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
+        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
         row.Arrange();
         row.Zoom = MathF.Min(1, Inner / row.Width);
         return row;

@@ -5,19 +5,8 @@ public static class ManagerHeart
 {
     public static string strNumHeart => $"{GameConstan.GetHeart()}";
 
-    /// <summary>The time until the next life, or until lives are no longer infinite ("2 h 29 min"); "Full" when none is missing.</summary>
-    public static string strTimeHeart
-    {
-        get
-        {
-            if (isActiveinfinityHeart) return Text(countTimeHeart);
-            return IsFull ? Texts.Of("Full") : Text(countTime);
-        }
-    }
-
-    /// <summary>The same where there is no room for minutes beside hours. Who has just won two hours doesn't want to read of one: the nearest counts.</summary>
-    public static string ShortTime =>
-        isActiveinfinityHeart && countTimeHeart is >= 3600 and var seconds ? TimeText.Of(TimeSpan.FromHours((seconds + 1800) / 3600)) : strTimeHeart;
+    /// <summary>The time until the next life, "29:59", or until lives are no longer infinite, "149:59"; "Full" when none is missing.</summary>
+    public static string strTimeHeart => isActiveinfinityHeart ? Text(countTimeHeart) : IsFull ? Texts.Of("Full") : Text(countTime);
 
     /// <summary>Lives are infinite: their number is hidden.</summary>
     public static bool isActiveinfinityHeart => GameSetting.CheckImmortalHeart();
@@ -38,5 +27,5 @@ public static class ManagerHeart
     // The second that has begun no longer counts.
     private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);
 
-    private static string Text(int seconds) => TimeText.Left(TimeSpan.FromSeconds(seconds));
+    private static string Text(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
 }

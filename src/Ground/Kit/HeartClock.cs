@@ -17,7 +17,7 @@ public sealed class HeartClock
         heart.Number.Children.Add(Plate);
         heart.Children.Add(infinite);
         // What flies may be lost already: it was won in the middle of a shift.
-        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, Math.Max(0, GameConstan.GetHeart() - Flying), ManagerHeart.ShortTime, ManagerHeart.isActiveBtnAddHeart), Show);
+        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, Math.Max(0, GameConstan.GetHeart() - Flying), ManagerHeart.strTimeHeart, ManagerHeart.isActiveBtnAddHeart), Show);
     }
 
     /// <summary>What the time stands on.</summary>

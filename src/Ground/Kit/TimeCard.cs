@@ -1,10 +1,10 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A card with a clock and the time that is left: "18 days", and on the last day "5 h 7 min".</summary>
+/// <summary>A card with a clock and the time that is left: "18 days", and on the last day "05:07:32".</summary>
 public sealed class TimeCard : Node
 {
     /// <param name="countsBegunDay">With 49 hours left it says "3 days".</param>
-    /// <param name="isOver">What it says when the time is over; "00:00" if nothing else is said.</param>
+    /// <param name="isOver">What it says when the time is over; "00:00:00" if nothing else is said.</param>
     public TimeCard(Func<TimeSpan> left, float width, bool countsBegunDay = false, Func<string>? isOver = null) : base("TimeCard")
     {
         Size = new Vector2(width, 64);

@@ -15,15 +15,11 @@ public static class TimeText
         return string.Join(' ', parts);
     }
 
-    /// <summary>What is left of a time: "29 days", on the last day "5 h 7 min", in the last hour "07:32".</summary>
+    /// <summary>What is left of a time: "29 days", and on the last day "05:07:32".</summary>
     /// <param name="countsBegunDay">With 49 hours left it says "3 days" instead of "2 days".</param>
-    public static string Left(TimeSpan left, bool countsBegunDay = false) => left switch
-    {
-        { Days: > 0 } => Texts.Of("SSP/main_days", left.Days + (countsBegunDay ? 1 : 0)),
-        { Hours: > 0 } => Of(new TimeSpan(left.Hours, left.Minutes, 0)),
-        _ => $"{left:mm\\:ss}",
-    };
+    public static string Left(TimeSpan left, bool countsBegunDay = false) =>
+        left.Days > 0 ? Texts.Of("SSP/main_days", left.Days + (countsBegunDay ? 1 : 0)) : Running(left);
 
-    /// <summary>The time of an offer, "47:59:59": it runs before the player's eyes, and hours go on counting after a day.</summary>
+    /// <summary>A time that runs before the player's eyes, "47:59:59": hours go on counting after a day.</summary>
     public static string Running(TimeSpan left) => $"{(int)left.TotalHours:00}:{left:mm\\:ss}";
 }

@@ -192,7 +192,7 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal(0, DailyTasks.Claimed);
         Screen.ClaimGift(0);
         Assert.Null(BoxReward2020.Instance);
-        Assert.Contains("23 h 59 min", Screen.Node.FindAll<Label>().Select(static label => label.Text));
+        Assert.Contains("23:59:58", Screen.Node.FindAll<Label>().Select(static label => label.Text));
     }
 
     [Fact]

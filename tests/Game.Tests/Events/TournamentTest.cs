@@ -110,7 +110,7 @@ public sealed class TournamentTest : GameTest
 
     [Theory]
     [InlineData(0, false, true, "2 days")]
-    [InlineData(47.875, false, true, "5 h 7 min")]
+    [InlineData(47.875, false, true, "05:07:30")]
     [InlineData(54, false, false, "")]
     [InlineData(54, true, true, "Results")]
     [InlineData(101, true, false, "")]

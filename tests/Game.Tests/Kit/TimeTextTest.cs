@@ -5,11 +5,9 @@ public sealed class TimeTextTest : GameTest
     [Theory]
     [InlineData("29.22:46:00", "29 days")]
     [InlineData("1.02:00:00", "1 day")]
-    [InlineData("23:59:59", "23 h 59 min")]
-    [InlineData("05:00:10", "5 h")]
-    [InlineData("00:59:59", "59:59")]
-    [InlineData("00:00:00", "00:00")]
-    public void WhatIsLeftNamesItsUnits(string left, string text) => Assert.Equal(text, TimeText.Left(TimeSpan.Parse(left)));
+    [InlineData("23:05:09", "23:05:09")]
+    [InlineData("00:00:00", "00:00:00")]
+    public void WhatIsLeftCountsDaysAndThenRuns(string left, string text) => Assert.Equal(text, TimeText.Left(TimeSpan.Parse(left)));
 
     [Theory]
     [InlineData("2.00:00:00", "2 days")]
