@@ -71,7 +71,7 @@ public static class MapButtons
 
         new("shop", MapCorner.MyThings, nameof(UIController.InitPopupShop))
         {
-            Tapped = static () => StoreDoor.Open(OfferTimes.HasGift ? TAB_IAP.BOOST : TAB_IAP.BUNDLES),
+            Tapped = static () => StoreDoor.Open(TAB_IAP.BUNDLES),
             HasGift = static () => OfferTimes.HasGift,
         },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
