@@ -39,12 +39,19 @@ public sealed class UnlockNewWorld : UIPopup
             Gap = world == 1 ? 18 : 36,
             Children =
             {
-                world == 1 ? [new Label(Texts.Of("Map1_New"), Looks.Body, 640, 66)] : Array.Empty<Node>(),
+                world == 1 ? [MakeView()] : Array.Empty<Node>(),
                 new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 440),
                 MakeRow(ConnectDB.RewardWorld(world), 104),
             },
         },
         new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
+
+    // Where the train goes.
+    private Row MakeView() => new()
+    {
+        Gap = 16,
+        Children = { new Picture("ui/row", 344, 138) { Children = { new Picture($"worlds/world-{world + 1}") { Y = 2 } } }, new Label(Texts.Of("Map1_New"), Looks.Body, 300, 126) },
+    };
 
     private static Row MakeRow(IEnumerable<Prize> prizes, float size) => new() { Gap = size * 0.08f, Children = { prizes.Select(prize => new RewardCell(prize.Kind, prize.Amount, size)) } };
 
