@@ -64,8 +64,6 @@ public sealed class SpinWheel : UIPopup
                 GameSetting.AttributionLogEvent("reward_ads_dailyspin");
                 MyFirebaseTracking.TrackAdsSpinWheel();
                 LuckyWheel.AddVideo();
-                // When the connection is gone by now, the turn waits for it: gems take a tap.
-                if (!IsDestroyed && LuckyWheel.Price != SpinPrice.Gems) DoSpin();
             });
             return;
         }

@@ -141,9 +141,11 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal(SpinPrice.Free, LuckyWheel.Price);
     }
 
-    /// <summary>The video's turn waits for the connection; no gems are taken without a tap.</summary>
-    [Fact]
-    public void AVideoDuringWhichTheConnectionEndsCostsNoGems()
+    /// <summary>Also when the connection ends during the video: no gems are taken in its place.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTurnOfAVideoWaitsForATap(bool isOffline)
     {
         GameConstan.AddGem("", "", "", 100, refresh: false);
         DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
@@ -152,11 +154,13 @@ public sealed class LuckyWheelTest : ResultTest
         var gems = GameConstan.GetGem();
         wheel.DoSpin();
         Step(1);
-        SkeletonIRVExample.Instance!.Node.DestroyNow();
+        if (isOffline) SkeletonIRVExample.Instance!.Node.DestroyNow();
         Step(4);
         Assert.Equal((gems, false), (GameConstan.GetGem(), wheel.Spin));
-        Services.Add(new SkeletonIRVExample());
+        if (isOffline) Services.Add(new SkeletonIRVExample());
         Step(1);
         Assert.Equal(SpinPrice.PaidByVideo, LuckyWheel.Price);
+        wheel.DoSpin();
+        Assert.True(wheel.Spin);
     }
 }
