@@ -28,6 +28,9 @@ public static class LuckyWheel
 
     public static int VideoLeft => Videos > VideosUsed ? DataUtils.GetInt(PlayerPrefKey.ADS_SPIN_QUANTITY) : 0;
 
+    /// <summary>What is left of the day's free turns, or else of the last video's, and how many these were.</summary>
+    public static (int Left, int Most) Turns => FreeLeft > 0 ? (FreeLeft, Common.maxFreeSpin) : (VideoLeft, Common.QuantitySpinAfterWatchAds);
+
     /// <summary>How long until a video pays again, or a new day brings free turns; nothing when there is no video left today.</summary>
     public static TimeSpan RestLeft => VideosUsed < Common.adsSpin ? new[] { Rest.Left, TimeUtils.TodayLeft }.Min() : TimeSpan.Zero;
 

@@ -13,7 +13,7 @@ public sealed class SpinWheel : UIPopup
     private readonly WheelFace Wheel = new() { Position = new Vector2(-236, -22) };
     private Panel panel = null!;
     private TextButton btnSpin = null!;
-    private (SpinPrice Price, int Left) shown;
+    private (SpinPrice Price, (int Left, int Most) Turns) shown;
 
     public static SpinWheel? Instance => instance.Alive();
 
@@ -45,7 +45,7 @@ public sealed class SpinWheel : UIPopup
     protected override Node Build()
     {
         // While it turns the button stays as it is.
-        Follow(() => Spin ? shown : (LuckyWheel.Price, LuckyWheel.FreeLeft + LuckyWheel.VideoLeft), MakeButton);
+        Follow(() => Spin ? shown : (LuckyWheel.Price, LuckyWheel.Turns), MakeButton);
         panel = new Panel(Texts.Of("SpinWheel/Title"), Close)
         {
             Children = { Wheel, new Rays { Position = new Vector2(268, 88), Zoom = 0.62f }, host, place, next },
@@ -85,15 +85,14 @@ public sealed class SpinWheel : UIPopup
         host.Play(isSpinning ? "idle" : "wave");
     }
 
-    private void MakeButton((SpinPrice Price, int Left) now)
+    private void MakeButton((SpinPrice Price, (int Left, int Most) Turns) now)
     {
         shown = now;
-        var free = shown.Left > 1 ? $"{Texts.Of("Free")} ({shown.Left})" : Texts.Of("Free");
         btnSpin = shown.Price switch
         {
-            SpinPrice.Video => new TextButton(Texts.Of("Spin"), "yellow", 400, 124, DoSpin, "ui/video"),
+            SpinPrice.Video => new TextButton(Texts.Of("Free"), "yellow", 400, 124, DoSpin, "ui/video"),
             SpinPrice.Gems => new TextButton($"{Common.SpinWheelGems}", "green", 400, 124, DoSpin, "ui/icons/gem"),
-            _ => new TextButton(free, "green", 400, 124, DoSpin),
+            _ => new TextButton($"{Texts.Of("Free")} ({shown.Turns.Left}/{shown.Turns.Most})", "green", 400, 124, DoSpin),
         };
         place.Children.Clear();
         place.Children.Add(btnSpin);

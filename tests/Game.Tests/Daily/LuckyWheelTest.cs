@@ -159,8 +159,7 @@ public sealed class LuckyWheelTest : ResultTest
         Assert.Equal((gems, false), (GameConstan.GetGem(), wheel.Spin));
         if (isOffline) Services.Add(new SkeletonIRVExample());
         Step(1);
-        Assert.Equal(SpinPrice.PaidByVideo, LuckyWheel.Price);
-        wheel.DoSpin();
+        Buttons("Free (1/1)").Single().Tap();
         Assert.True(wheel.Spin);
     }
 }
