@@ -51,8 +51,8 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         ]),
         ("Season",
         [
-            ("Up Level Max SSP", static () => PointSeasonPass.Point += 602),
-            ("PlusPOINSSP", static () => PointSeasonPass.Point += 2),
+            ("Up Level Max SSP", static () => PointSeasonPass.PlusPoint(602)),
+            ("PlusPOINSSP", static () => PointSeasonPass.PlusPoint(2)),
             ("Bonus level", EventLevelPlay.Open),
             ("Event reward", EventRewardPopup.Open),
         ]),
