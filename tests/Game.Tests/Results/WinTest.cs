@@ -82,7 +82,7 @@ public sealed class WinTest : ResultTest
         Assert.Equal((isAsked, !isAsked), (App.Stage.Root.FindFirst<RateScript>() is not null, Shift.Heard.Contains("Leave")));
     }
 
-    /// <summary>Ten levels of each round are bonus levels, and the last ones of the world.</summary>
+    /// <summary>Ten levels of each round are bonus levels, and the last ones of the world. They bring no coins.</summary>
     [Theory]
     [InlineData(1, 31, 32)]
     [InlineData(1, 40, 61)]
@@ -94,8 +94,10 @@ public sealed class WinTest : ResultTest
         (GameSetting.IDWorldMap, GameSetting.Num_Levels, GameSetting.IsBonusLevel) = (world, level, true);
         DataManager.SetNewLevelStage(world, level, 3);
         DataUtils.SetInt(PlayerPrefKey.BonusLevelWorld(world), level);
-        WinResult.Pay();
-        Assert.Equal(next, DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world)));
+        GameSetting.Current_Coins = 100;
+        var coins = GameConstan.GetCoin();
+        Assert.Equal(0, WinResult.Pay().Coins);
+        Assert.Equal((next, coins), (DataUtils.GetInt(PlayerPrefKey.BonusLevelWorld(world)), GameConstan.GetCoin()));
     }
 
     /// <summary>An extra shift is played in a level that had all of them before.</summary>
