@@ -69,7 +69,7 @@ public sealed class BoostGameplay : Component
     {
         foreach (var (number, model) in models)
         {
-            if (IsOpen(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == Booster.Cupcake && UIBoostInfo.CheckShowVideoAdsBoost10());
+            if (BoosterRow.IsUnlocked(number)) model.ShowUnlockBoost(BoosterRow.Owned(number), number == Booster.Cupcake && UIBoostInfo.CheckShowVideoAdsBoost10());
             else model.ShowLockBoost();
         }
     }
@@ -82,7 +82,7 @@ public sealed class BoostGameplay : Component
         {
             var since = level - GameSetting.LevelUnlockBoost[number];
             // There is no lesson that quick service could wait for.
-            if (since >= 0 && !HasLearned(number) && (number != Booster.QuickService || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
+            if (since >= 0 && !BoosterRow.HasLearned(number) && (number != Booster.QuickService || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
         }
     }
 
@@ -111,10 +111,6 @@ public sealed class BoostGameplay : Component
 
     protected override void Disabled() => instance = null;
 
-    private static bool HasLearned(int number) => GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}");
-
-    private static bool IsOpen(int number) => HasLearned(number) || BoosterRow.IsUnlocked(number);
-
     private static List<CustomerObject> Waiting() => GameSetting.LstCustomerCreate.FindAll(static customer => customer.Phase == CustomerPhase.Waiting);
 
     private static void Serve(CustomerObject customer)
@@ -131,7 +127,7 @@ public sealed class BoostGameplay : Component
     {
         // Its button may have been held down until time was up, and after a broken rule it would help nobody.
         if (!GameManage.IsCooking || GameManage.IsOver) return false;
-        if (!IsOpen(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
+        if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
         else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
         else return true;
         return false;

@@ -39,8 +39,11 @@ public sealed class BoosterRow : Row
         DataManager.m_DataCurrency.AddBooster(GameSetting.BoostOf(number), -1);
     }
 
-    /// <summary>Whether the player has come far enough for a booster.</summary>
-    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]);
+    /// <summary>Whether the player has come far enough for a booster. One that the chef has explained stays open, also when newer tables bring it later.</summary>
+    public static bool IsUnlocked(int number) => GameData.CheckUnlockLevel(GameSetting.LevelUnlockBoost[number]) || HasLearned(number);
+
+    /// <summary>Whether the chef has explained it.</summary>
+    public static bool HasLearned(int number) => GameSetting.HasTutorial($"{PlayerPrefKey.TUTORIAL_BOOST}{number}");
 
     /// <summary>Says what a booster does, and what endless lives are (0).</summary>
     public static string Explain(int number) => Texts.Of(number switch

@@ -136,6 +136,16 @@ public sealed class StoreDoorTest : GameTest
         Assert.Contains($" Last_Level_Played={name} ", LocalTrace.Recent.Last(static line => line.Name == "Buy_Boost").ToString(), StringComparison.Ordinal);
     }
 
+    /// <summary>He may own some, and must be able to use them.</summary>
+    [Fact]
+    public void ABoosterThatWasExplainedStaysOpenWhenNewerTablesBringItLater()
+    {
+        GameSetting.LevelUnlockBoost[Booster.DoubleCoins] = 30;
+        Assert.NotNull(UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>());
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialBoot3);
+        Assert.Null(UIController.Instance.Node.AddChild(new ItemShopBoost(Booster.DoubleCoins, 500)).FindFirst<TextButton>());
+    }
+
     /// <summary>Columns: seconds until the second tap, and how far beside the first it lands.</summary>
     [Theory]
     [InlineData(0, 0)]
