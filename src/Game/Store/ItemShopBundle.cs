@@ -5,7 +5,7 @@ public sealed class ItemShopBundle : Node
 {
     private readonly Func<Pack?> offer;
 
-    /// <param name="offer">What it sells now: once that was bought, it may be another one.</param>
+    /// <param name="offer">What it sells now: once that was bought or its time is over, it may be another one.</param>
     public ItemShopBundle(Func<Pack?> offer) : base("ItemShopBundle")
     {
         this.offer = offer;
@@ -13,7 +13,7 @@ public sealed class ItemShopBundle : Node
         Fill();
     }
 
-    // Once it was bought, it may cost more.
+    // Once it was bought, it may cost more; and a sale that is over may begin anew.
     private void Fill()
     {
         if (IsDestroyed) return;
@@ -31,7 +31,7 @@ public sealed class ItemShopBundle : Node
             new Label(pack.Title(), Looks.Body with { Size = 25 }, 560, 34) { Corner = Spot.TopLeft, Position = new Vector2(184, -6), Align = 0 },
             new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -17), Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) } },
             IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -6),
-            .. PackLook.Clock(pack, 0.82f).At(226, 26),
+            .. PackLook.Clock(pack, 0.82f, Fill).At(226, 26),
             .. PackLook.OldPrice(pack, 27).At(240, -22),
         ]);
         // Within the row: at the ends of the list it would be cut.

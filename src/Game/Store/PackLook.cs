@@ -29,10 +29,11 @@ internal static class PackLook
     }
 
     /// <summary>The time left of the lower price.</summary>
-    public static IEnumerable<Node> Clock(Pack pack, float zoom = 1)
+    /// <param name="over">Called when it has run out.</param>
+    public static IEnumerable<Node> Clock(Pack pack, float zoom = 1, Action? over = null)
     {
         if (pack is not { IsLow: true, Sale: { } sale }) yield break;
-        var clock = Clock(new Countdown(() => sale.Left, write: TimeText.Running));
+        var clock = Clock(new Countdown(() => sale.Left, over, TimeText.Running));
         clock.Zoom = zoom;
         yield return clock;
     }
