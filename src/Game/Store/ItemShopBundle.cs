@@ -10,7 +10,8 @@ public sealed class ItemShopBundle : Node
     {
         this.offer = offer;
         Size = new Vector2(1004, 134);
-        Fill();
+        // The store may tell its prices later.
+        Follow(static () => GameSetting.isLoadIAPDone, _ => Fill());
     }
 
     // Once it was bought, it may cost more; and a sale that is over may begin anew.

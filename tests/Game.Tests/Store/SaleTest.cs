@@ -87,6 +87,23 @@ public sealed class SaleTest : GameTest
         Assert.Equal(price, offer.Node.FindAll<TextButton>().Single().Label.Text);
     }
 
+    /// <summary>A store may answer late.</summary>
+    [Theory]
+    [InlineData("Prefabs/Shop")]
+    [InlineData("Prefabs/LimitedOffer")]
+    public void PricesThatComeLaterAreAllThere(string screen)
+    {
+        GameSetting.isLoadIAPDone = PracticeStore.Instance.IsOpen = false;
+        GameSetting.localPriceDictionary.Clear();
+        Templates.Create(screen, UIController.Instance.Node);
+        Step(2);
+        Assert.DoesNotContain(App.Stage.Root.FindAll<Label>(), static label => label.Text.Contains('$'));
+        PracticeStore.Instance.IsOpen = true;
+        IAPControler.Instance.DoReInit();
+        Step(2);
+        Assert.Superset(new HashSet<string> { "$2.99", "$4.99" }, App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
+    }
+
     /// <summary>Coins and gems need no words.</summary>
     [Fact]
     public void ATapExplainsWhatIsInAPack()
