@@ -11,7 +11,7 @@ public sealed class UIWarningHandle : PopupBase
     private const float StageEdge = 630;
 
     private readonly Picture imgBg = new("ui/tooltip", 420, 92);
-    private readonly Label txtContent = new("", Looks.Number with { Size = 22 }, 380, 64);
+    private readonly Label txtContent = new("", Looks.Number with { Size = 22 }, 380, 92);
     private readonly Button bubble;
     private bool completeShow;
 
@@ -28,8 +28,9 @@ public sealed class UIWarningHandle : PopupBase
         if (completeShow) return;
         txtContent.Y = idType == 2 ? -6 : 6;
         txtContent.Text = strContent;
-        // As wide as its words.
-        imgBg.Width = MathF.Max(130, txtContent.TextSize.X + 56);
+        // As large as its words.
+        imgBg.Size = new Vector2(MathF.Max(130, txtContent.TextSize.X + 56), MathF.Max(92, txtContent.TextSize.Y + 34));
+        bubble.Y = (imgBg.Height - bubble.Height) / (idType == 2 ? -2 : 2);
         // The tip lies over what it points at, the words to the right of it; near the screen's edge to the left.
         var side = (imgBg.Width / 2) - Tip;
         var isLeft = Node.Parent!.ToStage(endPos).X + imgBg.Width - Tip > StageEdge;

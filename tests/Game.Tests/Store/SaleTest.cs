@@ -111,12 +111,12 @@ public sealed class SaleTest : GameTest
         UIController.Instance.InitFeaturePack();
         Step(2);
         var cells = App.Stage.Root.FindAll<PrizeIcon>().Select(static icon => icon.Parent!.FindFirst<Button>()).OfType<Button>().ToArray();
-        string[] told = ["Help/HelpBoost0", "Shop6", "Tus28"];
-        foreach (var (cell, words) in cells.Zip(told))
+        (string Name, string Words)[] told = [("Help/NameBoost0", "Help/HelpBoost0"), ("Boost_1", "Shop6"), ("Boost_6", "Tus28")];
+        foreach (var (cell, (name, words)) in cells.Zip(told))
         {
             cell.Tap();
             Step(1);
-            Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.IsAwake && label.Text == Texts.Of(words));
+            Assert.Contains(App.Stage.Root.FindAll<Label>(), label => label.IsAwake && label.Text == $"{Texts.Of(name)}\n{Texts.Of(words)}");
         }
         Assert.Equal(told.Length, cells.Length);
     }
