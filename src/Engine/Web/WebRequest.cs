@@ -54,8 +54,12 @@ public sealed class WebRequest : Wait
         return new(address, timeout, () => new(HttpMethod.Post, address) { Content = new FormUrlEncodedContent(copy), Headers = { { "Accept", "application/json" } } }, null);
     }
 
-    public static WebRequest PostJson(string address, string json, float timeout = 30) =>
-        new(address, timeout, () => new(HttpMethod.Post, address) { Content = new StringContent(json, Encoding.UTF8, "application/json") }, null);
+    public static WebRequest PostJson(string address, string json, float timeout = 30, params (string Name, string Value)[] headers) => new(address, timeout, () =>
+    {
+        var message = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(json, Encoding.UTF8, "application/json") };
+        foreach (var (name, value) in headers) message.Headers.Add(name, value);
+        return message;
+    }, null);
 
     /// <param name="field">The form's field that holds the file.</param>
     public static WebRequest PostFile(string address, string field, string name, byte[] bytes, params (string Name, string Value)[] others) => new(address, 60, () =>

@@ -34,6 +34,9 @@ internal sealed class DataWrapper
 /// <summary>What all records say about the game, the player and the day; then comes what the kind of record is about.</summary>
 internal static class DwhMessage
 {
+    /// <summary>What the publisher calls this game.</summary>
+    public const string GameId = "zestova";
+
     private const string SDKVersion = "2.1.4";
 
     /// <summary>Makes a record of a kind ("ads") and numbers it.</summary>
@@ -42,7 +45,7 @@ internal static class DwhMessage
         var installed = RetentionCounter.FirstLoginDate;
         var record = new JsonObject
         {
-            ["gameId"] = "zestova",
+            ["gameId"] = GameId,
             ["gameName"] = "zestova",
             ["platform"] = Device.Platform.ToLowerInvariant(),
             ["appVersion"] = GameConstan.AppVersion.ToLowerInvariant(),

@@ -49,7 +49,7 @@ public static class OrvaneConfig
             ["properties"] = List(facts),
             ["abTestingConfigs"] = List(testing.Select(static test => (test.Name, test.Value))),
         };
-        var request = WebRequest.PostJson($"{DwhConstants.Experiments}/abtesting/configs", question.ToJsonString(), 100);
+        var request = WebRequest.PostJson($"{DwhConstants.Experiments}/abtesting/configs", question.ToJsonString(), 100, ("Game-Id", DwhMessage.GameId));
         yield return request;
         if (request.IsSuccess && Apply(request.Text)) OrvaneData.Save(Kept, request.Text);
         UpdatedFromNet = true;

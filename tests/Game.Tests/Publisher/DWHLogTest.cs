@@ -80,6 +80,7 @@ public sealed class DWHLogTest : GameTest
         DataUtils.SetString("ExperimentServer", server.Address);
         OrvaneMain.Init();
         await WaitUntil(static () => OrvaneConfig.UpdatedFromNet);
+        Assert.Equal("zestova", server.Headers["/abtesting/configs"]["Game-Id"]);
         ConnectDB.LoadABTest();
         Assert.Equal(7, GameSetting.AB_Test_Lv_Ads);
         DWHLog.Log.LevelLog(3, 60, 0, "Star1", LevelStatus.Pass);

@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
@@ -26,6 +27,9 @@ internal sealed class ContentServer : IDisposable
 
     /// <summary>What was sent to it last.</summary>
     public string Posted { get; private set; } = "";
+
+    /// <summary>Who has asked, by what he has asked for.</summary>
+    public Dictionary<string, NameValueCollection> Headers { get; } = [];
 
     /// <summary>Where nobody listens yet.</summary>
     public static string FreeAddress()
@@ -65,8 +69,9 @@ internal sealed class ContentServer : IDisposable
 
     private async Task Answer(HttpListenerContext context)
     {
+        Headers[context.Request.Url!.AbsolutePath] = context.Request.Headers;
         if (context.Request.HasEntityBody) Posted = await new StreamReader(context.Request.InputStream, System.Text.Encoding.Latin1).ReadToEndAsync();
-        var file = Folder + context.Request.Url!.AbsolutePath;
+        var file = Folder + context.Request.Url.AbsolutePath;
         var bytes = File.Exists(file) ? await File.ReadAllBytesAsync(file) : [];
         context.Response.StatusCode = File.Exists(file) ? 200 : 404;
         if (Fault == default)
