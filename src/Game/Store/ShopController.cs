@@ -8,6 +8,7 @@ public sealed class ShopController : UIPopup, IShopController
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
     private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
+    private readonly int purchases = DataManager.m_DataCurrency.CountPurchase;
     private TabCard? tabs;
     private TAB_IAP first = firstTab;
 
@@ -28,8 +29,8 @@ public sealed class ShopController : UIPopup, IShopController
     {
         if (IsClosing) return;
         GameSetting.CheckCurrentDay();
-        // Nobody waits for the player: there may be gems for a video. Whoever looks into the store again and again is asked once.
-        if (Closed is null && IsGemVideoLeft && UIMapHandle.Instance is { HasOfferedVideo: false } map)
+        // Nobody waits for the player, and he has bought nothing: there may be gems for a video. Whoever looks into the store again and again is asked once.
+        if (Closed is null && purchases == DataManager.m_DataCurrency.CountPurchase && IsGemVideoLeft && UIMapHandle.Instance is { HasOfferedVideo: false } map)
         {
             // The map asks for nothing more.
             map.HasOfferedVideo = map.WasInterrupted = true;

@@ -52,6 +52,21 @@ public sealed class StoreDoorTest : GameTest
     }
 
     [Fact]
+    public void WhoeverHasBoughtSomethingIsOfferedNoVideo()
+    {
+        StoreDoor.Open(TAB_IAP.GEM);
+        Step(1);
+        Tap<ShopController>();
+        Tap<PracticePurchase>();
+        Step(2);
+        App.Stage.Root.FindFirst<RewardIAP2020>()!.Close();
+        Step(3);
+        ShopController.Instance!.Close();
+        Step(2);
+        Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
+    }
+
+    [Fact]
     public void GemsFromTheStoreMayBeWorthAnAchievement()
     {
         MapOffers.AreOff = false;
