@@ -83,21 +83,23 @@ public static partial class Packs
         Feature(3, static () => GameConstan.IAP_FEATURE_PACK3_SALE, static () => GameConstan.IAP_FEATURE_PACK3, "teal"),
     ];
 
-    /// <summary>The one of the three whose turn it is; null while the player hasn't come so far. When its time is over, the next one follows.</summary>
+    /// <summary>The one of the three whose turn it is; null while the player hasn't come as far as the first. When its time is over, the next one follows, and the last one stays.</summary>
     public static Pack? FeatureOnOffer()
     {
-        var id = DataUtils.GetInt(PlayerPrefKey.IDPack, 1);
-        if (!IsUnlocked(id)) return null;
+        if (!HasReachedFeature(1)) return null;
+        var id = Math.Clamp(DataUtils.GetInt(PlayerPrefKey.IDPack, 1), 1, Features.Count);
         if (!Features[id - 1].Sale!.IsOpen && !DataUtils.HasKey(PlayerPrefKey.FeaturePackBuy(id)))
         {
-            if (IsUnlocked(id + 1)) DataUtils.SetInt(PlayerPrefKey.IDPack, ++id);
+            DataUtils.SetInt(PlayerPrefKey.IDPack, id = Math.Min(id + 1, Features.Count));
             DataUtils.DeleteKey(PlayerPrefKey.COUNT_DOWN_TIME);
         }
         Features[id - 1].Sale!.Begin();
-        return Features[id - 1];
-
-        static bool IsUnlocked(int id) => ConnectDB.dicFeatureData?.GetValueOrDefault(id) is { } row && GameData.OnGetLevel(1) >= row.LevelUnlock;
+        // Newer tables may lack it: nobody pays for nothing.
+        return Features[id - 1].Prizes.Length > 0 ? Features[id - 1] : null;
     }
+
+    /// <summary>Whether one of the three opens by itself on the map.</summary>
+    public static bool HasReachedFeature(int id) => ConnectDB.dicFeatureData?.GetValueOrDefault(id) is { } row && GameData.OnGetLevel(1) >= row.LevelUnlock;
 
     /// <summary>No ads, and some more; and that alone.</summary>
     public static Pack NoAds { get; } = new(

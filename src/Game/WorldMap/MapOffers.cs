@@ -102,9 +102,10 @@ internal static class MapOffers
         return true;
     }
 
-    // Three packs follow each other, each for some hours.
+    // Three packs follow each other, each for some hours. The store has them, too.
     private static bool FeaturePack()
     {
+        if (!Packs.HasReachedFeature(DataUtils.GetInt(PlayerPrefKey.IDPack, 1))) return false;
         if (GameSetting.FeaturePack != 0 || !IAPControler.MayOffer || Packs.FeatureOnOffer() is not { } pack || pack == turnedDown) return false;
         GameSetting.FeaturePack = 1;
         turnedDown = pack;

@@ -41,6 +41,18 @@ public sealed class SaleTest : GameTest
     }
 
     [Fact]
+    public void WhenAPacksTimeIsOverTheNextOneFollows()
+    {
+        GameData.OnSetLevelUnlock(1, 19);
+        foreach (var number in (int[])[1, 2, 3, 3])
+        {
+            Assert.Equal(Packs.Features[number - 1], Packs.FeatureOnOffer());
+            Assert.True(Packs.Features[number - 1].Sale!.IsOn);
+            Time.Advance(TimeSpan.FromHours(25));
+        }
+    }
+
+    [Fact]
     public void EachRestaurantHasItsOwnWelcome()
     {
         Packs.Welcome.Sale!.Begin();
