@@ -40,7 +40,7 @@ public sealed partial class MoreTutorialBase
         yield return Ask(tapped => Show(PosTarget.weeklyGift, UIFocusTypeCT.TwoCircle, hand: 0, isAnywhere: true).SetCircle2(Vector2.One, PosTarget.dailyGift)
             .SetBlockInput(true, tapped).SetTarget(UIFocusTypeCT.TwoCircle));
         step++;
-        yield return TapAnywhere(PosTarget.btnDaily, UIFocusTypeCT.Button);
+        yield return TapAnywhere(PosTarget.btnDaily, UIFocusTypeCT.Button, hand: 1);
         Complete();
     }
 
