@@ -6,7 +6,7 @@ namespace Zestova.Game.Kit;
 [Template("Prefabs/ReviewRewardEvent")]
 public sealed class ReviewRewardMSB : PopupBase, IUpdate
 {
-    private const float Seconds = 5, Moment = 0.5f, Tip = 39, StageEdge = 630;
+    private const float Seconds = 5, Moment = 0.5f, Tip = 39, StageEdge = 500;
 
     private static ReviewRewardMSB? instance;
     private static Prize[] next = [];

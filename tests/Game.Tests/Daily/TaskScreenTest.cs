@@ -96,6 +96,19 @@ public sealed class TaskScreenTest : ResultTest
         Assert.True(light.IsActive);
     }
 
+    [Fact]
+    public void TheListCanBeClosedWhileTheLastGiftTellsWhatItHolds()
+    {
+        Open("Prefabs/DailyTask");
+        Step(1);
+        Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift3").Tap();
+        Step(0.5f);
+        Assert.NotNull(ReviewRewardMSB.Instance);
+        App.Stage.Input.Tap(Screen.Node.FindFirst<Panel>()!.Close!.StagePosition);
+        Step(1);
+        Assert.Null(DailyTaskController.Instance);
+    }
+
     /// <summary>Nobody comes into a world by this way that he hasn't opened.</summary>
     [Theory]
     [InlineData(true, 2)]
