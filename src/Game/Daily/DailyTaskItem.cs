@@ -20,7 +20,9 @@ internal sealed class DailyTaskItem : Node
             new Picture(isDone ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row", Width, Space - 4),
             new Picture(RewardCell.Icon(kind)) { Position = new Vector2(-462, 3) }.Within(40, 40),
             new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
-            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 700 : 396, 46) { Align = 0, Position = new Vector2(isDone ? -10 : -162, 2) },
+            new Picture("ui/icons/medal") { Position = new Vector2(-348, 3) }.Within(34, 34),
+            new Label($"{task.Metal}", Looks.Number with { Size = 23 }, 26, 34) { Align = 0, Position = new Vector2(-315, 2) },
+            new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46) { Align = 0, Position = new Vector2(isDone ? 26 : -129, 2) },
         ]);
         if (isDone)
         {
@@ -53,7 +55,7 @@ internal sealed class DailyTaskItem : Node
     // A few times a day for a video, then for gems.
     private Button MakeRefresh()
     {
-        var price = new Row { X = -40, Gap = 3, Children = { new Picture(TaskSwap.IsVideo ? "ui/video" : "ui/icons/gem").Within(26, 26) } };
+        var price = new Row { X = -26, Pivot = Spot.Right, Gap = 3, Children = { new Picture(TaskSwap.IsVideo ? "ui/video" : "ui/icons/gem").Within(26, 26) } };
         if (!TaskSwap.IsVideo) price.Children.Add(new Label($"{TaskSwap.Gems}", Looks.Number with { Size = 20 }));
         return new Button("festive/button-refresh", ClickbtnRefesh, 43, 43) { Position = new Vector2(312, 2), Children = { price } };
     }
