@@ -32,8 +32,8 @@ public sealed class SeasonCell : Button
     }
 
     /// <summary>The same, as large as there is room for it. Puppies move.</summary>
-    public static Node Show(int step, IReadOnlyList<Prize> gifts, float width, float height) => gifts is [{ Kind: >= REWARD_TYPE.Avar_puppy_1 and <= REWARD_TYPE.Avar_puppy_3 and var puppy }]
-        ? new Figure(RewardCell.Icon(puppy), $"avt{puppy - REWARD_TYPE.Avar_puppy_1 + 1}") { Zoom = MathF.Min(width, height) / 128 }
+    public static Node Show(int step, IReadOnlyList<Prize> gifts, float width, float height) => gifts is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Avar_puppy_3 and var puppy }]
+        ? Avatar.Moving(RewardCell.Icon(puppy), puppy == REWARD_TYPE.Frame_puppy ? "active" : $"avt{puppy - REWARD_TYPE.Frame_puppy}", MathF.Min(width, height))
         : new Picture(Icon(step, gifts)).Within(width, height);
 
     /// <summary>Shows it as it is now.</summary>

@@ -18,6 +18,6 @@ public sealed class PreviewProfile : Node
             3 => new Avatar(profile, 150),
             _ => new Picture($"ui/avatars/{Math.Clamp(profile.avatar_id, 1, 2)}") { Zoom = Zoomed },
         });
-        Children.Add(new Picture(profile.avatar_frame == 2 ? "social/frame-puppy" : "social/frame-gold"));
+        Children.Add(profile.avatar_frame == 2 ? new Figure("social/frame-puppy", "active") : new Picture("social/frame-gold"));
     }
 }

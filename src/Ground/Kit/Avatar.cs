@@ -1,9 +1,9 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>A player's picture in its frame.</summary>
+/// <summary>A player's picture in its frame. Those of the puppy have to be won, and move.</summary>
 public sealed class Avatar : Node
 {
-    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, LastFrame = 2, Guests = 8;
+    private const int Social = 3, FirstPuppy = 4, LastPuppy = 6, PuppyFrame = 2, Guests = 8;
 
     public Avatar(ChangeProfileParam profile, float size) : base("Avatar")
     {
@@ -17,9 +17,9 @@ public sealed class Avatar : Node
         }
         else
         {
-            Children.Add(new Picture(PictureOf(profile.avatar_id), size * 0.86f, size * 0.86f));
+            Children.Add(Face(profile.avatar_id, size * 0.86f));
         }
-        Children.Add(new Picture($"ui/avatars/frame-{Math.Clamp(profile.avatar_frame, 1, LastFrame)}", size, size));
+        Children.Add(profile.avatar_frame == PuppyFrame ? Moving("social/frame-puppy", "active", size) : new Picture("ui/avatars/frame-1", size, size));
     }
 
     /// <summary>One of the game's own pictures. They are round and fill their square; for numbers that don't exist it is the first.</summary>
@@ -29,4 +29,15 @@ public sealed class Avatar : Node
         2 => "ui/avatars/2",
         _ => "ui/avatars/1",
     };
+
+    /// <summary>A figure, so large.</summary>
+    public static Figure Moving(string figure, string clip, float size)
+    {
+        var moving = new Figure(figure, clip);
+        moving.Zoom = size / moving.Height;
+        return moving;
+    }
+
+    private static Node Face(int avatar, float size) =>
+        avatar is >= FirstPuppy and <= LastPuppy ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size) : new Picture(PictureOf(avatar), size, size);
 }

@@ -30,7 +30,7 @@ public class RewardCell : Node
         REWARD_TYPE.Medal => "ui/icons/medal",
         REWARD_TYPE.NoAds => "ui/icons/noads",
         >= REWARD_TYPE.Avar_puppy_1 and <= REWARD_TYPE.Avar_puppy_3 => Avatar.PictureOf(kind - REWARD_TYPE.Avar_puppy_1 + 4),
-        REWARD_TYPE.Frame_puppy => "ui/avatars/frame-2",
+        REWARD_TYPE.Frame_puppy => "social/frame-puppy",
         >= REWARD_TYPE.Emoji_puppy_1 and <= REWARD_TYPE.Emoji_puppy_3 => $"social/sticker-4-{kind - REWARD_TYPE.Emoji_puppy_1 + 1}",
         _ => "ui/icons/frame",
     };

@@ -12,7 +12,7 @@ public sealed class SettingControlerTest : GameTest
         UIController.Instance.InitSetting();
         Step();
         Assert.Equal(shown, DataManager.m_DataSocial.avatarId);
-        Assert.Contains(App.Stage.Root.FindAll<Picture>(), picture => picture.Source == Avatar.PictureOf(shown));
+        Assert.Equal(System.IO.Path.GetFileName(Avatar.PictureOf(shown)), App.Stage.Root.FindFirst<Avatar>()!.Children[0].Name);
     }
 
     [Fact]
