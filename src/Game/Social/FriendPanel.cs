@@ -64,11 +64,12 @@ public abstract class FriendPanel : Node
 }
 
 /// <summary>A friend to tick.</summary>
-public sealed class FriendRow : ListRow
+public sealed class FriendRow : FriendLine
 {
     private readonly Picture mark = new Picture("ui/check") { Position = new Vector2(3, 3) }.Within(46, 46);
 
-    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width, 70, null)
+    /// <param name="text">What is said about him; without it his stars and his team stand there.</param>
+    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width)
     {
         (Id, Friend) = (id, friend);
         Tapped = () =>
@@ -80,7 +81,8 @@ public sealed class FriendRow : ListRow
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
         Children.Add(new Picture("ui/field", 46, 46) { Corner = Spot.Right, Position = new Vector2(-20, 3), Children = { mark } });
         AddEnd(new Node { Width = 40 });
-        AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
+        if (text.Length > 0) AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
+        else if (known is not null) AddDeeds(known);
         AddName(friend.name);
         IsTicked = false;
     }

@@ -81,16 +81,14 @@ public sealed class SocialFriends : Component
     }
 }
 
-/// <summary>A friend in the ranking, with the team he cooks in.</summary>
-public sealed class SocialItemFriends : ListRow
+/// <summary>A line about a friend.</summary>
+public abstract class FriendLine(float width, bool isOwn = false) : ListRow(width, 70, null, isOwn)
 {
-    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, 70, null, friend.id == DataLoginUtils.SyncUserId)
+    /// <summary>Adds his stars, and the team he cooks in.</summary>
+    protected void AddDeeds(InfoFriends friend)
     {
-        AddRank(rank);
-        Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);
         AddCount("ui/icons/star", NumberText.Of(friend.star), 112);
         if (friend.team_id > 0) SocialDataManager.Instance?.GetTeamData(friend.team_id, AddTeam);
-        AddName(friend.name);
     }
 
     private void AddTeam(TeamData team) => AddEnd(new Row
@@ -98,4 +96,16 @@ public sealed class SocialItemFriends : ListRow
         Fits = false, Align = Spot.Left, Gap = 10, Size = new Vector2(260, 56),
         Children = { new ItemBadgeController(team.avatar_id, 54), new Label(team.name, Looks.Small with { Size = 22 }, 200, 34) { Hugs = true } },
     });
+}
+
+/// <summary>A friend in the ranking.</summary>
+public sealed class SocialItemFriends : FriendLine
+{
+    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, friend.id == DataLoginUtils.SyncUserId)
+    {
+        AddRank(rank);
+        Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);
+        AddDeeds(friend);
+        AddName(friend.name);
+    }
 }

@@ -28,6 +28,7 @@ public sealed class FriendsTest : ServedTest
         var ask = new AskHeartController();
         UISocialHandle.Instance.Open(ask);
         var friends = ask.FindAll<FriendRow>().Count;
+        Assert.Equal(friends, ask.FindAll<Picture>().Count(static picture => picture.Source == "ui/icons/star"));
         ask.FindFirst<FriendRow>()!.Tap();
         Button(ask, "Friends/Ask").Tap();
         // Once a day is enough for a friend.
