@@ -63,7 +63,7 @@ public abstract partial class MessageItemBase : Node
     {
         Align = Spot.Left,
         Gap = 1,
-        Padding = IsOwn ? new Edges(20, 14, 34, 14) : new Edges(34, 8, 20, 10),
+        Padding = IsOwn ? new Edges(20, 8, 34, 10) : new Edges(34, 8, 20, 10),
         Children = { new Picture(IsOwn ? "social/talk-own" : "social/talk") { Stretch = Edges.None }, content },
     };
 
@@ -77,11 +77,6 @@ public sealed class ItemChat : MessageItemBase
     public ItemChat(MessageData data) : base(data)
     {
         var words = new Label(Clean(data.msg), Text, TextWidth) { Hugs = true, Align = 0 };
-        if (IsOwn)
-        {
-            Say(MakeBubble(words));
-            return;
-        }
         var when = new Label(GameUtils.TimeAgo2(data.GetExpiredTimeRequest()), Looks.Small with { Size = 16 }, 200, 24) { Hugs = true };
         when.Every(10, () => when.Text = GameUtils.TimeAgo2(data.GetExpiredTimeRequest()));
         Say(MakeBubble(new Row { Gap = 16, Children = { new Label(data.fullname, Author, 260, 26) { Hugs = true }, when } }, words));
@@ -91,10 +86,6 @@ public sealed class ItemChat : MessageItemBase
 /// <summary>A sticker.</summary>
 public sealed class ItemMsgSticker : MessageItemBase
 {
-    public ItemMsgSticker(MessageData data, string sticker) : base(data)
-    {
-        var row = new Row { Gap = 8, Children = { new Picture(sticker, 92, 92) } };
-        if (!IsOwn) row.Children.Insert(0, new Label(data.fullname, Author, 220, 26) { Hugs = true });
-        Say(row);
-    }
+    public ItemMsgSticker(MessageData data, string sticker) : base(data) =>
+        Say(new Row { Gap = 8, Children = { new Label(data.fullname, Author, 220, 26) { Hugs = true }, new Picture(sticker, 92, 92) } });
 }
