@@ -39,9 +39,9 @@ public sealed class CreateTeam : Node
     private void OnCreateTeam()
     {
         if (StoreDoor.IsDeaf) return;
-        if (Fault(form.TeamName) is { } fault)
+        if (Fault(form.TeamName) is not null)
         {
-            TipText.CreateSocialError(fault, create);
+            UIController.Instance.InitPopupError();
             return;
         }
         var missing = GameSetting._gemCreateTeam - GameConstan.GetGem();
