@@ -13,17 +13,7 @@ public sealed class ChooseDecorate : UIPopup
 
     protected override Node Build() => new Panel(Texts.Of("Decorate/Choose"), Close)
     {
-        Children = { new Row { Y = -9, Gap = 14, Children = { Enumerable.Range(1, Areas).Select(area => new ChooseDecorateItem(area, this)), MakeSoon() } } },
-    };
-
-    private static Picture MakeSoon() => new("areas/postcard-soon")
-    {
-        Children =
-        {
-            new Picture("areas/view-soon") { Y = 89 },
-            new Label(Texts.Of("Coming soon"), Looks.Body with { Size = 28 }, 200, 80) { Y = -109 },
-            new Picture("ui/lock") { Y = -184, Zoom = 0.6f },
-        },
+        Children = { new Row { Y = -9, Gap = 60, Children = { Enumerable.Range(1, Areas).Select(area => new ChooseDecorateItem(area, this)) } } },
     };
 
     [State]
