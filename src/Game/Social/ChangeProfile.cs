@@ -28,7 +28,7 @@ public sealed class ChangeProfile : UIPopup
     {
         name.Submitted = _ => ClickBtnOK();
         var cell = new Vector2(281, 60);
-        tabs = new Choice(cell, 2, [Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X), Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X)], Open) { Y = 195 };
+        tabs = new Choice(cell, 2, [Choice.Word("ui/icons/frame", Texts.Of("Profile/Frame"), cell.X), Choice.Word("ui/account", Texts.Of("Profile/Picture"), cell.X)], Open) { Y = 195 };
         Follow(static () => GameSetting.OwnProfile, Know);
         return new Panel(1000, 600, Texts.Of("Profile/Title"), Close)
         {
@@ -76,20 +76,20 @@ public sealed class ChangeProfile : UIPopup
     {
         tabs.Chosen = tab;
         page.Children.Clear();
-        var ids = (tab == 0 ? Pictures() : Frames()).ToList();
+        var ids = (tab == 0 ? Frames() : Pictures()).ToList();
         var looks = ids.Select(id => Look(tab, id));
         Choice choice = null!;
         choice = new Choice(new Vector2(185, 184), 3, looks, i =>
         {
             (choice.Chosen, hasChosen) = (i, true);
-            profile = tab == 0 ? profile with { avatar_id = ids[i] } : profile with { avatar_frame = ids[i] };
+            profile = tab == 0 ? profile with { avatar_frame = ids[i] } : profile with { avatar_id = ids[i] };
             ShowPreview();
-        }, ids.IndexOf(tab == 0 ? profile.avatar_id : Math.Max(1, profile.avatar_frame)));
+        }, ids.IndexOf(tab == 0 ? Math.Max(1, profile.avatar_frame) : profile.avatar_id));
         page.Children.Add(choice);
         ShowPreview();
     }
 
-    private Node Look(int tab, int id) => tab == 1 ? new Picture(id == 2 ? "social/frame-puppy" : "social/frame-gold", 144, 144)
+    private Node Look(int tab, int id) => tab == 0 ? new Picture(id == 2 ? "social/frame-puppy" : "social/frame-gold", 144, 144)
         : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150)
         : new Picture(Avatar.PictureOf(id), 144, 144);
 
