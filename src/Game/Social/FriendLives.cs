@@ -47,7 +47,10 @@ public abstract class RequestPanel : FriendPanel
 
     private void Load(bool isAwaited) => APIServerManager.SendPostAPI(new APISocialRequests(), reply =>
     {
-        if (IsEmpty) Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(request => (request.id, request.from!, Texts.Of(text))));
+        if (!IsEmpty) return;
+        Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(request => (request.id, request.from!, Texts.Of(text))));
+        // Nobody leaves lives behind: one tap takes them all.
+        if (type == SocialRequest.Send) SelectAll();
     }, owner: this, waiting: isAwaited, retry: isAwaited);
 }
 

@@ -53,7 +53,8 @@ public abstract class FriendPanel : Node
     /// <summary>Does it for those who are ticked. Whoever doesn't wait for the answer has done it all the same: it has no owner.</summary>
     protected abstract void Send(IReadOnlyList<FriendRow> ticked);
 
-    private void SelectAll()
+    /// <summary>Ticks everybody, or nobody where all are ticked.</summary>
+    protected void SelectAll()
     {
         var isOn = !rows.TrueForAll(static row => row.IsTicked);
         rows.ForEach(row => row.IsTicked = isOn);

@@ -43,7 +43,6 @@ public sealed class FriendsTest : ServedTest
         await WaitUntil(() => take.FindFirst<FriendRow>() is not null);
         lives = GameConstan.GetHeart();
         GameConstan.AddHeart(-1, "test");
-        take.FindFirst<FriendRow>()!.Tap();
         Button(take, "F29").Tap();
         Button(take, "F29").Tap();
         await WaitUntil(() => take.FindFirst<FriendRow>() is null);
@@ -158,7 +157,8 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild<FriendPanel>(button switch { "F15" => new SendHeartController(), "F29" => new AcceptHeartController(), _ => new AskHeartController() });
         Step(1);
-        panel.FindFirst<FriendRow>()!.Tap();
+        // Lives that were sent are ticked from the beginning.
+        panel.FindAll<FriendRow>()[button == "F29" ? 1 : 0].Tap();
         Button(panel, button).Tap();
         App.Stage.Input.Press(Key.Escape);
         panel.FindAll<FriendRow>()[1].Tap();
@@ -177,7 +177,6 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        foreach (var row in panel.FindAll<FriendRow>()) row.Tap();
         Button(panel, "F29").Tap();
         panel.Destroy();
         GameConstan.SetHeart(5);
