@@ -89,9 +89,7 @@ public sealed class ChangeProfile : UIPopup
         ShowPreview();
     }
 
-    private Node Look(int tab, int id) => tab == 0 ? new Picture(id == 2 ? "social/frame-puppy" : "social/frame-gold", 144, 144)
-        : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150)
-        : new Picture(Avatar.PictureOf(id), 144, 144);
+    private Node Look(int tab, int id) => tab == 0 ? PreviewProfile.Frame(id, 144) : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150) : Avatar.Face(id, 144);
 
     private void ShowPreview()
     {

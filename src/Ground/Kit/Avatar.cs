@@ -30,6 +30,10 @@ public sealed class Avatar : Node
         _ => "ui/avatars/1",
     };
 
+    /// <summary>The same, so large.</summary>
+    public static Node Face(int avatar, float size) =>
+        avatar is >= FirstPuppy and <= LastPuppy ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size) : new Picture(PictureOf(avatar), size, size);
+
     /// <summary>A figure, so large.</summary>
     public static Figure Moving(string figure, string clip, float size)
     {
@@ -37,7 +41,4 @@ public sealed class Avatar : Node
         moving.Zoom = size / moving.Height;
         return moving;
     }
-
-    private static Node Face(int avatar, float size) =>
-        avatar is >= FirstPuppy and <= LastPuppy ? Moving(PictureOf(avatar), $"avt{avatar - FirstPuppy + 1}", size) : new Picture(PictureOf(avatar), size, size);
 }
