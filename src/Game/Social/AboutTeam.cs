@@ -1,6 +1,6 @@
 namespace Zestova.Game.Social;
 
-/// <summary>The panel about another team: its members, and the button to join.</summary>
+/// <summary>The panel about a team: its members, and the button to join.</summary>
 public sealed class AboutTeam : Node
 {
     private readonly TeamData team;
@@ -59,14 +59,16 @@ public sealed class AboutTeam : Node
     private static TeamData? Own => SocialDataManager.GetMyTeamData();
 
     /// <summary>Asks for a team and shows it.</summary>
-    public static void Open(int id) => APIServerManager.SendPostAPI(new APITeamGetInfo(id), static reply =>
+    public static void Open(int id) => Open(id, static (team, members) => new AboutTeam(team, members));
+
+    /// <summary>Shows the player's own team, with the ways to change and to leave it.</summary>
+    public static void OpenOwn() => Open(DataLoginUtils.SyncTeamId, static (team, _) => new AboutOwnTeam(team));
+
+    private static void Open(int id, Func<TeamData, List<MemberData>, Node> panel) => APIServerManager.SendPostAPI(new APITeamGetInfo(id), reply =>
     {
         if (reply.teamDatas is not { } team) TipText.Create("Social/find_team_null");
-        else UISocialHandle.Instance?.Open(team.id == DataLoginUtils.SyncTeamId ? new AboutOwnTeam(team) : new AboutTeam(team, reply.memberDatas));
+        else UISocialHandle.Instance?.Open(panel(team, reply.memberDatas));
     }, owner: UISocialHandle.Instance, waiting: true, retry: true);
-
-    /// <summary>Shows the player's own team.</summary>
-    public static void OpenOwn() => Open(DataLoginUtils.SyncTeamId);
 
     private static void Leave() => UISocialHandle.Instance?.Back();
 
@@ -79,11 +81,11 @@ public sealed class AboutTeam : Node
         },
     };
 
-    /// <summary>Offers to join, or to take back the wish.</summary>
+    /// <summary>Offers to join, or to take back the wish; neither to who is a member.</summary>
     public void StateButton()
     {
         cancel.IsActive = Own is { join_status: 1 } asked && asked.id == team.id;
-        join.IsActive = !cancel.IsActive;
+        join.IsActive = !cancel.IsActive && team.id != DataLoginUtils.SyncTeamId;
     }
 
     private void JoinTeam()
