@@ -53,14 +53,16 @@ public sealed class PiggyBankManage : UIPopup
         var bar = new Picture("ui/bar-back", BarWidth, 46) { Y = -80 };
         var share = MathF.Min(1, gems / (float)Math.Max(1, GameSetting.GemPiggyMax));
         if (share > 0) bar.Children.Add(new Picture("ui/bar-fill", MathF.Max(40, (BarWidth - 14) * share), 30) { Corner = Spot.Left, Position = new Vector2(7, 0) });
+        var mark = BarWidth * GameSetting.GemPiggyMin / Math.Max(1, GameSetting.GemPiggyMax);
         var count = new Row { Gap = 6, Children = { new Picture("ui/icons/gem").Within(36, 36), new Label(IsFull ? Texts.Of("PiggyBank/Full") : $"{gems}", Looks.Number with { Size = 26 }) } };
-        bar.Children.Add(IsFull ? count : count.At(Spot.Left, MathF.Max(60, BarWidth * share / 2), 1));
+        // Clear of the flag: that number is what is bought.
+        bar.Children.Add(IsFull ? count : count.At(Spot.Left, MathF.Max(60, MathF.Min(BarWidth * share / 2, mark - 60)), 1));
+        bar.Children.Add(new Label($"{GameSetting.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) });
         if (IsFull) return bar;
-        var mark = (BarWidth * GameSetting.GemPiggyMin / Math.Max(1, GameSetting.GemPiggyMax)) - (BarWidth / 2);
         bar.Children.Add(
         [
-            new Label($"{GameSetting.GemPiggyMax}", Looks.Number with { Size = 26 }) { Anchor = Spot.Right, Position = new Vector2(-44, 1) },
-            new Picture("store/bar-mark") { Position = new Vector2(mark + 12, 17) }, new Label($"{GameSetting.GemPiggyMin}", Looks.Number with { Size = 24 }) { Position = new Vector2(mark + 54, 40) },
+            new Picture("store/bar-mark") { Anchor = Spot.Left, Position = new Vector2(mark + 12, 17) },
+            new Label($"{GameSetting.GemPiggyMin}", Looks.Number with { Size = 24 }) { Anchor = Spot.Left, Position = new Vector2(mark + 54, 40) },
         ]);
         return bar;
     }

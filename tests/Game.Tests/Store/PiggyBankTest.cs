@@ -50,6 +50,19 @@ public sealed class PiggyBankTest : GameTest
         Assert.Equal(0, Gems);
     }
 
+    [Theory]
+    [InlineData(118, "118")]
+    [InlineData(120, "120")]
+    public void ItsBarTellsHowManyGemsAreBought(int gems, string number)
+    {
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, gems);
+        UIController.Instance.InitPiggyBank();
+        Step(1);
+        var count = Assert.Single(App.Stage.Root.FindAll<Label>(), label => label.Text == number);
+        var flags = App.Stage.Root.FindAll<Picture>().Where(static picture => picture.Source == "store/bar-mark");
+        Assert.All(flags, flag => Assert.True(count.StagePosition.X + (count.Width / 2) < flag.StagePosition.X - (flag.Width / 2)));
+    }
+
     private static WinResult Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;
