@@ -113,7 +113,7 @@ public sealed class SaleTest : GameTest
         PracticeStore.Instance.IsOpen = true;
         IAPControler.Instance.DoReInit();
         Step(2);
-        Assert.Superset(new HashSet<string> { "$2.99", "$4.99" }, App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
+        Assert.Superset(new HashSet<string> { "$2.99", "$4.99", "-40%" }, App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToHashSet());
     }
 
     /// <summary>Coins and gems need no words.</summary>
