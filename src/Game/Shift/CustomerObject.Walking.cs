@@ -31,8 +31,10 @@ public sealed partial class CustomerObject
     public void Update(float seconds)
     {
         // Whom the shift no longer waits for walks on behind its result.
-        if (walkPos is not { } goal || (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this))) return;
+        if (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this)) return;
+        // Who has a short way from the door sits down before he is fully there.
         Grow(seconds);
+        if (walkPos is not { } goal) return;
         var way = goal - Node.Position;
         var step = _speed * seconds;
         if (way.Length() > step)

@@ -35,6 +35,7 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal([-530, -260, 10, 280], guests.OrderBy(guest => guest.IndexLine).Select(guest => guest.Node.X));
         Wait(3);
         Assert.Equal(4, Shift.Customers.Count);
+        Assert.All(Shift.Customers, static guest => Assert.Equal(1, guest.Node.Zoom));
 
         Serve(2);
         Until(() => Shift.Customers.Any(guest => guest.IndexCustomer == 5 && guest.isOrder));
