@@ -127,7 +127,7 @@ public sealed class BoostGameplay : Component
     {
         // Its button may have been held down until time was up, and after a broken rule it would help nobody.
         if (!GameManage.IsCooking || GameManage.IsOver) return false;
-        if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(150, -90));
+        if (!BoosterRow.IsUnlocked(number)) UIGameplayManager.Instance?.initPopUpWarning(2, models[number], BoosterRow.OpensAt(number), new Vector2(0, -90));
         else if (BoosterRow.Owned(number) < 1) InitPopupInfoBoost(number);
         else return true;
         return false;
@@ -137,7 +137,7 @@ public sealed class BoostGameplay : Component
     private bool IsNeeded(int number, List<CustomerObject> customers)
     {
         if (TutorialManage.IsRunning || customers.Exists(static customer => customer.StatusObj.TimeLest is { IsFull: false, isCupcakeAnimationRunning: false })) return true;
-        UIGameplayManager.Instance?.initPopUpWarning(2, models[number], Texts.Of("Boost/NotNeeded"), new Vector2(150, -90));
+        UIGameplayManager.Instance?.initPopUpWarning(2, models[number], Texts.Of("Boost/NotNeeded"), new Vector2(0, -90));
         return false;
     }
 

@@ -53,7 +53,7 @@ public sealed partial class TopBar
         {
             var left = new Picture("kitchen1/hud/dial-full") { FillFrom = Fill.Clock };
             var clock = new Picture("kitchen1/hud/dial") { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { left } };
-            var badge = new Button(() => ShowInfo(term, 420)) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
+            var badge = new Button(() => ShowInfo(term, Node.FromStage(badges[number].Node.StagePosition) - new Vector2(0, 70))) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
             badges[number] = new Badge(badge, clock, left);
             row.Children.Add(badge);
         }

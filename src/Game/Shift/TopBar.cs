@@ -116,7 +116,7 @@ public sealed partial class TopBar : Component, IUpdate
             new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
             MakeCombo(),
             MakeBoosters(),
-            new Button(() => ShowInfo("EventInfo", 592, 66))
+            new Button(() => ShowInfo("EventInfo", new Vector2((Node.Width / 2) - 48, 66)))
             {
                 Anchor = Spot.TopRight, Position = new Vector2(-48, -200), Size = new Vector2(64, 84), IsActive = HasEvent,
                 Children = { new Picture("ui/icons/star", 56, 56), txtEvent },
@@ -147,14 +147,14 @@ public sealed partial class TopBar : Component, IUpdate
     private static bool HasEvent => GameData.HasReached(GameSetting.LevelOpenEvent)
         && GameSetting.EventInfo.id != 0 && GameSetting.CheckTimeEvent() && Tournament.IsJoined;
 
-    private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, x))
+    private Button Well(float x, float width, string info, params Node[] shown) => new(() => ShowInfo(info, new Vector2(x, 222)))
     {
         Anchor = Spot.Top, Position = new Vector2(x, -34), Size = new Vector2(width, 44), Children = { shown },
     };
 
     /// <summary>Explains something in a bubble below it.</summary>
-    private void ShowInfo(string term, float x, float y = 222) =>
-        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), new Vector2(x, y));
+    private void ShowInfo(string term, Vector2 place) =>
+        UIGameplayManager.Instance?.initPopUpWarning(2, Node, Texts.Of(term, GameSetting.GOAL), place);
 
     /// <summary>Something has flown into the bar: it counts from now on.</summary>
     private void AnimationTarget(EventName name, object? data)

@@ -19,6 +19,20 @@ public sealed class BoostersTest : ShiftTest
         }
     }
 
+    [Fact]
+    public void BubblesPointAtTheBoosterThatTheyExplain()
+    {
+        Open("2");
+        TopBar.instance!.ShowBooster(Booster.DoubleCoins);
+        Wait(0.5f);
+        foreach (var booster in BoostGameplay.Instance!.Node.FindAll<ModelBooster>().Append((Button)TopBar.instance.BadgeOf(Booster.DoubleCoins)).ToArray())
+        {
+            booster.Tap();
+            Wait(0.6f);
+            Assert.Equal(booster.StagePosition.X, App.Stage.Root.FindAll<UIWarningHandle>().Single(static bubble => bubble.Node.IsAwake).Node.StagePosition.X, 1f);
+        }
+    }
+
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
     [InlineData(Booster.QuickService)]
