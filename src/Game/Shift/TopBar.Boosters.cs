@@ -45,9 +45,10 @@ public sealed partial class TopBar
         ticking.Play();
     }
 
-    private Row MakeBoosters()
+    private Grid MakeBoosters()
     {
-        var row = new Row { Corner = Spot.TopRight, Position = new Vector2(-22, -86), Gap = 4 };
+        // A fourth one would lie on the last guest's order.
+        var grid = new Grid { Corner = Spot.TopRight, Position = new Vector2(-22, -86), Columns = 3, Gap = new Vector2(4) };
         foreach (var (number, term) in (ReadOnlySpan<(int, string)>)
             [(Booster.TurboStove, "BoostInfo_6"), (Booster.HelpingHand, "BoostInfo_26"), (Booster.CoolPans, "InfoNoBurn"), (Booster.DoubleCoins, "InfoX2")])
         {
@@ -55,8 +56,8 @@ public sealed partial class TopBar
             var clock = new Picture("kitchen1/hud/dial") { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { left } };
             var badge = new Button(() => ShowInfo(term, Node.FromStage(badges[number].Node.StagePosition) - new Vector2(0, 70))) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
             badges[number] = new Badge(badge, clock, left);
-            row.Children.Add(badge);
+            grid.Children.Add(badge);
         }
-        return row;
+        return grid;
     }
 }
