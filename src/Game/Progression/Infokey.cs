@@ -16,6 +16,9 @@ public sealed class Infokey : Node
 
     public static Infokey? Instance => instance.Alive();
 
+    /// <summary>This world's keys. One that still flies doesn't count yet.</summary>
+    public static int Landed => Math.Max(0, DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - (GameSetting.isShowKey ? 1 : 0));
+
     /// <summary>Moves below the present gate; at the end of a world there is none.</summary>
     public void Refresh()
     {
@@ -23,7 +26,7 @@ public sealed class Infokey : Node
         var gate = GameSetting.GetKeyUnlock();
         IsActive = gate < GameData.TotalLevels(world) && (world != 2 || Gates.IsOpen(5));
         if (!IsActive || ManageLevel.Instance is not { } path || gate > path.Drag_Level.Length) return;
-        txtCurrentKey.Text = $"{DataManager.GetWorldMapKeys(world) - (GameSetting.isShowKey ? 1 : 0)}/{gate - 1}";
+        txtCurrentKey.Text = $"{Landed}/{gate - 1}";
         Position = path.Drag_Level[gate - 1].Position - new Vector2(0, 54);
     }
 }

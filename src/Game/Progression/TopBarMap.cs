@@ -70,15 +70,13 @@ public sealed partial class TopBarMap : Component, IMapBar
         gem.Count(GameConstan.GetGem());
     }
 
-    /// <summary>A key that still flies doesn't count yet.</summary>
     public void UpdateKey()
     {
-        var keys = DataManager.GetWorldMapKeys(GameSetting.IDWorldMap) - (GameSetting.isShowKey ? 1 : 0);
         GameSetting.maxLevelWorld = GameData.TotalLevels(GameSetting.IDWorldMap);
-        key.Text = $"{Math.Max(0, keys)}/{GameSetting.maxLevelWorld}";
+        key.Text = $"{Infokey.Landed}/{GameSetting.maxLevelWorld}";
     }
 
-    /// <inheritdoc cref="UpdateKey"/>
+    /// <summary>A card that still flies doesn't count yet.</summary>
     public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - (GameSetting.isShowCard && !IsInArea ? 1 : 0));
 
     /// <summary>A key has landed.</summary>

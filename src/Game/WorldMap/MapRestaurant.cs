@@ -31,6 +31,7 @@ public sealed class MapRestaurant : Button
         Children.Add([building, site, post, upgrade, download, hand]);
         Tapped = OnTap;
         download.Tapped = Download;
+        if (Gates.Of(id) is { } opening) post.Follow(static () => Infokey.Landed, keys => post.Text = $"{Math.Min(keys, opening.Keys)}/{opening.Keys}");
         Refresh();
     }
 
@@ -49,7 +50,6 @@ public sealed class MapRestaurant : Button
         var opening = Gates.Of(Id);
         hand.IsActive = opening is not null && Gates.CanOpen(opening);
         post.IsActive = !isOpen && opening!.Keys > 0;
-        if (post.IsActive) post.Text = $"{Math.Min(DataManager.GetWorldMapKeys(opening!.World), opening.Keys)}/{opening.Keys}";
     }
 
     /// <summary>Opens it: saved and paid first, then shown.</summary>

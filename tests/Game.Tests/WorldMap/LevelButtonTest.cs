@@ -219,6 +219,8 @@ public sealed class LevelButtonTest : GameTest
         (GameSetting.Num_Levels, GameSetting.isShowKey) = (12, true);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
+        var site = ObjectMap.Instance!.Restaurants[1].FindFirst<CurrencyBar>()!;
+        Assert.Equal("11/15", site.Text);
         var key = App.Stage.Root.FindFirst<KeyEffect>()!;
         var last = key.StagePosition;
         for (var i = 0; i < 200 && !key.IsDestroyed; i++)
@@ -227,7 +229,8 @@ public sealed class LevelButtonTest : GameTest
             Step();
         }
         Assert.True(Vector2.Distance(TopBarMap.Instance!.imgKey.StagePosition, last) < 60);
-        Assert.False(GameSetting.isShowKey);
+        Step();
+        Assert.Equal((false, "12/15"), (GameSetting.isShowKey, site.Text));
     }
 
     [Fact]
