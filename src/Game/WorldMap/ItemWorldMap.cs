@@ -40,11 +40,11 @@ public sealed class ItemWorldMap : Button
 
     private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
 
-    // In place of the button: the keys that open it.
+    // In place of the button: the keys that open it. In a closed world the lock alone: the world's card says what opens it.
     private static Node Closed(int restaurant)
     {
         var keys = new Row { Gap = 8, Children = { new Picture("ui/lock").Within(40, 42) } };
-        if (Gates.Of(restaurant) is { } opening) keys.Children.Add(new Label(Texts.Of("WorldMap/Keys", opening.Keys), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
+        if (Gates.Of(restaurant) is { } opening && ItemSeparateWorld.IsOpen(opening.World)) keys.Children.Add(new Label(Texts.Of("WorldMap/Keys", opening.Keys), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
         return new Node("Closed") { Size = new Vector2(Inside, 62), Children = { keys } };
     }
 
