@@ -21,7 +21,7 @@ public sealed class SaveNotice : Component
         else if (!isTold && seconds >= Patience && !GameManage.IsBusy && !LoadingNew.Instance.isStartLoading)
         {
             isTold = true;
-            Notice.Show(Texts.Of("Save/Title"), Texts.Of("Save/Failing", App.DataFolder ?? ""));
+            Notice.Show(Texts.Of("Save/Title"), Texts.Of("Save/Failing", Trouble.Breakable(App.DataFolder)));
         }
     }
 }

@@ -40,8 +40,11 @@ public static class Trouble
     /// <summary>After a start: where to read what ended the game the last time, if something did.</summary>
     public static void LookBack()
     {
-        if (Window.HasFailedBefore()) Notice.Show(Texts.Of("Error/Title"), $"{Texts.Of("Start/Ended")} {LogFile.Place}");
+        if (Window.HasFailedBefore()) Notice.Show(Texts.Of("Error/Title"), $"{Texts.Of("Start/Ended")} {Breakable(LogFile.Place)}");
     }
+
+    /// <summary>A path for a text in the game: it may go on in the next line after each folder, so that a long one doesn't make the letters small.</summary>
+    internal static string Breakable(string? path) => (path ?? "").Replace("/", "/\u200B").Replace("\\", "\\\u200B");
 
     /// <summary>Tells why the game can't start; the log holds the rest.</summary>
     public static int Tell(Exception error)
