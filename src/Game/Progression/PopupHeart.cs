@@ -53,7 +53,7 @@ public sealed class PopupHeart : UIPopup
         face.Source = GameSetting.HasLife ? "ui/heart-happy" : "ui/heart-tired";
         face.Within(242, 190);
         hearts.Children.Clear();
-        var size = MathF.Min(44, 260f / now.Most);
+        var size = MathF.Min(44, ((260 + hearts.Gap) / now.Most) - hearts.Gap);
         if (now.IsInfinite) hearts.Children.Add(new Picture("ui/icons/heart-infinite", size, size));
         else hearts.Children.Add(Enumerable.Range(0, now.Most).Select(i => new Picture(i < now.Lives ? "ui/icons/heart" : "ui/heart-off", size, size)));
     }
