@@ -103,19 +103,6 @@ public abstract class ContinueOffer : UIPopup
         Follow(() => (Owned, Video.IsOpen), ShowButtons);
     }
 
-    protected override void Enabled()
-    {
-        base.Enabled();
-        GameSetting.OnPauseGame();
-        GameSetting.StopAllAudio();
-    }
-
-    protected override void Disabled()
-    {
-        // Quick hands have paused by now.
-        if (!GameSetting.isPauseGame) GameSetting.PlayAllAudio();
-    }
-
     private void ShowButtons((int Owned, bool HasVideo) now)
     {
         buttons.Children.Clear();
@@ -163,7 +150,6 @@ public abstract class ContinueOffer : UIPopup
     private void Continue(bool isByVideo)
     {
         HidePopup();
-        GameSetting.UnPauseGame();
         GoOn(isByVideo);
     }
 

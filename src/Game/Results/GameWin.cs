@@ -67,13 +67,10 @@ public sealed partial class GameWin : UIPopup
 
     protected override void Enabled()
     {
-        GameSetting.OnPauseGame();
         base.Enabled();
         ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayGameWin();
     }
-
-    protected override void Disabled() => GameSetting.UnPauseGame();
 
     protected override void Opened()
     {

@@ -63,7 +63,6 @@ public sealed class PauseGameControll : UIPopup
         // Whoever comes back looks first: no click lands on a button that wasn't in sight.
         Window.Current?.TakesFirstClick = false;
         GameSetting.OnPauseGame();
-        GameSetting.StopAllAudio();
         GameSetting.CountPause++;
         InterstitialGates.Count(InterstitialGates.Pause, ref GameSetting.CountPause);
         Every(4, boosters.Wobble, first: 2);
@@ -72,9 +71,8 @@ public sealed class PauseGameControll : UIPopup
     protected override void Disabled()
     {
         Window.Current?.TakesFirstClick = true;
-        // The shift may have stopped again for something else, or begin anew. Music that was switched on here plays already.
-        if (GameSetting.isOnPause || GameManage.Phase == ShiftPhase.Closed) GameSetting.StopAllAudio();
-        else GameSetting.PlayAllAudio();
+        // Music that was switched on here is heard already.
+        if (GameSetting.isOnPause) GameSetting.StopAllAudio();
     }
 
     // The tip takes the place of the words.

@@ -154,6 +154,8 @@ public sealed partial class GameManage
         Cancel(CheckEndGame);
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
+        // It stands still for good: what comes now is heard.
+        GameSetting.PlayAllAudio();
     }
 
     private void LogLevel(LevelStatus status)

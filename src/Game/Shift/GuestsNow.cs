@@ -12,17 +12,21 @@ public static class GuestsNow
         /// <summary>The customers in the restaurant, in the order in which they came.</summary>
         public static List<CustomerObject> LstCustomerCreate { get => lstCustomerCreate; set => lstCustomerCreate = value; }
 
+        /// <summary>The shift stands still: nobody moves, and neither its tune nor a pan is heard. For whatever it waits for, also for its own end.</summary>
         public static void OnPauseGame()
         {
             if (isOnPause) return;
             isOnPause = true;
+            StopAllAudio();
             foreach (var customer in GameSetting.LstCustomerCreate) customer.OnPauseAnimation();
         }
 
+        /// <summary>It goes on, and is heard again.</summary>
         public static void UnPauseGame()
         {
             if (!isOnPause) return;
             isOnPause = false;
+            PlayAllAudio();
             foreach (var customer in GameSetting.LstCustomerCreate) customer.UnPauseAnimation();
         }
 

@@ -42,7 +42,6 @@ public sealed partial class TopBar
     /// <param name="culprit">What broke it stays bright.</param>
     public void RotateIfinish(Node? culprit = null)
     {
-        GameSetting.StopAllAudio();
         AudioManage.instance.PlayShowError();
         EventDispatcher.Instance.Dispatch(EventName.DestroyHandError, 0);
         var dark = new Spotlight(0xB01B1A3D, 20) { Stretch = Edges.None, Size = Node.Size, Opacity = 0 };

@@ -36,7 +36,6 @@ public sealed class UIBoostInfo : UIPopup
     {
         if (IsClosing) return;
         base.Close();
-        GameSetting.PlayAllAudio();
         if (isFromPause) UIGameplayManager.Instance?.onShowGamePause();
         else GameSetting.UnPauseGame();
     }
@@ -44,7 +43,6 @@ public sealed class UIBoostInfo : UIPopup
     protected override Node Build()
     {
         GameSetting.OnPauseGame();
-        GameSetting.StopAllAudio();
         var hasVideo = IDBoost == Booster.Cupcake && CheckShowVideoAdsBoost10();
         return new Panel(560, 500, Texts.Of($"Boost_{IDBoost}"), Close)
         {

@@ -42,7 +42,6 @@ public abstract class SalePopup : UIPopup
     {
         base.Enabled();
         AudioManage.instance.PlayIapSound();
-        if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay) GameSetting.StopAllAudio();
         Every(1, Refresh);
     }
 

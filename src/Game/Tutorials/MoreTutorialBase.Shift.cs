@@ -63,7 +63,6 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialNeedMoreTime()
     {
         yield return 0.3f;
-        GameSetting.StopAllAudio();
         yield return TapAnywhere(PosTarget.modeTopBar, UIFocusTypeCT.Circle);
         GameManage.Instance?.InitNeedBuyTimer();
         yield return TakeOffer(PosTarget.ButtonNeedMore);
@@ -72,7 +71,6 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialNeedMoreCus()
     {
         yield return 0.3f;
-        GameSetting.StopAllAudio();
         var goal = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Tutorial/NeedMoreCus_Dishes", LEVEL_TYPE.LIKE => "Tutorial/NeedMoreCus_Likes", _ => rows[0].Text };
         yield return TapAnywhere(PosTarget.TxtCoinTopBar, UIFocusTypeCT.Button, Texts.Of(goal, GameSetting.GOAL));
         UIGameplayManager.Instance?.onShowNMC();

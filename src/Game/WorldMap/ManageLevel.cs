@@ -93,7 +93,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     {
         AudioManage.instance.Music.Volume = GameSetting.VolumeMap;
         AudioManage.instance.PlayMusicMap();
-        // A pause, or an offer on the way, has silenced everything.
+        // Whoever has left a shift from its pause comes out of the silence.
         GameSetting.PlayAllAudio();
         Run(PrepareGround());
         if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
