@@ -28,7 +28,7 @@ public sealed class Input(Stage stage)
     /// <summary>Whether a finger taps on and on in one place: it has seen nothing of what it hits now, and buys nothing. Whoever means a price has moved the pointer, or waited a moment.</summary>
     public bool IsHammering => hand.IsHammering;
 
-    /// <summary>Whether more than one finger counts at a time. On in a shift only.</summary>
+    /// <summary>Whether more than one finger counts at a time: where both hands work, or two fingers zoom.</summary>
     public bool IsMultiTouch { get; set; }
 
     /// <summary>The node that typed text goes to.</summary>

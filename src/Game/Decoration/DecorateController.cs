@@ -161,8 +161,6 @@ public sealed class DecorateController(int area) : Component, IUpdate
         this.Listen(EventName.ChangeSizeMainCamera, (_, size) => view.blockMove = !Equals(size, GameSetting.MinSizeCamera));
     }
 
-    protected override void Started() => App.Stage.Input.IsMultiTouch = true;
-
     // The loading screen has gone: the chef shows new players around, all others see where it goes on.
     private void Arrived()
     {

@@ -101,11 +101,7 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
         }
     }
 
-    protected override void OnShown()
-    {
-        current = this;
-        App.Stage.Input.IsMultiTouch = true;
-    }
+    protected override void OnShown() => current = this;
 
     // What lies under the pointer stays there.
     private void ZoomTo(float view)

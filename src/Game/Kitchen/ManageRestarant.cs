@@ -120,14 +120,9 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     protected override void Enabled()
     {
         instance = this;
-        App.Stage.Input.IsMultiTouch = true;
         AudioManage.instance.Music.Volume = Volume;
         AudioManage.instance.PlayMusic(plan.Music);
     }
 
-    protected override void Disabled()
-    {
-        App.Stage.Input.IsMultiTouch = false;
-        instance = null;
-    }
+    protected override void Disabled() => instance = null;
 }

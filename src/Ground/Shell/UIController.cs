@@ -42,7 +42,7 @@ public sealed partial class UIController : Component
         isLoadMapDone = false;
         instance = this;
         GameSetting.STATUSGAME = _statusGame;
-        App.Stage.Input.IsMultiTouch = _statusGame == STATUSGAME.SceneGamePlay;
+        App.Stage.Input.IsMultiTouch = _statusGame is STATUSGAME.SceneGamePlay or STATUSGAME.SceneDecorate;
     }
 
     protected override void Disabled() => instance = null;
