@@ -16,7 +16,7 @@ public sealed partial class ManageLevel
         if (GameSetting.isShowKey) Fly("ui/icons/key", static () => TopBarMap.Instance?.imgKey, KeyLanded);
         else if (GameSetting.isShowCard) Fly("ui/icons/card", static () => TopBarMap.Instance?.imgCard, CardLanded);
         else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
-        else GameSetting.isEffectKeyCard = overlay.IsActive = false;
+        else overlay.IsActive = false;
     }
 
     private void Fly(string icon, Func<Node?> target, Action landed)

@@ -21,7 +21,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>The level buttons, level 1 first.</summary>
     public DragSelectLevel[] Drag_Level { get; private set; } = [];
 
-    /// <summary>Keeps taps from the map and its buttons while something is shown on it. The scene puts it in front of both.</summary>
+    /// <summary>Keeps taps from the map and its buttons while something is shown on it, and nothing opens by itself meanwhile. The scene puts it in front of both.</summary>
     public Node imgOvelay => overlay;
 
     /// <summary>Between the ground and the level buttons: buildings, landmarks, street life.</summary>

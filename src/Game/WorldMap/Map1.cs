@@ -33,7 +33,7 @@ public sealed class Map1() : WorldMapScene(1)
         PlayedUpTo(13);
         GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
         GameSetting.isFirstTimeLoginGame = false;
-        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffectKeyCard = GameSetting.isEffect3star = true;
+        GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffect3star = true;
         DataManager.SetLevelStage(1, 12, 3);
     }
 

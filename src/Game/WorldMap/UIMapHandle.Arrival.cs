@@ -5,8 +5,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What is brought up to date each time the player comes to the map, and what a new group of levels looks like.</summary>
 public sealed partial class UIMapHandle
 {
-    // If nothing is flying after so long, something went wrong with it: the map must go on.
-    private const float LongestFlight = 4.2f;
+    // If the third star hasn't flared up after so long, something went wrong with it: the map must go on.
+    private const float LongestFlare = 4.2f;
 
     private DateTime today;
 
@@ -42,7 +42,7 @@ public sealed partial class UIMapHandle
         // Whoever comes here as a beginner hears of the first purchase's gift at a later start.
         if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
-        After(LongestFlight, static () => GameSetting.isEffectKeyCard = GameSetting.isEffect3star = false);
+        After(LongestFlare, static () => GameSetting.isEffect3star = false);
         RefreshShowPopup();
     }
 

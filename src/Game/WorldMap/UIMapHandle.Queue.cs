@@ -37,9 +37,7 @@ public sealed partial class UIMapHandle
 
     /// <summary>Nothing is shown, explained or on its way: there is room for something.</summary>
     internal static bool IsQuiet =>
-        !GameSetting.isShowKey && !GameSetting.isShowCard && !GameSetting.CollectPiggy && !GameSetting.isEffectKeyCard && !GameSetting.isEffect3star
-        && !GameSetting.isTapingLandmark && !TutorialManage.IsRunning && !LoadingNew.IsHiding
-        && Instance is { effectUnlock: false } && ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false }
+        ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false } && !GameSetting.isEffect3star && !TutorialManage.IsRunning && !LoadingNew.IsHiding
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 

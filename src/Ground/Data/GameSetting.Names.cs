@@ -49,6 +49,8 @@ public static partial class GameSetting
     // The map and the level screen.
     public static int idLevelEffectGroup;
 
+    public static bool isEffectKeyCard;
+
     /// <summary>How the level screen marks its tags.</summary>
     public static int ShowTagSelectLevel = 2;
 

@@ -72,8 +72,6 @@ public static partial class GameSetting
     /// <summary>A level's third star was won, and the map has yet to show it: nothing else opens meanwhile.</summary>
     public static bool isEffect3star;
 
-    public static bool isEffectKeyCard;
-
     /// <summary>1 for each restaurant that is open. Nothing in the game asks.</summary>
     public static int[] StatusAllRes = [0, 1, 0, 0, 0, 0, 0, 0, 0, 0];
 
