@@ -129,6 +129,7 @@ internal static class Membership
         var (team, player) = (Owned(turn, form), form.Number("user_id_request"));
         TeamLife.CatchUp(turn, team);
         if (!Waits(turn, player, team)) throw new Refusal(Why.NotNow, "doesn't wait any longer");
+        // Returned, not thrown: that he was turned away stays written.
         return Admit(turn, player, team) ? Json.Empty : new Refusal(Why.NotNow, "the team is full");
     }
 

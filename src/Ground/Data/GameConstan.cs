@@ -32,7 +32,7 @@ public static partial class GameConstan
     /// <summary>Whether the game is connected: the test for everything that needs it. False until the watcher was started.</summary>
     public static bool HasInternet() => InternetReachabilityVerifier.HasBegun && InternetReachabilityVerifier.Instance is ({ Status: ReachabilityStatus.NetVerified } or { HasNetwork: true });
 
-    /// <summary>A scene's name in statistics.</summary>
+    /// <summary>A scene's label in statistics. The labels are older than the scenes' numbers and stay as they are: the shift is "SyncData" there.</summary>
     public static string getSceneName(int scene) => scene switch
     {
         0 => "DownloadData",
