@@ -85,8 +85,8 @@ public sealed partial class DragSelectLevel : Button
         star.PunchScale(new Vector2(1.7f), 0.8f);
         EffectController.Instance.RunEffect(star, EffectName.EffectStar);
         AudioManage.instance.PlayOpenFood();
+        // Nothing opens over it so soon.
         yield return 1.333f;
-        GameSetting.isEffect3star = false;
     }
 
     /// <summary>Offers an extra shift here.</summary>

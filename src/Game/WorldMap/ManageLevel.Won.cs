@@ -5,6 +5,11 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What the last shift brought is shown over its level: a key, then a card, then gems for the piggy bank.</summary>
 public sealed partial class ManageLevel
 {
+    private Routine? flare;
+
+    /// <summary>A third star flares up.</summary>
+    public bool IsFlaring => flare is { IsOver: false };
+
     /// <summary>The player has tapped while something was shown.</summary>
     internal bool IsHurried { get; set; }
 
@@ -17,6 +22,13 @@ public sealed partial class ManageLevel
         else if (GameSetting.isShowCard) Fly("ui/icons/card", static () => TopBarMap.Instance?.imgCard, CardLanded);
         else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
         else overlay.IsActive = false;
+    }
+
+    // On this visit or never: whoever is off again before it is over would find it over the next level that he plays.
+    private void FlareUp()
+    {
+        if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) flare = Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
+        GameSetting.isEffect3star = false;
     }
 
     private void Fly(string icon, Func<Node?> target, Action landed)

@@ -96,7 +96,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         // Whoever has left a shift from its pause comes out of the silence.
         GameSetting.PlayAllAudio();
         Run(PrepareGround());
-        if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());
+        FlareUp();
         ReUpdateUI();
     }
 

@@ -5,9 +5,6 @@ namespace Zestova.Game.WorldMap;
 /// <summary>What is brought up to date each time the player comes to the map, and what a new group of levels looks like.</summary>
 public sealed partial class UIMapHandle
 {
-    // If the third star hasn't flared up after so long, something went wrong with it: the map must go on.
-    private const float LongestFlare = 4.2f;
-
     private DateTime today;
 
     /// <summary>The levels of a new group are dropping in.</summary>
@@ -42,7 +39,6 @@ public sealed partial class UIMapHandle
         // Whoever comes here as a beginner hears of the first purchase's gift at a later start.
         if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
-        After(LongestFlare, static () => GameSetting.isEffect3star = false);
         RefreshShowPopup();
     }
 

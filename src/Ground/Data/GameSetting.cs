@@ -69,7 +69,7 @@ public static partial class GameSetting
     /// <summary>A key or card was won, and has yet to fly into the map's bar: until then the bar counts it out.</summary>
     public static bool isShowKey, isShowCard;
 
-    /// <summary>A level's third star was won, and the map has yet to show it: nothing else opens meanwhile.</summary>
+    /// <summary>A level's third star was won, and has yet to flare up on the map.</summary>
     public static bool isEffect3star;
 
     /// <summary>1 for each restaurant that is open. Nothing in the game asks.</summary>

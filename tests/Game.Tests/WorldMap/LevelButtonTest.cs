@@ -180,6 +180,19 @@ public sealed class LevelButtonTest : GameTest
         Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level, static level => level.isLevelExtra);
     }
 
+    /// <summary>Whoever is quick begins his next shift before the star has flared up.</summary>
+    [Fact]
+    public void AThirdStarFlaresUpOverItsOwnLevelAlone()
+    {
+        (GameSetting.Num_Levels, GameSetting.isEffect3star) = (5, true);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        GameSetting.Num_Levels = 12;
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        Assert.Contains(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture.Source == "map/star-1");
+    }
+
     [Fact]
     public void WhoCollectsStarsGoesOnWithTheNextTen()
     {
