@@ -5,8 +5,6 @@ namespace Zestova.Game.Startup.Downloads;
 /// <summary>A popup that fetches a content pack: a bar while it comes, and another try when it doesn't.</summary>
 public abstract class DownloadHandle : UIPopup
 {
-    private static bool isStartDownload;
-
     private readonly LoadingBar progressBar = new(500);
     private readonly Label text = new("", Looks.Body with { Size = 28 }, 560, 110);
     private readonly TextButton btnReload;
@@ -16,14 +14,13 @@ public abstract class DownloadHandle : UIPopup
     protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, Reload) { IsActive = false };
 
     /// <summary>No download is under way.</summary>
-    public static bool CheckStateDownload() => !isStartDownload;
+    public static bool CheckStateDownload() => App.Stage.Root.FindFirst<DownloadHandle>() is not { IsClosing: false };
 
     /// <summary>The connection is gone: what is under way has failed.</summary>
     public void CheckDisconnect() => download?.Cancel();
 
     public override void Close()
     {
-        isStartDownload = false;
         MyFirebaseTracking.TrackCloseDownload(download?.Location ?? "", "CloseDownload");
         // It was given up, and hasn't failed.
         StopRoutines();
@@ -59,7 +56,6 @@ public abstract class DownloadHandle : UIPopup
     private IEnumerator Download(PackDownload coming)
     {
         download = coming;
-        isStartDownload = true;
         Show(isFailed: false);
         var work = Run(coming.Run());
         while (!work.IsOver)
@@ -70,7 +66,6 @@ public abstract class DownloadHandle : UIPopup
         }
         Show(isFailed: !coming.IsDone);
         if (!coming.IsDone) yield break;
-        isStartDownload = false;
         OnSavedToDisk();
         HidePopup();
     }
