@@ -14,8 +14,8 @@ public abstract class SalePopup : UIPopup
 
     protected abstract IReadOnlyList<Pack> Offered { get; }
 
-    // What is sold is counted above it, endless lives, too.
-    protected override Counters Above => Counters.Coins | Counters.Gems | MiniTopbar.For(Offered.SelectMany(static pack => pack.Prizes));
+    // What is sold is counted above it, and nothing else.
+    protected override Counters Above => MiniTopbar.For(Offered.SelectMany(static pack => pack.Prizes));
 
     /// <summary>Everything on the board that depends on the packs.</summary>
     protected abstract IEnumerable<Node> MakePage();

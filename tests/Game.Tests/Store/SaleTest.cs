@@ -133,16 +133,18 @@ public sealed class SaleTest : GameTest
         Assert.Equal(told.Length, cells.Length);
     }
 
-    /// <summary>Whoever is offered endless lives sees his own above them.</summary>
+    /// <summary>Whoever is offered endless lives sees his own above them, and nobody sees coins above an offer that brings none.</summary>
     [Theory]
-    [InlineData("Prefab/IAPPopup/FeaturePack", true)]
-    [InlineData("Prefab/IAPPopup/NoAdsPopup", true)]
-    [InlineData("Prefabs/WelcomePack", false)]
-    public void WhatIsInAPackIsCountedAboveIt(string offer, bool hasLives)
+    [InlineData("Prefab/IAPPopup/FeaturePack", true, true)]
+    [InlineData("Prefab/IAPPopup/NoAdsPopup", true, true)]
+    [InlineData("Prefabs/WelcomePack", true, false)]
+    [InlineData("Prefabs/HelperPack", false, false)]
+    public void OnlyWhatIsInAPackIsCountedAboveIt(string offer, bool hasCoins, bool hasLives)
     {
         Templates.Create(offer, UIController.Instance.Node);
         Step(2);
-        Assert.Equal(hasLives, MiniTopbar.Instance!.imgHeart.StagePosition.Y < 360);
+        var bar = MiniTopbar.Instance!;
+        Assert.Equal([hasCoins, true, hasLives], new[] { bar.imgCoin, bar.imgGem, bar.imgHeart }.Select(static counter => counter.StagePosition.Y < 360));
     }
 
     /// <summary>Its usual price would stand there otherwise.</summary>
