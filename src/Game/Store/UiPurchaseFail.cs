@@ -1,13 +1,11 @@
 namespace Zestova.Game.Store;
 
-/// <summary>A purchase came to nothing. One tap tries it again. Who has changed their mind isn't told of a failure, and needn't close this either.</summary>
+/// <summary>A purchase came to nothing. One tap tries it again. Who has changed their mind isn't told of a failure.</summary>
 [Template("Prefabs/UiPurchaseFail")]
 public sealed class UiPurchaseFail : UIPopup
 {
     /// <summary>What came between: the newest answer of the store.</summary>
     internal static PurchaseFailure Reason { get; set; } = PurchaseFailure.Failed;
-
-    private const float LongEnough = 5;
 
     private static bool IsFailure => Reason == PurchaseFailure.Failed;
 
@@ -17,12 +15,6 @@ public sealed class UiPurchaseFail : UIPopup
         return MessagePanel.Make(
             IsFailure ? Texts.Of("Purchase/FailTitle") : pack.Title(), Texts.Of("Purchase/FailContent"), new Picture(pack.Picture) { IsGrey = IsFailure }.Within(180, 150), Close,
             new TextButton(Texts.Of("Button/Retry"), "green", 260, 92, ClickRetry));
-    }
-
-    protected override void Enabled()
-    {
-        base.Enabled();
-        if (!IsFailure) After(LongEnough, HidePopup);
     }
 
     private void ClickRetry()

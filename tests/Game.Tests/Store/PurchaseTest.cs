@@ -86,7 +86,8 @@ public sealed class PurchaseTest : GameTest
             Assert.Equal(before, Balances());
             Begin();
         }
-        Step(course == Late ? 25 : 3);
+        // Another try is offered for as long as the player thinks about it.
+        Step(course is Late or Cancelled ? 25 : 3);
         if (course is Cancelled or Course.Failed)
         {
             Assert.Equal(before, Balances());
