@@ -98,7 +98,7 @@ public sealed class ItemShopBoost : Node
             Position = icon.StagePosition,
             Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } },
         });
-        pack.MoveYTo(pack.Y + 80, 0.6f).RealTime();
-        pack.FadeTo(0, 0.6f).Ease(Ease.InQuad).RealTime().Then(pack.Destroy);
+        pack.MoveYTo(pack.Y + 100, 0.5f).Ease(Ease.Linear).RealTime();
+        pack.FadeTo(0, 0.5f).Ease(Ease.Linear).RealTime().Then(pack.Destroy);
     }
 }
