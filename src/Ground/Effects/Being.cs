@@ -12,6 +12,12 @@ public record Being(string Name, string Clip, float Size, Vector2[] Way, float S
     /// <param name="from">What its places are counted from.</param>
     public void Live(Node home, Vector2 from = default)
     {
+        // Fish come in threes.
+        if (Clip == "leap")
+        {
+            home.AddChild(new Node(Name) { Position = from + Way[0], Zoom = Size, Components = { new AnimFishFlyController() } });
+            return;
+        }
         var figure = home.AddChild(new Figure($"life/{Name}", Clip) { Position = from + Way[0], Zoom = Size });
         if (Way.Length < 2) return;
         figure.FollowTo([.. Way.Skip(1).Append(Way[0]).Select(place => from + place)], Seconds).Loop(back: false);
