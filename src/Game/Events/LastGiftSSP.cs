@@ -41,6 +41,13 @@ public sealed class LastGiftSSP : Node
         if (!Season.IsBought && !isTaken) foot.Children.Add(new Picture("festive/season-lock", 46, 55) { Position = new Vector2(112, 6) });
     }
 
+    /// <summary>Its lock springs open, too.</summary>
+    public void Unlock()
+    {
+        Refresh();
+        SeasonCell.OpenLock(foot, new Vector2(112, 6));
+    }
+
     private void Tap()
     {
         var isReached = PointSeasonPass.IsFinaleReached;

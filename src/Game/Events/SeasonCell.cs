@@ -54,7 +54,12 @@ public sealed class SeasonCell : Button
     public void Unlock()
     {
         Refresh();
-        var figure = AddChild(new Figure("festive/season-lock", "unlock") { Position = new Vector2(44, 46), Zoom = 0.5f });
+        OpenLock(this, new Vector2(44, 46));
+    }
+
+    internal static void OpenLock(Node at, Vector2 place)
+    {
+        var figure = at.AddChild(new Figure("festive/season-lock", "unlock") { Position = place, Zoom = 0.5f });
         figure.Ended += _ => figure.Destroy();
     }
 

@@ -118,11 +118,12 @@ public sealed class SeasonRoad : Node, IUpdate
             Items[i].Paid.Unlock();
             if (i > 3) view.ScrollTo(OffsetOf(i - 1));
             if (i % 4 == 0) AudioManage.instance.PlayRunGem();
-            yield return 0.1f;
+            yield return 0.2f;
         }
-        finale.Refresh();
         view.ScrollTo(view.Range);
-        yield return 0.9f;
+        yield return 0.2f;
+        finale.Unlock();
+        yield return 1.2f;
         IsUnlocking = false;
         ShowWaiting();
     }
