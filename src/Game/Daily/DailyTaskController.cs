@@ -97,6 +97,7 @@ public sealed class DailyTaskController : UIPopup
     {
         var claimed = DailyTasks.Claimed;
         txtNumberDone.Text = $"{claimed}/{DailyTasks.Number}";
+        txtNumberDone.IsActive = claimed < DailyTasks.Number;
         process.Progress = (float)from / DailyTasks.Number;
         if (from == claimed) return;
         Medal.PunchScale(new Vector2(1.25f), 0.5f);
