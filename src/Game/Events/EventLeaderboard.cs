@@ -44,7 +44,8 @@ public sealed class EventLeaderboard : UIPopup
     {
         instance = this;
         btnPlay.Tapped = Play;
-        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => (btnPlay.IsActive, prize.IsActive) = (isRunning, !isRunning));
+        var info = new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) };
+        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => (btnPlay.IsActive, info.IsActive, prize.IsActive) = (isRunning, isRunning, !isRunning));
         var panel = new Panel(Texts.Of("FoodTournament/Title"), Close)
         {
             Children =
@@ -52,7 +53,7 @@ public sealed class EventLeaderboard : UIPopup
                 new Picture("ui/card", 326, 494) { Position = new Vector2(-362, -9) },
                 new Picture("ui/rays", 264, 264) { Position = new Vector2(-362, 98) },
                 new Picture("festive/tournament-cup") { Position = new Vector2(-362, 96) },
-                new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) },
+                info,
                 new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },
                 btnPlay, prize,
                 new Picture("ui/card", 714, 494) { Position = new Vector2(168, -9) },
