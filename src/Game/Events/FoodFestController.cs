@@ -97,7 +97,7 @@ public sealed class FoodFestController : UIPopup
     {
         if (box.IsTaken)
         {
-            Bubble.Toggle(button, Texts.Of("FoodFest/E_claimed"));
+            Bubble.Toggle(button, Texts.Of("FoodFest/E_claimed"), least: 5);
         }
         else if (!box.IsReached)
         {

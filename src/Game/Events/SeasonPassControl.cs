@@ -36,7 +36,7 @@ public sealed class SeasonPassControl : UIPopup
     internal void Say(Node about, string text)
     {
         (place.Size, place.StagePosition) = (about.Size, about.StagePosition);
-        Bubble.Toggle(place, text);
+        Bubble.Toggle(place, text, least: 5);
     }
 
     /// <summary>A gift that was paid flies to where it is counted, or else into the basket.</summary>

@@ -16,6 +16,7 @@ public sealed class SeasonRoad : Node, IUpdate
 
     // Where the road comes out from under the left edge.
     private readonly Picture source = new("festive/season-point") { X = Start + 22 };
+    private float scrolled;
 
     /// <param name="hasNews">The newest level waits to be shown.</param>
     public SeasonRoad(SeasonPassControl pass, bool hasNews) : base("SeasonRoad")
@@ -44,9 +45,12 @@ public sealed class SeasonRoad : Node, IUpdate
     /// <summary>The locks of the paid row are springing open.</summary>
     public bool IsUnlocking { get; private set; }
 
-    /// <summary>Gifts that lie wholly below the cards at the left would look out at their round corners.</summary>
     public void Update(float seconds)
     {
+        // What is said of a gift belongs to the place where it lay.
+        if (scrolled != view.Offset) Bubble.MakeRoom(static _ => true);
+        scrolled = view.Offset;
+        // Gifts that lie wholly below the cards at the left would look out at their round corners.
         foreach (var item in Items) item.ShowsGifts = XOf(item.ID) + (item.Width / 2) - view.Offset > Begin;
         source.Opacity = Math.Clamp((view.Offset - Begin + 60) / 40, 0, 1);
     }

@@ -3,10 +3,11 @@ namespace Zestova.Game.Kit;
 /// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away, and one on something else explains that.</summary>
 public static class Bubble
 {
-    public static void Toggle(Node at, string text, bool isBelow = false)
+    /// <param name="least">So many seconds it stays at least, also when it is read sooner.</param>
+    public static void Toggle(Node at, string text, bool isBelow = false, float least = 0)
     {
         if (!MakeRoom(open => Vector2.Distance(open.Node.Parent!.StagePosition, at.StagePosition) < 1)) return;
-        var seconds = Texts.SecondsToRead(text);
+        var seconds = MathF.Max(least, Texts.SecondsToRead(text));
         UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
     }
 

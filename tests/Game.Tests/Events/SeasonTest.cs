@@ -177,6 +177,23 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(gems + golden, GameConstan.GetGem());
     }
 
+    /// <summary>Four seconds after a tap on a gift that is still to come.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(300, false)]
+    public void WhatIsSaidOfAGiftStaysUntilTheRoadMovesOn(float way, bool isThere)
+    {
+        Fresh.Register();
+        UIController.Instance.InitSSP();
+        Step(2);
+        var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
+        road.Items[3].Free.Tapped!();
+        Step(1);
+        road.FindFirst<ScrollView>()!.ScrollTo(way);
+        Step(3);
+        Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
+    }
+
     private static int CostOf(int level) => Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel);
 
     private static int Play(int level, char end)
