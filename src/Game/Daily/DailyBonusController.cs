@@ -50,8 +50,12 @@ public sealed class DailyBonusController : UIPopup
         Node.Children.Add(btnBackpackfake);
     }
 
-    // New players are shown where to tap.
-    protected override void Opened() => EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1.5f);
+    protected override void Opened()
+    {
+        itemDailyBonus[idToday - 1].Greet();
+        // New players are shown where to tap.
+        EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1.5f);
+    }
 
     protected override Node Build()
     {

@@ -3,7 +3,7 @@ namespace Zestova.Game.Daily;
 /// <summary>A leaf of the calendar: a day and all that it brings. The seventh is the large one with the chest.</summary>
 internal sealed class ItemDailyBonus : Node
 {
-    private const float CountTime = 0.8f;
+    private const float HopTime = 0.7f, CountTime = 0.8f;
 
     private readonly List<(Prize Prize, Picture Icon, Label Amount)> gifts = [];
     private readonly bool isLast;
@@ -20,6 +20,21 @@ internal sealed class ItemDailyBonus : Node
         if (isLast) Children.Add([new Figure("festive/box-3", "wait") { Y = 2, Zoom = 1.22f }, Lamps()]);
         AddGifts(LoginBonus.PrizesOf(id));
         if (id < today) Children.Add(Stamp());
+        // Today's numbers come with the greeting.
+        foreach (var (_, _, amount) in gifts) amount.IsActive = id != today;
+    }
+
+    /// <summary>Today's presents hop, and then their numbers count up.</summary>
+    public void Greet()
+    {
+        foreach (var (prize, icon, amount) in gifts)
+        {
+            icon.PunchScale(new Vector2(1.2f), HopTime).RealTime().Then(() =>
+            {
+                amount.IsActive = true;
+                Count(prize.Kind, amount, 0, prize.Amount);
+            });
+        }
     }
 
     /// <summary>The video has doubled everything: that is written beside it, and the numbers count up.</summary>
@@ -30,7 +45,7 @@ internal sealed class ItemDailyBonus : Node
         foreach (var (prize, _, amount) in gifts)
         {
             amount.PunchScale(new Vector2(1.3f), CountTime);
-            amount.Animate(CountTime, part => amount.Text = RewardCell.Amount(prize.Kind, prize.Amount + (int)MathF.Round(prize.Amount * part))).RealTime();
+            Count(prize.Kind, amount, prize.Amount, 2 * prize.Amount);
         }
     }
 
@@ -43,6 +58,9 @@ internal sealed class ItemDailyBonus : Node
         stamp.Zoom = 0;
         stamp.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
     }
+
+    private static void Count(REWARD_TYPE kind, Label amount, int from, int to) =>
+        amount.Animate(CountTime, part => amount.Text = RewardCell.Amount(kind, from + (int)MathF.Round((to - from) * part))).RealTime();
 
     private static Picture Stamp() => new("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 };
 
