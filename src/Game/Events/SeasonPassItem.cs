@@ -52,4 +52,12 @@ public sealed class SeasonPassItem : Node
         badge.PunchScale(new Vector2(1.5f), 0.7f);
         foreach (var cell in (ReadOnlySpan<SeasonCell>)[Free, Paid]) cell.PunchScale(new Vector2(1.1f), 0.6f);
     }
+
+    /// <summary>The level before it has just been reached: once that one's lock is open, the next one pops up here.</summary>
+    public void Lock()
+    {
+        Refresh(ID - 1);
+        padlock.Zoom = 0;
+        padlock.ScaleThrough((0, 0.8f), (1.5f, 0.3f), (1, 0.2f));
+    }
 }

@@ -64,7 +64,7 @@ public sealed class SeasonRoad : Node, IUpdate
         Level = level;
         Refresh();
         Items[level].Celebrate();
-        Items.ElementAtOrDefault(level + 1)?.Refresh(level);
+        Items.ElementAtOrDefault(level + 1)?.Lock();
         finale.Refresh();
         view.ScrollTo(OffsetOf(level));
     }
