@@ -20,10 +20,11 @@ public sealed class SeasonPassControl : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
-    /// <summary>Closes, unless the locks are just springing open.</summary>
+    /// <summary>Closes; while the locks are springing open, that hurries them.</summary>
     public override void Close()
     {
-        if (!road.IsUnlocking) base.Close();
+        if (road.IsUnlocking) road.Hurry();
+        else base.Close();
     }
 
     /// <summary>Offers the paid row to somebody who doesn't have it.</summary>

@@ -17,6 +17,7 @@ public sealed class SeasonRoad : Node, IUpdate
     // Where the road comes out from under the left edge.
     private readonly Picture source = new("festive/season-point") { X = Start + 22 };
     private float scrolled;
+    private bool isHurried;
 
     /// <param name="hasNews">The newest level waits to be shown.</param>
     public SeasonRoad(SeasonPassControl pass, bool hasNews) : base("SeasonRoad")
@@ -80,6 +81,9 @@ public sealed class SeasonRoad : Node, IUpdate
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
     public void Unlock() => pass.Run(OpenLocks());
 
+    /// <summary>The player has seen enough of them.</summary>
+    public void Hurry() => isHurried = true;
+
     private static float XOf(int level) => First + (level * SeasonPassItem.Step);
 
     // Two levels that lie behind stay in sight.
@@ -114,7 +118,7 @@ public sealed class SeasonRoad : Node, IUpdate
 
     private IEnumerator OpenLocks()
     {
-        IsUnlocking = true;
+        (IsUnlocking, isHurried) = (true, false);
         view.ScrollTo(0);
         yield return 0.4f;
         for (var i = 0; i < Items.Count; i++)
@@ -122,7 +126,7 @@ public sealed class SeasonRoad : Node, IUpdate
             Items[i].Paid.Unlock();
             if (i > 3) view.ScrollTo(OffsetOf(i - 1));
             if (i % 4 == 0) AudioManage.instance.PlayRunGem();
-            yield return 0.2f;
+            yield return isHurried ? 0.02f : 0.2f;
         }
         view.ScrollTo(view.Range);
         yield return 0.2f;

@@ -65,6 +65,23 @@ public sealed class SeasonTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<HowDoesItWork>());
     }
 
+    /// <summary>Thirty locks take seconds to open.</summary>
+    [Fact]
+    public void WhoeverHasBoughtThePassCanHurryItsLocks()
+    {
+        var pass = Templates.Create<SeasonPassControl>("Prefabs/SeasonPass", UIController.Instance.Node)!;
+        pass.ShowIAPSeasonPass();
+        Step(1);
+        Season.IsBought = true;
+        App.Stage.Root.FindFirst<IAPSeasonPass>()!.Close();
+        Step(2);
+        pass.Close();
+        Step(3);
+        Assert.False(pass.IsClosing);
+        pass.Close();
+        Assert.True(pass.IsClosing);
+    }
+
     [Fact]
     public void GiftsAreTakenOnceAndThePassPaysBackwards()
     {
