@@ -3,22 +3,29 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>How much a node with all below it is lit up, from 0 to 1, and the soft rim around it, which is made once.</summary>
+/// <summary>How much a node with all below it is lit up, from 0 to 1, and the soft rim around it, which is made anew when the look within has changed.</summary>
 internal sealed class Glow
 {
     public float Strength;
     public SKImage? Rim;
-    public (SKSizeI Size, int Items) RimOf;
+    public (SKSizeI Size, int Looks) RimOf;
+    public double RimMade;
 }
 
 /// <summary>What the mouse is over lights up as a whole: a little brighter and larger, with a soft rim.</summary>
 public sealed partial class Renderer
 {
-    private const float Brighter = 0.1f, Grows = 2.5f, Rim = 2, Blur = 3, Reach = Rim + (3 * Blur);
+    private const float Brighter = 0.1f, Grows = 2.5f, Blur = 4, Reach = 3 * Blur;
 
-    // The rim is soft: a pixel for two units is enough.
+    // Seconds that a rim lasts at least: figures move in twentieths, and what changes in between has the same outline.
+    private const double Lasts = 0.04;
+
+    // The rim is soft: about a pixel for two units is enough.
     private const float RimScale = 0.5f;
     private static readonly SKColor rimColor = new(0xFF, 0xF0, 0xB0);
+
+    // At the edge of what it surrounds, a blur alone has lost half of its strength.
+    private static readonly SKColorFilter stronger = SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1.6f, 0]);
 
     private readonly List<Light> lights = [];
     private int light = -1;
@@ -54,28 +61,53 @@ public sealed partial class Renderer
         return SKRectI.Intersect(SKRectI.Inflate(bounds, RimReach, RimReach), clips[lit.Clip].Bounds);
     }
 
-    private void DrawRim(SKCanvas canvas, Light lit)
+    // Before anything is drawn: a new rim differs all around.
+    private void RenewRims()
     {
-        var place = SKRectI.Inflate(lit.Bounds, RimReach, RimReach);
-        var (size, items) = lit.Glow.RimOf;
         // It grows with what it lies around: made anew in every frame, it would cost more than all the rest.
         var most = (2 * Grows * view.Scale) + 2;
-        if (lit.Glow.Rim is null || items != lit.End - lit.First || Math.Abs(size.Width - place.Width) > most || Math.Abs(size.Height - place.Height) > most)
+        foreach (var lit in lights)
         {
+            var place = PlaceOf(lit);
+            var looks = LooksOf(lit);
+            var (size, before) = lit.Glow.RimOf;
+            var isNew = looks != before && App.Clock.Real - lit.Glow.RimMade >= Lasts;
+            if (lit.Glow.Rim is not null && !isNew && Math.Abs(size.Width - place.Width) <= most && Math.Abs(size.Height - place.Height) <= most) continue;
+            lit.Glow.Rim?.Dispose();
             lit.Glow.Rim = MakeRim(lit, place);
-            lit.Glow.RimOf = (place.Size, lit.End - lit.First);
+            (lit.Glow.RimOf, lit.Glow.RimMade) = ((place.Size, looks), App.Clock.Real);
+            Change(SKRectI.Intersect(place, clips[lit.Clip].Bounds));
         }
+    }
+
+    // Steam rises and food hops within a box that stays as it is.
+    private int LooksOf(Light lit)
+    {
+        var looks = lit.End - lit.First;
+        for (var i = lit.First; i < lit.End; i++)
+        {
+            if (items[i].Light >= 0) looks = HashCode.Combine(looks, items[i].Node.Shown!.Version);
+        }
+        return looks;
+    }
+
+    private SKRectI PlaceOf(Light lit) => SKRectI.Inflate(lit.Bounds, RimReach, RimReach);
+
+    private void DrawRim(SKCanvas canvas, Light lit)
+    {
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * lit.Glow.Strength)) };
-        canvas.DrawImage(lit.Glow.Rim, place, Painter.Smooth, paint);
+        canvas.DrawImage(lit.Glow.Rim, PlaceOf(lit), Painter.Smooth, paint);
     }
 
     private SKImage MakeRim(Light lit, SKRectI place)
     {
-        var scale = RimScale / view.Scale;
+        // By a power of two: what is drawn here, too, must find its own pixels as they are.
+        var scale = MathF.ScaleB(1, (int)MathF.Round(MathF.Log2(RimScale / view.Scale)));
+        var unit = scale * view.Scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale)));
-        using var wide = SKImageFilter.CreateDilate(Rim * RimScale, Rim * RimScale);
-        using var soft = SKImageFilter.CreateDropShadowOnly(0, 0, Blur * RimScale, Blur * RimScale, rimColor, wide);
-        using var paint = new SKPaint { ImageFilter = soft };
+        using var soft = SKImageFilter.CreateDropShadowOnly(0, 0, Blur * unit, Blur * unit, rimColor);
+        using var rim = SKImageFilter.CreateColorFilter(stronger, soft);
+        using var paint = new SKPaint { ImageFilter = rim };
         surface.Canvas.SaveLayer(paint);
         var smaller = Matrix3x2.CreateTranslation(-place.Left, -place.Top) * Matrix3x2.CreateScale(scale);
         var other = new Painter();

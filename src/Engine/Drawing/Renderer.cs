@@ -66,6 +66,7 @@ public sealed partial class Renderer
         Gather(root, now.ToPixels, 1, 0, false);
         FindCovers();
         Compare();
+        RenewRims();
         if (isNew || (!keeps && areas.Count > 0))
         {
             areas.Clear();

@@ -111,6 +111,24 @@ public sealed class RendererTest : EngineTest
         Assert.Single(rims);
     }
 
+    [Fact]
+    public void TheRimStaysWithWhatMovesInItsBox()
+    {
+        var steam = new Steam { Size = new Vector2(200, 100), Glow = new Glow { Strength = 1 } };
+        Root.Children.Add([new Block(0xFF000000, 640, 360), steam]);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        using var pixels = surface.PeekPixels();
+        var renderer = new Renderer();
+        foreach (var isThere in (bool[])[true, false])
+        {
+            steam.At = isThere ? -60 : 60;
+            App.Step(0.1f);
+            renderer.Draw(surface.Canvas, Root, view, keeps: true);
+            var beside = Vector2.Transform(new Vector2(-84, 0), view.ToPixels);
+            Assert.Equal(isThere, pixels.GetPixelColor((int)beside.X, (int)beside.Y).Red > 0);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -200,6 +218,28 @@ public sealed class RendererTest : EngineTest
     private sealed class Unlit : Node
     {
         protected internal override bool StaysUnlit => true;
+    }
+
+    private sealed class Steam : Node
+    {
+        public float At
+        {
+            get;
+            set
+            {
+                field = value;
+                Redraw();
+            }
+        }
+
+        protected internal override bool HasLook => true;
+
+        protected internal override void Draw(Painter painter)
+        {
+            painter.EnterUnits();
+            painter.Canvas.DrawRect(At - 20, -20, 40, 40, painter.Paint(SKColors.White));
+            painter.LeaveUnits();
+        }
     }
 
     private sealed class HalfWhite() : Sprite(null)
