@@ -12,5 +12,6 @@ public sealed class InfoButton : Button
     /// <summary>The sign alone.</summary>
     public static Picture Sign() => new("ui/step", 48, 50) { Children = { MakeSign() } };
 
-    private static Label MakeSign() => new("i", Looks.Number with { Size = 32 }) { Y = 1 };
+    // Dark, without a rim: a rim would close the gap below the dot.
+    private static Label MakeSign() => new("i", Looks.Small with { Size = 40, Color = TextLook.Default.Outline }) { Y = 1 };
 }
