@@ -20,7 +20,7 @@ internal sealed class DailyTaskItem : Node
             new Picture(isDone ? "festive/cell-done" : isReady ? "ui/row-on" : "ui/row", Width, Space - 4),
             new Picture(RewardCell.Icon(kind)) { Position = new Vector2(-462, 3) }.Within(40, 40),
             new Label(RewardCell.Amount(kind, task.numReward), Looks.Number with { Size = 23 }, 66, 34) { Align = 0, Position = new Vector2(-399, 2) },
-            new Picture("ui/icons/medal") { Position = new Vector2(-348, 3) }.Within(34, 34),
+            new Picture(RewardCell.Icon(REWARD_TYPE.Medal)) { Position = new Vector2(-348, 3) }.Within(34, 34),
             new Label($"{task.Metal}", Looks.Number with { Size = 23 }, 26, 34) { Align = 0, Position = new Vector2(-315, 2) },
             new Label(Texts.Of($"DailyTask/DailyName{task.idTask}", task.Goal), Looks.Body with { Size = 23 }, isDone ? 640 : 330, 46) { Align = 0, Position = new Vector2(isDone ? 26 : -129, 2) },
         ]);

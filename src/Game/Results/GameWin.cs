@@ -161,7 +161,7 @@ public sealed partial class GameWin : UIPopup
     private static void Everything()
     {
         (GameSetting.Bonus3Star, GameSetting.ScorePlus, GameSetting.isDoubleCoin) = (2, 18, true);
-        EventDispatcher.Instance.AddListener(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add(("ui/icons/medal", 4)));
+        EventDispatcher.Instance.AddListener(EventName.WinLevel, static (_, result) => ((WinResult)result!).More.Add((PointSeasonPass.Icon, 4)));
     }
 
     [State("second world")]

@@ -27,7 +27,7 @@ public class RewardCell : Node
         REWARD_TYPE.Gems => "ui/icons/gem",
         REWARD_TYPE.keys => "ui/icons/key",
         REWARD_TYPE.Card => "ui/icons/card",
-        REWARD_TYPE.Medal => "ui/icons/medal",
+        REWARD_TYPE.Medal => "festive/medal",
         REWARD_TYPE.NoAds => "ui/icons/noads",
         >= REWARD_TYPE.Avar_puppy_1 and <= REWARD_TYPE.Avar_puppy_3 => Avatar.PictureOf(kind - REWARD_TYPE.Avar_puppy_1 + 4),
         REWARD_TYPE.Frame_puppy => "social/frame-puppy",
