@@ -15,9 +15,9 @@ public sealed class PopupWatchVideo : UIPopup
     protected override Node Build()
     {
         ConnectDB.LoadRewardWatchAdsRate();
-        // What a video of the map would pay, halved: doubled it is as much.
+        var drawn = Lots.Draw(ConnectDB.Rows<TableSmallGift>("SmallGift").Values, static row => row.Percent, App.Random.Next(100)) ?? new();
         var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
-        gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, GameSetting.GemADS / 2)) : (REWARD_TYPE.Coins, Math.Max(1, GameSetting.CoinADS / 2));
+        gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
         return Panel.Around(
             Texts.Of("RewardBox/Title"), Close, new RewardCell(gift.Kind, gift.Amount, 170),
             new TextButton(Texts.Of("Clam"), "green", 240, 96, Close),

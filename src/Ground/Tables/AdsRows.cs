@@ -21,6 +21,12 @@ public sealed class TableRewardVideo
     public int ID, Coins, Gems, percent1;
 }
 
+/// <summary>"SmallGift": what the map's small gift may hold, coins or gems, and in how many of a hundred.</summary>
+public sealed class TableSmallGift
+{
+    public int ID, Percent, Coins, Gems;
+}
+
 /// <summary>"Ads".</summary>
 public sealed class TableAds
 {

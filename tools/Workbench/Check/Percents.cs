@@ -17,6 +17,7 @@ internal sealed class Percents : IRule
         var all = chance.Coins + chance.Gems + chance.HeartIntinifi + chance.Candy + chance.NoBurnt + chance.EasyCombo + chance.X2Coins + chance.HelpingHand
             + chance.Patience + chance.FastCook + chance.NMT + chance.NMC;
         if (all > 99) yield return $"tables/CustomerAds.json: the chances of row 2 add up to {all} instead of 99 or less";
+        if (content.Rows<TableSmallGift>("SmallGift").Values.Sum(static row => row.Percent) is not 100 and var small) yield return $"tables/SmallGift.json: the rows add up to {small} %";
         foreach (var (number, row) in content.Rows<TableRewardVideo>("RewardWatchVideo"))
         {
             if (row.percent1 is < 0 or > 100) yield return $"tables/RewardWatchVideo.json: row {number} has a chance of {row.percent1} %";

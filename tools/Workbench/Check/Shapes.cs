@@ -60,6 +60,7 @@ internal sealed class Shapes : IRule
         Rows<AdsCountryItem>("IAPCountry");
         Rows<TableFreeBoostAds>("FreeBoostAds", "FreeBoostAdsCountry", "FreeBoostAdsIAP");
         Rows<TableRewardVideo>("RewardWatchVideo");
+        Rows<TableSmallGift>("SmallGift");
         Rows<TableSPRest>("SPRest");
         Rows<TableCustomerAds>("CustomerAds");
         Rows<ItemRewardAdsMap>("RewardAdsMap");
