@@ -5,7 +5,7 @@ namespace Zestova.Game.Startup;
 /// <summary>What a shift shows for its earnings: coins, dishes and likes pop up over the counter and fly to the goal, which counts them when they land.</summary>
 public sealed partial class GameController
 {
-    private const float ShowAfter = 0.9f, FlyAfter = 0.6f, Flight = 0.3f, TipStays = 3;
+    private const float ShowAfter = 0.9f, FlyAfter = 0.6f, Flight = 0.3f, TipFalls = 1, TipStays = 2;
 
     /// <summary>Where the last tip was laid down.</summary>
     public Vector2 positionTips { get; private set; }
@@ -25,18 +25,15 @@ public sealed partial class GameController
         AudioManage.instance.PlayGetCoins();
         tip.RunAnimCoinTips(amount < 2, isPosMachine);
         node.Add(new TutorialTarget(PosTarget.coinTips));
-        node.After(1, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips));
         node.Run(Stay());
 
         IEnumerator Stay()
         {
+            yield return TipFalls;
+            MoreTutorialBase.Begin(TypeMoreTutorial.TutorialTips);
+            // Whoever is told about it sees afterwards how much it is.
+            yield return Wait.Until(static () => !TutorialManage.IsRunning);
             yield return TipStays;
-            if (TutorialManage.IsRunning)
-            {
-                // Whoever was told about it sees afterwards how much it is.
-                yield return Wait.Until(static () => !TutorialManage.IsRunning);
-                yield return TipStays;
-            }
             // Tips count towards the goal where that is coins.
             if (GameSetting.GoalType == LEVEL_TYPE.COIN) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, amount);
             node.Destroy();

@@ -43,14 +43,17 @@ public sealed class GameControllerTest : GameTest
         Assert.Equal(counted, total);
     }
 
-    [Fact]
-    public void TheFirstTipIsStillThereAfterTheLessonAboutIt()
+    /// <summary>However long he listens to the chef.</summary>
+    [Theory]
+    [InlineData(2.6f)]
+    [InlineData(5)]
+    public void TheFirstTipIsStillThereAfterTheLessonAboutIt(float seconds)
     {
         ShiftRun.Load(1, 9, 1);
         Scenes.Open(GameConstan.id_MainScene);
         Step(0.1f);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
-        Step(5);
+        Step(seconds);
         Assert.True(TutorialManage.IsRunning);
         App.Stage.Input.Tap(Vector2.Zero);
         Step(1);
