@@ -70,24 +70,26 @@ public static class EventManager
 
     public static void RaiseTeamDataEvent(TeamData? oldData, TeamData? newData) => onTeamDataEvent?.Invoke(oldData, newData);
 
-    /// <summary>The messages carry the names that their authors had then: first those of today are put in.</summary>
+    /// <summary>The messages carry the names that their authors had then: first those of today are put in. Without an answer the former ones stay.</summary>
     public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
     {
         if (onGetChatCurrentMsgEvent is null) return;
         var (team, chat) = (DataLoginUtils.SyncTeamId, ++chats);
-        APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply =>
+        APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply => Show(reply.Profiles), () => Show([]));
+
+        void Show(Dictionary<int, ChangeProfileParam> profiles)
         {
             // Meanwhile the player may have gone to another team, or seen a newer chat.
-            if (!reply.IsSucessRequest() || DataLoginUtils.SyncTeamId != team || chat < newestChat) return;
+            if (DataLoginUtils.SyncTeamId != team || chat < newestChat) return;
             newestChat = chat;
-            foreach (var (player, profile) in reply.Profiles) GameSetting.DicProfile[player] = profile;
+            foreach (var (player, profile) in profiles) GameSetting.DicProfile[player] = profile;
             foreach (var message in datas)
             {
-                if (!reply.Profiles.TryGetValue(message.user_id, out var author)) continue;
+                if (!profiles.TryGetValue(message.user_id, out var author)) continue;
                 (message.avatar_id, message.avatar_frame, message.fullname, message.avatar_url) = (author.avatar_id, author.avatar_frame, author.fullname, author.avatar_url);
             }
             onGetChatCurrentMsgEvent?.Invoke(datas);
-        });
+        }
     }
 
     public static void RaiseNewMsgRecieveEvent(MessageData datas) => onNewMsgRecieveEvent?.Invoke(datas);

@@ -253,6 +253,16 @@ public sealed class TeamInStepTest : ServedTest
         }
     }
 
+    /// <summary>The question who its authors are today is lost.</summary>
+    [Fact]
+    public async Task TheChatIsThereWithoutTheNewestNames()
+    {
+        Slow(static operation => operation == "user_data_get_list_id" ? (0, SlowNetwork.Broken) : default);
+        var ben = await MeetInChat();
+        await WaitUntil(static () => App.Stage.Root.FindFirst<ItemMsgJoinTeam>() is not null);
+        await ben.DisposeAsync();
+    }
+
     /// <summary>It was to take the place of the one here, but the player has come further meanwhile.</summary>
     [Fact]
     public async Task TheChatLivesOnWhenAnotherComputersSaveIsTurnedDown()
