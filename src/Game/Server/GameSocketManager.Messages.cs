@@ -87,6 +87,7 @@ public sealed partial class GameSocketManager
 
     private static void OnHelped(GameSocketResultBase result)
     {
+        if (!result.IsSuccess()) OnRefused();
         if (result.Get<MessageData>() is not { } message) return;
         message.msg_error = result.IsSuccess() ? 0 : 1;
         EventManager.RaiseAcceptItemEvent(message);

@@ -32,6 +32,8 @@ public sealed class EditTeamInfo : Node
             else
             {
                 TipText.CreateSocialError(reply.status == "2" ? "Social/TipText_name_team_invalid" : "Social/UNEXPECTED_ERROR_MSG", save);
+                // He may have left the team on another computer.
+                SocialDataManager.Instance?.LoadTeamDatas();
             }
         }, owner: this, waiting: true, retry: true);
     }

@@ -30,11 +30,15 @@ public sealed class ItemMsgAcceptTeam : MessageItemBase
         Say(new Picture("social/talk", 800, 84) { Children = { words, yes, no } });
     }
 
-    // The server takes the row out of the chat for everybody.
+    // The server takes the row out of the chat for everybody. If it says no, he may have left the team on another computer.
     private void Answer(APIBase<APIResultBase> answer)
     {
         yes.IsEnabled = no.IsEnabled = false;
-        APIServerManager.SendPostAPI(answer, _ => Enable(), Enable, owner: this, retry: true);
+        APIServerManager.SendPostAPI(answer, reply =>
+        {
+            Enable();
+            if (!reply.IsSucessRequest()) SocialDataManager.Instance?.LoadTeamDatas();
+        }, Enable, owner: this, retry: true);
 
         void Enable() => yes.IsEnabled = no.IsEnabled = true;
     }

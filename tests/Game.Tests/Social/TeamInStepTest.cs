@@ -291,17 +291,36 @@ public sealed class TeamInStepTest : ServedTest
 
     /// <summary>The server tells it to those who have stayed.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public async Task WhoHasLeftOnAnotherComputerDoesntTalkToNobody(bool asksForLives)
+    [InlineData("talks")]
+    [InlineData("asks for lives")]
+    [InlineData("helps")]
+    public async Task WhoHasLeftOnAnotherComputerDoesntTalkToNobody(string deed)
     {
         var ben = await MeetInChat();
+        await ben.Tell("team_send_request_heart", new { });
+        await WaitUntil(static () => Button("Social/GiveHelp") is not null);
         await (await NewMate(DataLoginUtils.GetDeviceID())).Ask("team_leave", ("team_id", Team!.id), ("confirmed", 1));
         Line.Text = "Hi";
-        if (asksForLives) GameSocketManager.Instance!.SendRequestHearts();
-        else Line.Press(Key.Enter);
+        if (deed == "talks") Line.Press(Key.Enter);
+        else if (deed == "helps") Button("Social/GiveHelp")!.Tap();
+        else GameSocketManager.Instance!.SendRequestHearts();
         await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
         await ben.DisposeAsync();
+    }
+
+    /// <summary>Somebody still waits to be let in.</summary>
+    [Fact]
+    public async Task WhoHasLeftHisOwnTeamOnAnotherComputerLetsNobodyIn()
+    {
+        await Play("Ann");
+        var ann = await NewMate(DataLoginUtils.GetDeviceID());
+        var team = await ann.Found("Soup Stars", type: 1);
+        await (await NewMate()).Ask("team_join", ("team_id", team), ("confirmed", 1));
+        await OpenTeams();
+        await WaitUntil(static () => Button("Button/Yes") is not null);
+        await ann.Ask("team_leave", ("team_id", team), ("confirmed", 1));
+        Button("Button/Yes")!.Tap();
+        await WaitUntil(static () => UISocialHandle.Instance!.Shown == SocialTab.Create);
     }
 
     /// <summary>The server has done it, and the player doesn't try again.</summary>
