@@ -79,7 +79,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     {
         pending.Remove(purchase.Product, out var bought);
         LoadingIAP.Hide();
-        if (Payments.Note(purchase.Id))
+        if (!Payments.IsAnswered(purchase.Id) && Payments.Note(purchase.Id))
         {
             if (Order.Take(purchase.Product) is not { } order)
             {

@@ -23,6 +23,9 @@ internal static class Payments
         return true;
     }
 
+    /// <summary>Whether this computer has answered it. The save of whoever plays here now may not know.</summary>
+    public static bool IsAnswered(string purchase) => Array.Exists(Kept(), payment => payment.Purchase == purchase);
+
     public static void Forget(string purchase) => DataUtils.SetString(PlayerPrefKey.PAID_PURCHASES, string.Join(' ', Known().Where(known => known != purchase)));
 
     /// <summary>Keeps what a payment has brought, or is to bring to a buyer who isn't here now.</summary>

@@ -119,6 +119,18 @@ public sealed class PurchaseTest : GameTest
         Assert.NotNull(Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup)));
     }
 
+    /// <summary>The store brings it once more when somebody else has begun to play here.</summary>
+    [Fact]
+    public void APaymentThatComesTwiceIsPaidToItsBuyerAlone()
+    {
+        var (store, payment) = ((IStoreListener)IAPControler.Instance, new Purchase("one", Packs.Mega.Product, 1, "USD"));
+        store.ProcessPurchase(payment);
+        Assert.True(DataSyncUtils.ChangeOwner("guest"));
+        var before = Balances();
+        store.ProcessPurchase(payment);
+        Assert.Equal(before, Balances());
+    }
+
     /// <summary>Another computer's save knows nothing of them: all are paid into it at once.</summary>
     [Fact]
     public void SeveralPurchasesFitIntoOneBox()
