@@ -8,6 +8,8 @@ public static class Mails
 
     private const int MostDoubled = 50;
 
+    private static int asked, told;
+
     /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
         mail.email_type is EMAIL_TYPE.NORMAL or EMAIL_TYPE.IMPORTANT || (mail.email_type == EMAIL_TYPE.GIFT && mail is { gift: not null, sent_by: not "Social" }));
@@ -26,12 +28,18 @@ public static class Mails
 
     /// <summary>Fetches them.</summary>
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
-    public static void Load(bool isAwaited = false) => APIServerManager.SendPostAPI(new APIEmailGetList(), static reply =>
+    public static void Load(bool isAwaited = false)
     {
-        if (!reply.IsSucessRequest()) return;
-        GameSetting.datas = reply.datas;
-        EventManager.RaiseMailEvent();
-    }, waiting: isAwaited, retry: isAwaited);
+        var question = ++asked;
+        APIServerManager.SendPostAPI(new APIEmailGetList(), reply =>
+        {
+            // One answer may overtake another.
+            if (!reply.IsSucessRequest() || question < told) return;
+            told = question;
+            GameSetting.datas = reply.datas;
+            EventManager.RaiseMailEvent();
+        }, waiting: isAwaited, retry: isAwaited);
+    }
 
     /// <summary>The player has opened it.</summary>
     public static void MarkRead(EmailData mail)

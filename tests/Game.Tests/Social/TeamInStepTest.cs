@@ -263,6 +263,25 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    /// <summary>A team mate gives it while an earlier answer is still on its way.</summary>
+    [Fact]
+    public async Task ALifeThatHasComeStaysAmongTheLetters()
+    {
+        var ben = await MeetInChat();
+        var asked = 0;
+        Slow(operation => operation == "email_user_get_list" && ++asked == 1 ? (0, 20) : default);
+        Mails.Load();
+        GameSocketManager.Instance!.SendRequestHearts();
+        await WaitUntil(() => asked == 1 && App.Stage.Root.FindFirst<ItemMsgHeart>() is not null);
+        await ben.Tell("team_accept_request_heart", new { request_id = App.Stage.Root.FindFirst<ItemMsgHeart>()!.data.request_id });
+        await WaitUntil(static () => Mails.Lives.Any());
+        Step(30);
+        await WaitUntil(static () => true);
+        Step(1);
+        Assert.Single(Mails.Lives);
+        await ben.DisposeAsync();
+    }
+
     /// <summary>It was to take the place of the one here, but the player has come further meanwhile.</summary>
     [Fact]
     public async Task TheChatLivesOnWhenAnotherComputersSaveIsTurnedDown()
