@@ -38,7 +38,8 @@ public sealed record Progress(string Purse, Dictionary<string, (int Gems, int Co
 
     public static void Note(string deed, int gems, int coins, int wins) => DataUtils.SetString(Mark + deed, $"{gems},{coins},{wins}");
 
-    public bool Holds(Progress other) => Purse == other.Purse && other.Marks.Keys.All(Marks.ContainsKey) && Answered.IsSupersetOf(other.Answered);
+    // What was answered there, and is asked once more here, isn't lost.
+    public bool Holds(Progress other) => Purse == other.Purse && other.Marks.Keys.All(Marks.ContainsKey) && other.Answered.All(question => Answered.Contains(question) || Open.Contains(question));
 
     /// <summary>Whether it may take the other one's place: it holds it, or in a fork has as many won levels.</summary>
     public bool MayReplace(Progress other) => Holds(other) || (Purse == other.Purse && !other.Holds(this) && Wins >= other.Wins);
