@@ -52,6 +52,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     private IEnumerator IESendPostAPI<T>(APIBase<T> request, Action<T?> answered, Action? turnedAway) where T : APIResultBase, new()
     {
         if (turnedAway is not null) Await(turnedAway);
+        var player = DataLoginUtils.SyncUserId;
         yield return request.Prepare();
         // Our own server starts behind the first picture.
         var end = App.Clock.Real + TimeToStart;
@@ -63,6 +64,11 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         if (isOver || (request is IOnce && App.Preferences.IsFailing))
         {
             error = "Nothing can be saved.";
+        }
+        else if (request is IOnce && player > 0 && player != DataLoginUtils.SyncUserId)
+        {
+            // To him the server would say no, for good.
+            error = "Somebody else has just logged in.";
         }
         else if (FakeServer.IsOn)
         {

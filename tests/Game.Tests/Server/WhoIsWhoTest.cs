@@ -188,6 +188,36 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((1000, before + 500), (ben, GameConstan.GetGem()));
     }
 
+    /// <summary>The answer to it was lost, and it is asked for once more in the moment in which a guest is let in.</summary>
+    [Fact]
+    public async Task NobodyAsksForTheGiftOfAnother()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        await WaitUntil(static () => GameSetting.datas is { Count: 1 });
+        var (letter, gems, isOver) = (GameSetting.datas![0], GameConstan.GetGem(), false);
+        Slow(static operation => operation == "email_user_claim_gift" ? (0, SlowNetwork.Broken) : default);
+        APIServerManager.SendPostAPI(new APIUserClaimGift(letter.id, letter.ParseRewards()!), null, () => isOver = true);
+        await WaitUntil(() => isOver);
+        // His progress comes after the video.
+        AllAdsController.ShowRewardedVideo(static _ => { }, "test");
+        EventManager.onLogoutEvent += AskAgain;
+        await SignIn(code);
+        await SignOut();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 10);
+
+        void AskAgain()
+        {
+            EventManager.onLogoutEvent -= AskAgain;
+            Slow(static _ => default);
+            // It waits until everything is saved.
+            DataUtils.SetString("test", "unsaved");
+            Unanswered.AskAgain();
+        }
+    }
+
     /// <summary>The computer's own player has never chosen a name.</summary>
     [Fact]
     public async Task AGuestKeepsHisNameOnOtherServers()
