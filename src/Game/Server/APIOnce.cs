@@ -3,10 +3,10 @@ using System.Text.Json;
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// A question whose "yes" pays or takes goods: that happens exactly once, also when the answer is lost or the game ends in between.
-/// It is noted among the preferences before it is sent, and asked again soon, and after each login, until the server has answered; the server
-/// knows it by its "once_id" and does it only once. Ask it like any other. What costs the player something must not happen after he has
-/// given it up: see <see cref="AskAgain"/>. Its class needs a constructor without parameters, and keeps its name for good: by that a question is known that still waits.
+/// A question whose "yes" pays or takes goods. That happens exactly once, also when the answer is lost or the game ends in between:
+/// the question is noted in the save before it is sent, and sent again until the server has answered; the server knows it by its "once_id" and does it only once.
+/// Features ask it like any other. If it costs the player something, override <see cref="AskAgain"/>: he may have given it up meanwhile.
+/// The class needs a constructor without parameters, and must never be renamed: a noted question finds its class by the name.
 /// <code>
 /// public sealed class APISetUserClaimEvent() : APIOnce&lt;APISetUserClaimEventResult&gt;("event_ft_claiming_reward", Identity.Short)
 /// {
@@ -23,22 +23,22 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
     /// <summary>What <see cref="Pay"/> has to know beyond the form, for example the goods; kept with the question.</summary>
     protected string Note { get; set; } = "";
 
-    /// <summary>Whether it may be asked twice with the same form. Otherwise two are one question as long as there is no answer.</summary>
+    /// <summary>Whether the same form may be a new question. Otherwise the second one is taken for the first, as long as that has no answer.</summary>
     protected virtual bool CanHappenTwice => false;
 
-    /// <summary>Whether it still waits for an answer. After a login it is asked again by itself, and may be answered there.</summary>
+    /// <summary>Whether the answer is still missing. After a login the question is also sent by itself, and the answer may have come there.</summary>
     public bool IsOpen => key.Length == 0 || DataUtils.HasKey(key);
 
-    /// <summary>Whether this "yes" changes what the player owns. Only such a one is remembered, in case that another save takes the place of this one.</summary>
+    /// <summary>Whether this "yes" changes what the player owns. Then it is remembered, and paid again when a save that doesn't know it takes the place of this one.</summary>
     protected virtual bool Pays(T reply) => true;
 
-    /// <summary>The server has said yes: pays, or takes the price. Only that; the screen that asked may be gone, and shows things when it gets the answer itself.</summary>
+    /// <summary>The server has said "yes": pays, or takes the price, and shows nothing. The screen that has asked does that when it gets the answer, if it is still open.</summary>
     protected abstract void Pay(T reply);
 
-    /// <summary>The server has said no, for good.</summary>
+    /// <summary>The server has said "no": the question isn't sent again.</summary>
     protected virtual void Refuse(T reply) { }
 
-    /// <summary>The server is there again, and the answer still missing. Only what pays may simply be done now, whatever the player does meanwhile.</summary>
+    /// <summary>Sends the question again, because its answer is missing. Only one that pays may do that whatever the player does meanwhile.</summary>
     protected virtual void AskAgain() => APIServerManager.SendPostAPI(this);
 
     internal override Wait? Prepare()
@@ -47,15 +47,15 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         return Wait.Until(static () => App.Preferences.IsSaved || App.Preferences.IsFailing);
     }
 
-    // Perhaps only this answer was lost, and nobody else notices.
+    // Perhaps only this answer was lost, and no new login will send the question again.
     internal override void Missed() => Unanswered.AskAgainLater();
 
     internal override void Take(T reply)
     {
         Unanswered.Missed = 0;
-        // It was worked in before.
+        // The same answer has come before.
         if (!DataUtils.HasKey(key)) return;
-        // Paid and forgotten in one step: both are saved together.
+        // The question is deleted and paid in one step, so the disk gets both or neither.
         if (reply.IsSucessRequest() && Pays(reply)) Unanswered.Settle(key);
         else Forget();
         if (reply.IsSucessRequest()) Pay(reply);
@@ -72,16 +72,16 @@ public abstract class APIOnce<T>(string protocol, Identity identity = Identity.F
         AskAgain();
     }
 
-    /// <summary>Heard once more, its answer would change nothing.</summary>
+    /// <summary>Deletes the question. For an answer that may come once more without changing anything.</summary>
     private protected void Forget() => DataUtils.DeleteKey(key);
 
-    /// <summary>Notes the question. Asked for again after a lost answer, it is still the same one.</summary>
+    /// <summary>Notes the question in the save. When the player tries again after a lost answer, it keeps its id, so the server doesn't do it twice.</summary>
     private protected void Keep()
     {
         var question = new Unanswered(GetType().Name, DataLoginUtils.Account, data.ToDictionary(), Note);
         key = (CanHappenTwice ? null : Unanswered.Find(question)) ?? $"{Unanswered.Start}{Guid.NewGuid()}";
         DataUtils.SetString(key, JsonSerializer.Serialize(question));
-        // Another computer can ask it, too.
+        // The server gets the save with the question, so that another computer can ask it, too.
         DataLoginUtils.SyncAllDatas = 1;
     }
 }

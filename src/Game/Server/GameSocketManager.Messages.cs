@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Zestova.Game.Server;
 
-/// <summary>What the game says to the chat server, and what it does with the answers.</summary>
+/// <summary>The messages to the chat server (Emit…, Send…, Accept…), and what the game does with those that come back (<see cref="Handlers"/>).</summary>
 public sealed partial class GameSocketManager
 {
     private static IEnumerable<(string Name, JsonNode? Value)> Player =>
@@ -36,8 +36,8 @@ public sealed partial class GameSocketManager
     /// <summary>Asks when the player may ask the team again.</summary>
     public void EmitGetUserRequestTime() => EmitSocket("team_user_request_time", ("team_id", Team));
 
-    /// <summary>Says something to the team. It shows when it comes back as a new message, as it does for everybody.</summary>
-    /// <param name="onceId">Comes back with it. Sent again with the same one, it is still one message.</param>
+    /// <summary>Writes to the team. The chat shows the words when the server sends them to everybody, also to the one who wrote them.</summary>
+    /// <param name="onceId">An id that comes back with the message. Sent again with the same id, it is still one message.</param>
     public void SendChatMsg(string msg, string onceId = "") => EmitSocket("team_chat_send_message",
         ("team_id", Team), ("request_type", (int)MessageKind.Talk), ("user_id", DataLoginUtils.SyncUserId), ("fullname", DataLoginUtils.SyncFullName), ("msg", msg), ("once_id", onceId));
 
@@ -51,7 +51,7 @@ public sealed partial class GameSocketManager
     /// <summary>Asks the team for a booster, a <see cref="REWARD_TYPE"/>.</summary>
     public void SendRequestBoost(int boostId) => EmitSocket("team_send_request_boost", ("team_id", Team), ("boost_id", boostId));
 
-    /// <summary>Gives a life to whoever asked.</summary>
+    /// <summary>Gives a life to the teammate who has asked for it.</summary>
     public void AcceptRequestHeart(int requestId) => EmitSocket("team_accept_request_heart", ("team_id", Team), ("request_id", requestId));
 
     public void AcceptRequestBoost(int requestId) => EmitSocket("team_accept_request_boost", ("team_id", Team), ("request_id", requestId));
@@ -67,11 +67,11 @@ public sealed partial class GameSocketManager
             return;
         }
         TimesOpened++;
-        // What has happened to the team meanwhile was told to nobody.
+        // The game has heard no news of the team while there was no connection.
         SocialDataManager.Instance?.LoadTeamDatas();
     }
 
-    // The player may have left the team on another computer.
+    // Perhaps the player has left the team on another computer.
     private static void OnRefused() => SocialDataManager.Instance?.LoadTeamDatas();
 
     private void OnAsked(GameSocketResultBase result)

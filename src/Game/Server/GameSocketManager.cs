@@ -6,32 +6,33 @@ using SocketIOClient.Common;
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The connection to the chat server, built after every login and again whenever it breaks. Social screens need three things:
+/// The connection to the chat server: none → connecting → connected → open, when the server has heard who plays here. Each login begins it anew,
+/// so does a break or a minute's silence, and signing out ends it. Social screens need three things:
 /// <see cref="IsOpen"/>; the calls that say something (<see cref="SendChatMsg"/>, <see cref="SendRequestHearts"/>, <see cref="AcceptRequestHeart"/> …),
 /// which never wait and do nothing without a connection; and <see cref="EventManager"/>, where all answers arrive on the main thread.
 /// </summary>
 public sealed partial class GameSocketManager : SingletonPersistent<GameSocketManager>, IUpdate
 {
-    /// <summary>The server pings every 25 seconds, and the library doesn't notice when it no longer does.</summary>
+    /// <summary>Seconds without a word from the server after which the connection is built anew. The server pings every 25; the library doesn't notice when it stops.</summary>
     private const double LongestSilence = 60;
 
-    /// <summary>Between a lost connection and the next try.</summary>
+    /// <summary>Seconds between a lost connection and the next try.</summary>
     private const double Pause = 2;
 
-    // The library calls back on threads of its own.
+    // What the library reports on its own threads waits here for the main thread.
     private readonly ConcurrentQueue<Action> arrived = [];
     private SocketIO? socialSocket;
     private Task connecting = Task.CompletedTask;
     private double renewAt;
     private bool isAnnounced;
 
-    /// <summary>Whether the team can be talked to now: connected, and the server knows who it is.</summary>
+    /// <summary>Whether the player can talk to the team now: connected, and the server knows who he is.</summary>
     public bool IsOpen => isAnnounced && socialSocket is { Connected: true };
 
-    /// <summary>How often it was opened. What the team has said in between was told to nobody here.</summary>
+    /// <summary>How often the connection was opened. When this number has grown, an open chat lacks what was said in between.</summary>
     public int TimesOpened { get; private set; }
 
-    /// <summary>It connects by itself, again and again: from the first login on, until the player signs out.</summary>
+    /// <summary>Whether there is a connection, or the game keeps trying: from the first login on, until the player signs out.</summary>
     public bool IsBuilt => socialSocket is not null;
 
     void IUpdate.Update(float seconds)
@@ -46,7 +47,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         Leave();
         if (!Uri.TryCreate(APIConstants.API_SOCKET_URL, UriKind.Absolute, out var address)) return;
         renewAt = App.Clock.Real + LongestSilence;
-        // A path in the address itself would be taken for something else. The library's own way back gets stuck when a connection breaks before it is complete.
+        // The library takes a path in the address for a Socket.IO namespace, so it gets the path apart. Its own reconnecting gets stuck when a connection breaks too early: Update does that instead.
         var socket = new SocketIO(new Uri(address.GetLeftPart(UriPartial.Authority)), new SocketIOOptions
         {
             Path = address.AbsolutePath.TrimEnd('/'),
@@ -65,7 +66,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
                 return Task.CompletedTask;
             });
         }
-        // It only returns once it is connected.
+        // ConnectAsync takes as long as it takes to connect: the game goes on meanwhile.
         connecting = Task.Run(async () =>
         {
             try
@@ -89,7 +90,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         void Lost() => (isAnnounced, renewAt) = (false, App.Clock.Real + Pause);
     }
 
-    /// <summary>Makes the team's chat the one that this player hears.</summary>
+    /// <summary>The player's team has changed: joins its chat, and leaves that of the former one.</summary>
     public void NeedJoinOrLeaveTopic()
     {
         var (team, former) = (SocialDataManager.Instance?.teamData, SocialDataManager.Instance?.prevTeamData);
@@ -123,7 +124,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
 
     private void OnTeamDataEvent(TeamData? oldData, TeamData? newData) => NeedJoinOrLeaveTopic();
 
-    // The player's own team is not known before the first answer: nobody was announced.
+    // Ends the news for the player so far. While his team isn't known this may be left out: the connection is built anew right after.
     private void DisconnectSocket()
     {
         if (SocialDataManager.Instance?.teamData is not null) EmitSocket("user_disconnect_socket", [.. Player]);
@@ -137,7 +138,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         var coming = connecting;
         _ = Task.Run(async () =>
         {
-            // One that is still on its way would come all the same, and stay.
+            // Closed before it is complete, a connection would be made all the same, and stay.
             await coming;
             await socket.DisconnectAsync();
             socket.Dispose();
@@ -156,7 +157,7 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
             }
             catch (Exception error) when (error is InvalidOperationException or System.Net.WebSockets.WebSocketException or IOException)
             {
-                // Lost in this very moment; whoever waits for the answer asks again.
+                // The connection has broken in this very moment. Screens ask again when it is back.
                 Log.Once($"{name} didn't reach the chat server: {error.Message}");
             }
         });

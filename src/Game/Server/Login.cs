@@ -1,33 +1,37 @@
 namespace Zestova.Game.Server;
 
-/// <summary>How far the game has come in telling the server who plays here.</summary>
+/// <summary>
+/// How far the game has come in telling the server who plays here: Out → Asking → Asked. From there it goes back to Asking after a while if the server
+/// hasn't answered or has said "no", and at once when somebody signs in or out or a save is refused.
+/// </summary>
 public enum LoginPhase
 {
-    /// <summary>It hasn't begun: there was no connection yet.</summary>
+    /// <summary>There was no connection yet.</summary>
     Out,
 
-    /// <summary>The server is asked. One login at a time.</summary>
+    /// <summary>A login waits for the server's answer. There is only one at a time.</summary>
     Asking,
 
-    /// <summary>The server was asked. If it hasn't answered, or has said no, it is asked again after a while.</summary>
+    /// <summary>The last login is over, whether it has worked or not.</summary>
     Asked,
 }
 
 /// <summary>
-/// Who plays here, and the way in and out: by this device, or by the player's account at the social network. The game logs in by itself until it works.
-/// Nobody waits for that but who signs in or out, because his save goes first: <see cref="SaveSync.SendFirst"/>.
+/// Tells the server who plays here: this computer's own player, known by the device's id, or whoever has signed in with an account of the social network.
+/// The start, the map or the first connection calls <see cref="Begin"/>, and the game goes on meanwhile. Screens call <see cref="SignIn"/> and <see cref="SignOut"/>:
+/// there the player waits, because first the server must have his save (<see cref="SaveSync.SendFirst"/>).
 /// </summary>
 public static class Login
 {
-    // Seconds in which a stranger isn't logged in again: the last login has just changed nothing.
+    // When the server says "I don't know you" within these seconds after a login, another login would change nothing.
     private const float Pause = 10;
 
-    // When a login has worked; how many were put off since, and whether one was refused.
+    // When the last login has worked. Since then: how many were put off, and whether the server has refused one.
     private static double entered = double.NegativeInfinity;
     private static int tries;
     private static bool isRefused;
 
-    // Who the player wants to be, once the server has his save. Nothing changes here before it has agreed.
+    // The account that the player has just chosen, until the server has said "yes" or "no". Before a "yes" nothing changes here.
     private static SocialAccount? wanted;
 
     public static LoginPhase Phase { get; private set; }
@@ -35,16 +39,16 @@ public static class Login
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
-    /// <summary>The server hasn't answered yet whether he may be the one that he wants to be.</summary>
+    /// <summary>The player has chosen an account, and the server hasn't answered yet.</summary>
     internal static bool IsSigningIn => wanted is not null;
 
-    /// <summary>Logs in as whom the player last was, or wants to be.</summary>
+    /// <summary>Logs in with the account that the player has just chosen, otherwise as the player who was here last.</summary>
     public static void Begin()
     {
         APIServerManager.Instance.Cancel(Begin);
         if (Phase == LoginPhase.Asking) return;
         Phase = LoginPhase.Asking;
-        // The first login tells where the player lives.
+        // A login also tells the country, so the first one has to find it out.
         if (GameSetting.COUNTRY_NAME.Length == 0) Locate(Ask);
         else Ask();
     }
@@ -57,33 +61,31 @@ public static class Login
         APIServerManager.Instance.After(delays[Math.Min(tries++, delays.Length - 1)], Begin);
     }
 
-    /// <summary>To some question the server has answered that it doesn't know who asks.</summary>
+    /// <summary>Called when the server has answered a question with "I don't know you".</summary>
     internal static void BeginAsStranger()
     {
         if (App.Clock.Real - entered >= Pause) Begin();
     }
 
-    /// <summary>Lets the player sign in at his network, and plays on with that account. What was played so far stays with the player of this device.</summary>
+    /// <summary>Lets the player sign in at the social network. An account of another computer brings its own save; this computer's waits until he signs out.</summary>
     public static void SignIn(Action? cancelled = null) => Network?.SignIn(account =>
     {
         if (account is null) cancelled?.Invoke();
         else SaveSync.SendFirst(() => BeginAs(account));
     });
 
-    /// <summary>The player has turned away before the server has answered: he isn't somebody else later, out of the blue.</summary>
+    /// <summary>The player has closed the window: a late "yes" of the server mustn't sign him in.</summary>
     internal static void GiveUpSignIn()
     {
         wanted = null;
-        // He may be in already, or even on his way out again.
+        // Whoever is signed in already may be waiting to sign out: that goes on.
         if (!SocialPlatformManager.IsLoggedIn) SaveSync.Stay();
     }
 
-    /// <summary>
-    /// Leaves the account and starts the game anew, as the player of this device. Nothing is taken off this computer before the server has the whole save.
-    /// </summary>
+    /// <summary>Leaves the account and starts the game anew, as this computer's own player. Before that the server must have the account's whole save.</summary>
     public static void SignOut() => SaveSync.SendFirst(static () =>
     {
-        // He may have tried another account, without an answer yet.
+        // Another account may still wait for its answer: that mustn't sign the player in again.
         wanted = null;
         Network?.SignOut();
         SaveSync.TakeOwn();
@@ -93,7 +95,7 @@ public static class Login
         SaveSync.StartAgain();
     });
 
-    /// <summary>Asks where the player lives, by the region that the computer's settings name.</summary>
+    /// <summary>Asks the server for the name of the country that the computer's settings say.</summary>
     internal static void Locate(Action? known = null) => APIServerManager.SendPostAPI(new APICountry(Device.Region), reply =>
     {
         if (reply.countryCode.Length > 0) DataUtils.SetString(PlayerPrefKey.PLAYER_COUNTRY, reply.countryCode);
@@ -105,7 +107,7 @@ public static class Login
         known?.Invoke();
     }, known);
 
-    /// <param name="account">Who the player wants to be; if nothing is said, who he is.</param>
+    /// <param name="account">The account that the player has just chosen; null to log in as the player who was here last.</param>
     internal static APIBase<APILoginResult> Question(SocialAccount? account = null) =>
         account is not null || DataLoginUtils.SyncLoginType == 1 ? new APILoginByFacebook(account) : new APILoginByDevice();
 
@@ -130,14 +132,14 @@ public static class Login
     private static void Answered(APILoginResult reply, SocialAccount? account, string asker)
     {
         Phase = LoginPhase.Asked;
-        // He has turned away or signed out meanwhile: the server hears who he is now.
+        // Meanwhile the player has closed the window or signed out. The server takes this device for the wrong player now, and must be told the right one.
         if ((account is not null && wanted != account) || asker != DataLoginUtils.GetUserName())
         {
             Begin();
             return;
         }
         var isIn = reply.IsSucessRequest() && reply.datas.user_id > 0;
-        // An account that is refused again and again is asked for less and less often.
+        // Only an account that is refused again and again keeps its count: it is tried less and less often.
         if (isIn || DataLoginUtils.SyncLoginType != 1) tries = 0;
         if (account is not null)
         {
@@ -154,28 +156,28 @@ public static class Login
         }
         if (isIn) Enter(reply.datas);
         else Refused(reply);
-        // It was asked for while another login was under way.
+        // The player has chosen an account while this login was under way: now it is that one's turn.
         if (wanted is not null) Begin();
     }
 
-    // There is no such account, or it is somebody else's. The player stays who he was, here and on the server.
+    // There is no such account, or the code doesn't fit it. The player stays who he was, here and on the server.
     private static void SignInRefused(SocialAccount account)
     {
         EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-        // Above the code that was typed: it is to be mended, or belongs to another server.
+        // The words stand above the field with the code, where the player can correct it.
         TipText.CreateSocialError(account.IsKnown ? "Friends/CodeUnknown" : "Social/UNEXPECTED_ERROR_MSG", App.Stage.Input.Focus as Node);
     }
 
     private static void Refused(APILoginResult reply)
     {
         SaveSync.CantLeave();
-        // Not again and again: a server that always wants another device gets its answer when the time has come.
+        // Only the first refusal is followed by another login at once. A server that refuses each one would be asked without a pause.
         var isAtOnce = !isRefused;
         isRefused = true;
         if (DataLoginUtils.SyncLoginType == 1)
         {
             EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
-            // The account there is another one's, or its proof no longer holds.
+            // The code doesn't fit the account any more: the game goes on as this device's player.
             if (reply.status == "3") DataLoginUtils.SyncLoginType = 0;
             else if (reply.datas.relogin_cloud_as_new == 1) DataLoginUtils.SyncUserId = 0;
             else isAtOnce = false;
@@ -216,14 +218,14 @@ public static class Login
         SaveSync.GoOnLeaving();
     }
 
-    /// <summary>Whether a player known elsewhere has to tell this server the name that he has chosen there.</summary>
+    /// <summary>Whether this server has to be told the player's name, because he has chosen it on another one.</summary>
     private static bool BringsName(LoginData login)
     {
         var (cameFrom, social) = (DataLoginUtils.Account, DataManager.m_DataSocial);
         if (cameFrom.Length == 0 || DataLoginUtils.IsSaveOfAnother) return false;
-        // Here for the first time: this server has made one up for him, or heard that of the computer's own player.
+        // The player is new on this server: it has made up a name, or knows that of this computer's own player.
         if (login.sync_last_time.Length == 0) return social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0;
-        // This server isn't the one that he has told it, and may know his former one.
+        // He has changed his name on the server that he comes from, and this one may still know the former one.
         return social.changedAs == cameFrom && !login.sync_last_time.EndsWith(cameFrom, StringComparison.Ordinal);
     }
 
@@ -236,7 +238,7 @@ public static class Login
         DataLoginUtils.SyncUserName = DataLoginUtils.SyncLastTime = "";
     }
 
-    // What the server has told one player isn't shown to the next.
+    // Letters, friends and rankings of one player aren't shown to the next.
     private static void Forget()
     {
         (GameSetting.datas, GameSetting.lstInfoFriends, GameSetting.ItemsLeaderB) = (null, [], []);

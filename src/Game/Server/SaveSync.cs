@@ -2,69 +2,80 @@ using System.Diagnostics;
 
 namespace Zestova.Game.Server;
 
-/// <summary>Which save counts: the one here, or the server's.</summary>
+/// <summary>
+/// Which save counts: the one on this computer, or the server's.
+/// <code>
+/// Unknown  → Here      the first login has worked
+/// Here     → OnItsWay  the save is sent
+/// OnItsWay → Here      the server has answered, or no answer has come
+/// (any)    → There     a login has brought a newer save, or another player has signed in
+/// There    → Here      the save that has come further is here now, or the player has signed out
+/// </code>
+/// </summary>
 public enum SavePhase
 {
-    /// <summary>No login has told yet: nothing is sent.</summary>
+    /// <summary>No login has worked yet: nothing is sent.</summary>
     Unknown,
 
-    /// <summary>The one here. What changes is sent, at most once a minute.</summary>
+    /// <summary>The save here counts. What changes is sent, at most once a minute.</summary>
     Here,
 
-    /// <summary>The one here, and it is on its way to the server.</summary>
+    /// <summary>The save here counts, and a push with it waits for the server's answer.</summary>
     OnItsWay,
 
-    /// <summary>The server's: another computer has played on, or somebody else has just begun to play here. It waits until the player is done.</summary>
+    /// <summary>The server's save counts. It waits until no shift, video or purchase would be interrupted.</summary>
     There,
 }
 
 /// <summary>
-/// The save's way to the server and back. It goes there whole. When another computer has played on, the server refuses it:
-/// then a login brings that computer's save, and whichever has come further goes on.
+/// Sends the save to the server, always as a whole, and takes the server's when another computer has played on. The server gives each save a mark
+/// (when, on which server, whose: "2026/03/05 18:20:12 7f3ac2d1-1001") and takes the next one only from a game that knows the newest mark.
+/// <see cref="Start"/> looks once a second whether there is something to do. <see cref="Login"/> tells what each login has answered (<see cref="Compare"/>),
+/// and has the save sent before the player signs in or out (<see cref="SendFirst"/>). That is called leaving here: he becomes another player.
 /// </summary>
 public static class SaveSync
 {
     private const float Minute = 60;
 
-    private static double nextSave;
+    private static double nextPush;
 
-    // Only its answer counts: one to an earlier push says nothing of what has changed since.
+    // Answers to earlier pushes are ignored: those saves lack what has changed since.
     private static APIUserDataPush? lastPush;
 
-    // The login that has brought the server's save, while that one counts.
-    private static LoginData? newer;
+    // The login's answer that holds the server's save, while the phase is There.
+    private static LoginData? serverSave;
 
-    // What the player waits for: he becomes another one as soon as the server has his save.
+    // Signs the player in or out. It is called when the server has his save.
     private static Action? leaving;
 
-    // The push that holds it, until it is answered. Without one he waits for a login.
+    // The push that the leaving player waits for; null while he waits for a login.
     private static APIUserDataPush? farewell;
 
     private static bool isStartingAgain, hasNews;
 
     public static SavePhase Phase { get; internal set; }
 
-    /// <summary>The server and this computer hold the same.</summary>
+    /// <summary>The server has the same save as this computer.</summary>
     internal static bool IsSettled => Phase != SavePhase.There && Login.Phase != LoginPhase.Asking && DataLoginUtils.SyncAllDatas == 0;
 
-    /// <summary>The save here counts, and the server knows whose it is.</summary>
+    /// <summary>The save here counts, and may be sent.</summary>
     internal static bool IsHere => Phase is SavePhase.Here or SavePhase.OnItsWay;
 
-    /// <summary>The player is about to sign in or out, and waits.</summary>
+    /// <summary>The player is about to sign in or out, and waits until the server has his save.</summary>
     internal static bool IsLeaving => leaving is not null;
 
     internal static void Start(APIServerManager manager)
     {
-        // Whoever goes over to another computer after a shift finds it there.
-        manager.Listen(EventName.WinLevel, static () => nextSave = 0);
+        // A won shift is sent at once: the player may go on at another computer right away.
+        manager.Listen(EventName.WinLevel, static () => nextPush = 0);
         manager.Every(1, static () =>
         {
             Replace();
-            if (App.Clock.Real >= nextSave) SendChanges();
+            if (App.Clock.Real >= nextPush) SendChanges();
         });
     }
 
-    /// <summary>The server is there again: hears what it has missed.</summary>
+    /// <summary>The connection is back: sends what has changed meanwhile, and fetches what has come.</summary>
     internal static void CatchUp()
     {
         if (!IsHere) return;
@@ -73,42 +84,45 @@ public static class SaveSync
         Mails.Load();
     }
 
-    /// <summary>A shift is about to begin: it would be cooked for nothing if another computer has played on. The server says so to whoever sends a save.</summary>
+    /// <summary>
+    /// Called before a shift, which would be lost if another computer has played on. Only the answer to a push tells that, so the save is sent even if nothing has changed.
+    /// </summary>
     internal static void LookElsewhere()
     {
         DataLoginUtils.SyncAllDatas = 1;
         SendChanges();
     }
 
-    /// <summary>Sends the save before the player becomes another one. Without a yes from the server he stays who he is, and may try again.</summary>
+    /// <summary>Sends the save, then signs the player in or out. Without a "yes" from the server nothing changes, and the player may try again.</summary>
+    /// <param name="leave">Signs in or out.</param>
     internal static void SendFirst(Action leave)
     {
         if (!IsLeaving) APIServerManager.Instance.Await(Stay);
-        // What is on its way already may lack something.
+        // A push that is on its way already may lack the newest changes.
         (leaving, farewell) = (leave, null);
         GoOnLeaving();
     }
 
-    /// <summary>Called after each login, too.</summary>
+    /// <summary>Sends the leaving player's save as soon as no login is under way; so it is called again after each login.</summary>
     internal static void GoOnLeaving()
     {
         if (leaving is null || farewell is not null) return;
-        // The server's own is newer: what is here is its former state.
+        // Another save is about to take the place of the one here: there is nothing to send.
         if (Phase == SavePhase.There) Leave();
         else if (Login.Phase == LoginPhase.Asking) return;
         else if (IsHere) Send();
         else CantLeave();
     }
 
-    /// <summary>The server hasn't answered, or has said no. A login that fails while the save is on its way changes nothing.</summary>
+    /// <summary>The save or a login has failed: the player stays who he is, and may try again. While his save is still on its way, a failed login doesn't matter.</summary>
     internal static void CantLeave()
     {
-        if (leaving is not { } again || farewell is not null) return;
+        if (leaving is not { } leave || farewell is not null) return;
         Stay();
-        APIServerManager.TryAgain(() => SendFirst(again));
+        APIServerManager.TryAgain(() => SendFirst(leave));
     }
 
-    /// <summary>The player no longer waits. It doesn't come later, out of the blue in the middle of his next shift.</summary>
+    /// <summary>The player no longer waits to sign in or out. Otherwise a late answer would do it in the middle of his next shift.</summary>
     internal static void Stay()
     {
         if (!IsLeaving) return;
@@ -116,19 +130,19 @@ public static class SaveSync
         APIServerManager.Instance.NoLongerAwait(Stay);
     }
 
-    /// <summary>Sends what is new before the program ends, and waits for it as long as a player doesn't mind.</summary>
+    /// <summary>Called when the program ends: sends what has changed, and waits for the answer, but no longer than <paramref name="most"/>.</summary>
     internal static void SendLast(TimeSpan most)
     {
         if (!IsHere || FakeServer.IsOn || DataLoginUtils.SyncAllDatas == 0) return;
         var began = Stopwatch.GetTimestamp();
-        var reply = Ask(TakeStock());
-        // Another computer has played on, or only the answer to the save before was lost.
+        var reply = Ask(MakePush());
+        // Another computer has played on, or only the last answer with its mark was lost. A login brings the server's save: if that is no newer than the one here, it may be replaced.
         if (reply is { IsOutdated: true } && Ask(Login.Question()) is { datas: var login } && login.user_id == DataLoginUtils.SyncUserId && DataSyncUtils.IsNoOlderThan(login.all_data))
         {
             DataLoginUtils.SyncLastTime = login.sync_last_time;
-            reply = Ask(TakeStock());
+            reply = Ask(MakePush());
         }
-        if (reply is not null) Kept(reply);
+        if (reply is not null) NoteAnswer(reply);
 
         T? Ask<T>(APIBase<T> question) where T : APIResultBase, new()
         {
@@ -141,16 +155,16 @@ public static class SaveSync
         }
     }
 
-    /// <summary>A login tells which save counts from now on.</summary>
+    /// <summary>Decides after a login which save counts from now on.</summary>
     internal static void Compare(LoginData login)
     {
         if (Phase == SavePhase.Unknown) Phase = SavePhase.Here;
         if (login.show_choice_popup == 1) return;
-        // What is here has come from that player's save, or gone there: a former version has signed him in, and noted nothing.
+        // The mark says that the save here is this player's own. Former versions of the game didn't note that when he signed in.
         if (DataLoginUtils.Account.Length > 0 && login.sync_last_time.EndsWith(DataLoginUtils.Account, StringComparison.Ordinal)) DataLoginUtils.SaveOwner = DataLoginUtils.Guest;
         if (DataLoginUtils.IsSaveOfAnother || (login.need_pull == 1 && !DataSyncUtils.IsNoOlderThan(login.all_data)))
         {
-            (Phase, newer) = (SavePhase.There, login);
+            (Phase, serverSave) = (SavePhase.There, login);
             Replace();
             return;
         }
@@ -158,11 +172,11 @@ public static class SaveSync
         GoOn(login.sync_last_time);
     }
 
-    /// <summary>The computer's own player plays here again, with his own save.</summary>
+    /// <summary>The player has signed out: this computer's own player is back, with his own save.</summary>
     internal static void TakeOwn()
     {
         if (Phase == SavePhase.There) Phase = SavePhase.Here;
-        // He may have been himself all the time.
+        // Only a guest's save has to make room for it. With an account of this computer the player has kept his own all the time.
         if (DataLoginUtils.SaveOwner.Length > 0) DataSyncUtils.ChangeOwner("");
     }
 
@@ -172,14 +186,14 @@ public static class SaveSync
         LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
     }
 
-    /// <summary>Tells whoever finds himself at the beginning why: another computer's progress has taken the place of the one here.</summary>
+    /// <summary>Called by the first screen: tells the player if the game has started anew because he has played on another computer.</summary>
     internal static void TellNews()
     {
         if (hasNews) Notice.Show(Texts.Of("WelcomeBack/Title"), Texts.Of("Save/Elsewhere"));
         hasNews = false;
     }
 
-    // Whoever leaves sends it himself: the server takes none from a game that hasn't heard its answer to the one before.
+    // While the player leaves, GoOnLeaving sends the save. Of two pushes at the same time the server refuses the second: it doesn't know the first one's mark.
     private static void SendChanges()
     {
         if (Phase == SavePhase.Here && !IsLeaving && DataLoginUtils.SyncAllDatas != 0) Send();
@@ -188,7 +202,7 @@ public static class SaveSync
     private static void Send()
     {
         Phase = SavePhase.OnItsWay;
-        var push = TakeStock();
+        var push = MakePush();
         if (IsLeaving) farewell = push;
         APIServerManager.SendPostAPI(push, Answered, () => Answered(null), waiting: IsLeaving);
 
@@ -196,7 +210,7 @@ public static class SaveSync
         {
             if (push != lastPush) return;
             if (Phase == SavePhase.OnItsWay) Phase = SavePhase.Here;
-            var (isKept, isFarewell) = (reply is not null && Kept(reply), push == farewell);
+            var (isKept, isFarewell) = (reply is not null && NoteAnswer(reply), push == farewell);
             farewell = null;
             if (reply is { IsOutdated: true }) Login.Begin();
             else if (!isFarewell) return;
@@ -212,16 +226,17 @@ public static class SaveSync
         leave?.Invoke();
     }
 
-    // What changes from now on goes with the next one.
-    private static APIUserDataPush TakeStock()
+    // The push holds the save as it is now, so the list of changes begins anew. SyncAllDatas stays 1 until the server has said "yes".
+    private static APIUserDataPush MakePush()
     {
-        nextSave = App.Clock.Real + Minute;
+        nextPush = App.Clock.Real + Minute;
         DataLoginUtils.SyncAllDatas = 1;
         DataSyncUtils.ClearSyncDatas();
         return lastPush = new();
     }
 
-    private static bool Kept(APIUserDataPushResult reply)
+    // Returns whether the server has kept the save.
+    private static bool NoteAnswer(APIUserDataPushResult reply)
     {
         if (!reply.IsSucessRequest()) return false;
         DataLoginUtils.SyncLastTime = reply.sync_last_time;
@@ -230,7 +245,7 @@ public static class SaveSync
         return true;
     }
 
-    /// <summary>The server's save takes the place of the one here. Never in the middle of a shift that has begun, a video or a purchase: the game starts anew with it.</summary>
+    /// <summary>Puts the server's save in the place of the one here, if it still has come further, and starts the game anew. Not in the middle of a shift, a video or a purchase.</summary>
     private static void Replace()
     {
         if (isStartingAgain && !LoadingNew.Instance.isStartLoading) isStartingAgain = false;
@@ -246,21 +261,22 @@ public static class SaveSync
         if (isAnother && !DataSyncUtils.ChangeOwner(DataLoginUtils.Guest)) return;
         Phase = SavePhase.Here;
         EventManager.RaiseBeforeChooseDataEvent();
-        // Compared once more: he may have played on since the login, or as a guest the last time.
+        // Compared once more: the player may have played on since the login, and ChangeOwner may have brought back what a guest has played here before.
         var (hasPlayed, stretch) = (DataManager.m_DataCurrency.TotalStars > 0, DataSyncUtils.Stretch);
-        var isTaken = !DataSyncUtils.IsNoOlderThan(newer!.all_data) && Unanswered.KeepWhile(static () => DataSyncUtils.SaveData(newer.all_data));
+        var isTaken = !DataSyncUtils.IsNoOlderThan(serverSave!.all_data) && Unanswered.KeepWhile(static () => DataSyncUtils.SaveData(serverSave.all_data));
         DataSyncUtils.ClearSyncDatas();
-        // Both have gone as far, each without the other. Whoever has heard of both is further: another server may still have the one that is left behind.
+        // Two computers have played equally long without hearing of each other. One more stretch makes the chosen save the further one:
+        // the other one may still lie on another server, and would come back from there.
         if (isTaken && DataSyncUtils.Stretch == stretch) DataSyncUtils.BeginStretch();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         hasNews |= isTaken && hasPlayed && !isAnother;
         if ((isTaken || isAnother) && !isStartingAgain) StartAgain();
-        GoOn(newer.sync_last_time);
+        GoOn(serverSave.sync_last_time);
         EventManager.RaiseAfterChooseDataEvent();
         Unanswered.AskAgain();
     }
 
-    // The save here holds all that the server's has. A server without one hasn't told yet who the player is there.
+    // The save here counts from now on, and may replace the one with this mark. The mark is empty while the server has no save.
     private static void GoOn(string mark)
     {
         DataLoginUtils.SyncLastTime = mark;

@@ -1,8 +1,8 @@
 namespace Zestova.Game.Server;
 
 /// <summary>
-/// The player's team, and what the game has heard of other teams and players. It loads itself after every login, whenever the chat's connection
-/// has come back, and whenever the team has changed; screens only show it.
+/// The player's team, and what the server has told of other teams and players. The team is loaded after every login, whenever the chat's connection
+/// has come back, and whenever something in it has changed; screens only show it.
 /// </summary>
 public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 {
@@ -12,9 +12,11 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     private static Dictionary<int, MemberData> dictMemberDatas = [];
 
     private TeamData? m_teamData;
-    private int asked, told;
 
-    /// <summary>The player's team, or the one that the player waits for (its join_status says which); null as long as nothing is known.</summary>
+    // Questions for the player's team are numbered: the newest one, and the newest one that was answered.
+    private int lastAsked, lastAnswered;
+
+    /// <summary>The player's team (join_status 0), or the one that he waits to be let into (1). Its id is 0 when there is none; null before the server has answered.</summary>
     public TeamData? teamData
     {
         get => m_teamData;
@@ -26,12 +28,11 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
         }
     }
 
-    /// <summary>What it was before.</summary>
+    /// <summary>The team before <see cref="teamData"/> was last set.</summary>
     public TeamData? prevTeamData { get; private set; }
 
     public List<MemberData> memberDatas { get; private set; } = [];
 
-    /// <summary>The player's team, or null.</summary>
     public static TeamData? GetMyTeamData() => Instance?.teamData;
 
     /// <summary>Whether the player has a team, and it is his own.</summary>
@@ -39,7 +40,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 
     public bool IsJoinTeam() => teamData is { join_status: 0 };
 
-    /// <summary>The team that has turned the player away, until somebody has told him.</summary>
+    /// <summary>The team that has turned the player away, until a screen has told him so.</summary>
     public TeamData? Refusal { get; set; }
 
     /// <summary>The player has left, or waits no longer.</summary>
@@ -51,17 +52,17 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     /// </summary>
     public void LoadTeamDatas(Action? callBack = null)
     {
-        var question = ++asked;
+        var question = ++lastAsked;
         APIServerManager.SendPostAPI(new APITeamMe(), reply =>
         {
-            // One answer may overtake another.
-            if (question > told) Take(reply);
-            told = Math.Max(told, question);
+            // An older answer that comes after a newer one is ignored.
+            if (question > lastAnswered) Take(reply);
+            lastAnswered = Math.Max(lastAnswered, question);
             callBack?.Invoke();
         }, () =>
         {
-            // The next connection asks again, but perhaps only this question was lost.
-            if (GameSocketManager.Instance is { IsOpen: true } && question == asked) After(Pause, Load);
+            // Without the chat's connection, the next one loads the team. While there is one, only this question was lost.
+            if (GameSocketManager.Instance is { IsOpen: true } && question == lastAsked) After(Pause, Load);
         });
     }
 
@@ -154,18 +155,18 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     {
         teamData = reply.IsSucessRequest() && reply.teamDatas is { } found ? found : new TeamData();
         memberDatas = reply.memberDatas;
-        // Who waits to be let in somewhere is in no team.
+        // While the player waits to be let in, he has no team.
         KeepTeam(IsJoinTeam() ? m_teamData! : new TeamData());
         if (prevTeamData is { join_status: 1 }) Refusal = m_teamData!.id == 0 ? prevTeamData : null;
         APICreateTeam.Settle(m_teamData!);
         EventManager.RaiseTeamDataEvent(IsJoinTeam() ? prevTeamData : null, IsJoinTeam() ? teamData : null);
     }
 
-    // What he has asked for comes too late.
+    // Another player is here now. Answers to the former one's questions that are still on their way count as old.
     private void Forget()
     {
         (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
-        (m_teamData, prevTeamData, Refusal, told) = (null, null, null, asked);
+        (m_teamData, prevTeamData, Refusal, lastAnswered) = (null, null, null, lastAsked);
         KeepTeam(new TeamData());
     }
 
@@ -180,7 +181,7 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 
     private void OnTeamEdit() => LoadTeamDatas();
 
-    // Somebody has come or gone: perhaps the owner, and another one has followed him.
+    // When the owner leaves, another member becomes the owner.
     private void OnMessage(MessageData message)
     {
         if (message.Kind is MessageKind.Joined or MessageKind.Left) LoadTeamDatas();

@@ -2,13 +2,22 @@ using System.Text.Json;
 
 namespace Zestova.Game.Server;
 
-/// <summary>A question that the server may have answered without our hearing it, as it is kept among the preferences.</summary>
-/// <param name="Account">Whom it is about: another server knows nothing of it.</param>
+/// <summary>
+/// A question whose answer must be paid exactly once (<see cref="APIOnce{T}"/>), as the save keeps it. The start of its key tells what has become of it:
+/// <code>
+/// (new)       → Unanswered_  noted before it is sent, and sent again after each login
+/// Unanswered_ → (deleted)    the answer has paid nothing
+/// Unanswered_ → Settled_     the answer is paid, or the player has given up the question
+/// Settled_    → Unanswered_  another save, which lacks the payment, has taken the place of this one
+/// Settled_    → (deleted)    the server has the save with the payment, and there are enough newer questions
+/// </code>
+/// </summary>
+/// <param name="Account">Which player of which server has asked: no other server knows the question.</param>
 internal sealed record Unanswered(string Class, string Account, Dictionary<string, string> Form, string Note)
 {
     public const string Start = "Unanswered_", GivenUp = "GivenUp_";
 
-    // Answered, but another save may take this one's place without knowing it; and the newest answers that this save has ever heard, oldest first.
+    // AnsweredOnce lists the ids of the newest answers that this save has heard, oldest first.
     private const string Settled = "Settled_", Answered = "AnsweredOnce";
 
     private const int MostAnswered = 100, MostSettled = 20;
@@ -20,7 +29,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     /// <summary>How often in a row there was no answer.</summary>
     public static int Missed { get; set; }
 
-    /// <summary>Asks everything again that is still open. Called after each login.</summary>
+    /// <summary>Sends the player's open questions again. Called after each login.</summary>
     public static void AskAgain()
     {
         foreach (var (key, question) in Own())
@@ -33,10 +42,10 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
     /// <summary>The same after a while, less and less often: the answers may be missing all evening.</summary>
     public static void AskAgainLater()
     {
-        if (!APIServerManager.Instance.IsWaiting(AskAgainIfKnown)) APIServerManager.Instance.After(Math.Min(LongestPause, Pause * ++Missed), AskAgainIfKnown);
+        if (!APIServerManager.Instance.IsWaiting(AskAgainIfHere)) APIServerManager.Instance.After(Math.Min(LongestPause, Pause * ++Missed), AskAgainIfHere);
     }
 
-    /// <summary>It is answered, and paid. The save remembers that: a copy of it may still hold the question.</summary>
+    /// <summary>The answer is paid. The save remembers the question's id: when it takes the place of an older save in which the question is still open, nothing is paid again.</summary>
     public static void Settle(string key)
     {
         var id = key[Start.Length..];
@@ -45,20 +54,20 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         DataUtils.SetString(Answered, string.Join(' ', Heard.Append(id).TakeLast(MostAnswered)));
     }
 
-    /// <summary>Nobody waits for its answer any more. But the server may have done it, or do it yet.</summary>
+    /// <summary>The player no longer waits for the answer. A copy of the question stays: the server may have done it, or do it yet.</summary>
     public static void GiveUp(string key)
     {
         DataUtils.SetString(GivenUp + key[Start.Length..], DataUtils.GetString(key));
         Settle(key);
     }
 
-    /// <summary>The server has a save that holds everything which was paid here. The newest are kept all the same: another server's may lack them.</summary>
+    /// <summary>The server has the whole save, with all that was paid here: the paid questions can go. The newest ones stay, because the save on another server may lack them.</summary>
     public static void Confirm()
     {
         foreach (var key in Keys(Settled).Except(Heard.TakeLast(MostSettled).Select(static id => Settled + id))) DataUtils.DeleteKey(key);
     }
 
-    /// <summary>Lets another save take the place of this one. What was asked or paid here alone is asked once more, and paid into that one.</summary>
+    /// <summary>Lets another save take the place of this one. Questions that it hasn't heard the answer to are noted in it: they are asked again, and paid into it.</summary>
     public static bool KeepWhile(Func<bool> replace)
     {
         var asked = Keys(Start).Concat(Keys(Settled)).ToDictionary(static key => key[(key.IndexOf('_') + 1)..], static key => DataUtils.GetString(key));
@@ -68,19 +77,19 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         foreach (var (id, question) in asked.Where(entry => !there.Contains(entry.Key) && !MayBeForgotten(entry.Key))) DataUtils.SetString(Start + id, question);
         return true;
 
-        // A save that still knows an older answer has never heard this one.
+        // The other save may have heard this answer and dropped it from its full list. Not if it still lists an older one.
         bool MayBeForgotten(string id) => there.Length == MostAnswered && here.Contains(id) && !here.TakeWhile(older => older != id).Any(there.Contains);
     }
 
-    /// <summary>What this player has asked, not another one or at another server.</summary>
+    /// <summary>The questions of this player at this server.</summary>
     public static IEnumerable<(string Key, Unanswered Question)> Own(string start = Start) => All(start).Where(static kept => kept.Question.Account.Length == 0 || kept.Question.Account == DataLoginUtils.Account);
 
-    /// <summary>Under which key the same question is kept already.</summary>
+    /// <summary>The key of the same question, if it is open already.</summary>
     public static string? Find(Unanswered question) => All(Start)
         .FirstOrDefault(kept => kept.Question.Class == question.Class && kept.Question.Account == question.Account && kept.Question.Form.SequenceEqual(question.Form)).Key;
 
-    // Otherwise the next login does it, or the newer save.
-    private static void AskAgainIfKnown()
+    // Otherwise they are asked after the next login, or when the server's save has taken the place of this one.
+    private static void AskAgainIfHere()
     {
         if (SaveSync.IsHere) AskAgain();
     }

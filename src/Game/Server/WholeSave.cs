@@ -7,24 +7,29 @@ using static Zestova.Game.Data.DataSyncUtils;
 
 namespace Zestova.Game.Server;
 
-/// <summary>The player's whole progress as one text, for the server: preference to value, whose JSON type is the preference's own (20, 20.0, "20").</summary>
+/// <summary>
+/// The player's save as one text: a JSON object with all preferences that make up his progress, each value in its own type (20, 20.0, "20").
+/// <see cref="SaveSync"/> sends this text to the server (ToJson), compares it with the server's (IsNoOlderThan) and puts that one in its place (SaveData).
+/// Before a save is replaced, it is written to a file beside the preferences: there it waits while somebody else plays on this computer (ChangeOwner).
+/// All of these are members of <see cref="DataSyncUtils"/>.
+/// </summary>
 public static class WholeSave
 {
-    /// <summary>What belongs to this computer beside <see cref="dictIgnoredKey"/>.</summary>
+    /// <summary>Preferences that belong to this computer and not to the save, beside <see cref="dictIgnoredKey"/>.</summary>
     private static readonly FrozenSet<string> ofThisComputer = FrozenSet.Create(
         // Addresses.
         PlayerPrefKey.ContentServer, PlayerPrefKey.GameServer, PlayerPrefKey.LogServer, PlayerPrefKey.ExperimentServer, PlayerPrefKey.MailSupport,
         PlayerPrefKey.StorePage, PlayerPrefKey.MoreGamesPage, PlayerPrefKey.PrivacyPage, PlayerPrefKey.TermsPage,
-        // Which one it is, where it stands, who plays here and what he was asked once.
+        // The computer's id and country, who plays on it, and what he was asked once.
         "DeviceId", PlayerPrefKey.PLAYER_COUNTRY, PlayerPrefKey.SaveOwner, PlayerPrefKey.SaveSeenBy, PlayerPrefKey.GDPR, PlayerPrefKey.FirstInteraction,
         // How the game looks and sounds here, and whether it has failed.
         PlayerPrefKey.SetCurrentLanguage, Window.FullScreen, Window.LastPlace, Window.Failed, Audio.Music, Audio.Sounds, SettingControler.Notifications,
-        // Which content lies and is open here, and what came with it for all players.
+        // The content packs and tables on this computer, and the settings that came with them for all players.
         PlayerPrefKey.CurrentBundleRes, PlayerPrefKey.VersionDB, PlayerPrefKey.dataName + GameConstan.AppVersion, GameConstan.PATH_DATABASE + GameConstan.AppVersion,
         PlayerPrefKey.ModeExtra, PlayerPrefKey.OpenFoodTournament, PlayerPrefKey.OpenNoel, PlayerPrefKey.OpenPiggy, PlayerPrefKey.Polycy_remote,
         PlayerPrefKey.Lv_UnlockAdsInter, PlayerPrefKey.Lv_UnlockAdsGamewin);
 
-    // What the store here sells, and what was ordered and paid but not delivered yet, is so whatever save is here.
+    // How the preferences of the store begin. An order that is paid but not delivered yet must outlive a change of the save.
     private static readonly string[] ofTheStore = [GameConstan.ProductKey, Order.Key, PracticeStore.Receipt, Payments.Here];
 
     private static readonly string[] upgrade = ["id", "lvl", "eff", "effgp"], achievement = ["id", "score", "levelDone"];
@@ -52,19 +57,20 @@ public static class WholeSave
         return save;
     }
 
-    // How far a save has come: stars, deeds and stretches of play. All of them are only ever counted up, whatever a clock says, so a save that holds
-    // all of another is never behind it.
+    // How far a save has come: stars, then deeds, then stretches of play. They only ever grow, so a save that contains another one is never behind it,
+    // even if a computer's clock is wrong.
     private static (int Stars, long Deeds, int Stretches) Progress(Func<string, object?> save) =>
         (DataCurrency.StarsOf(Text(save, "cr_i")), DataAchievement.Count(Text(save, "achi")), StretchNumber(Text(save, PlayerPrefKey.SaveStretch)));
 
     private static string Text(Func<string, object?> save, string key) => save(key) as string ?? "";
 
-    // The computer's own player has his place, and so has each guest.
-    private static string? Aside(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
+    // One file for this computer's own player (owner is empty), and one for each guest.
+    private static string? FileOf(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
 
-    private static bool SetAside() => Aside(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+    private static bool SetAside() => FileOf(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
 
-    private static string? Full(string text, string[] members)
+    // Turns the short form of upgrades and achievements, [1,2,0,0], into the one that is stored here, {"id":1,"lvl":2,"eff":0,"effgp":0}.
+    private static string? WriteOut(string text, string[] members)
     {
         try
         {
@@ -110,12 +116,12 @@ public static class WholeSave
 
     extension(DataSyncUtils)
     {
-        /// <summary>Whether a preference is part of the player's progress. It holds for both ways.</summary>
+        /// <summary>Whether a preference is part of the save. All others are neither sent nor taken from the server's save.</summary>
         public static bool IsSaved(string key) =>
             !dictIgnoredKey.ContainsKey(key) && !ofThisComputer.Contains(key) && !Array.Exists(ContentPack.All, pack => key.StartsWith(pack.Key, StringComparison.Ordinal))
             && !Array.Exists(ofTheStore, start => key.StartsWith(start, StringComparison.Ordinal));
 
-        /// <summary>Whether another save of the player has nothing that is missing here: he has come further, or it was sent from here. One that can't be read has nothing.</summary>
+        /// <summary>Whether the save here has come further than another one, or is the same. Then that one isn't needed; nor is one that can't be read.</summary>
         public static bool IsNoOlderThan(string text)
         {
             try
@@ -174,18 +180,19 @@ public static class WholeSave
             return true;
         }
 
-        /// <summary>Somebody else plays on this computer now: the progress of the other one waits beside it, and his own comes back if he has played here before.</summary>
-        /// <returns>False while the disk doesn't take the other one's: then everything stays as it was.</returns>
+        /// <summary>Another player begins on this computer. The former player's save is put aside as a file, and the new one's comes back from his, if he has played here before.</summary>
+        /// <param name="owner">The guest who begins; empty for this computer's own player.</param>
+        /// <returns>False when the former player's save can't be written: then everything stays as it was.</returns>
         public static bool ChangeOwner(string owner)
         {
-            var save = Aside(owner) is { } file ? SafeFile.Read(file, static bytes => Parse(Encoding.UTF8.GetString(bytes))) : null;
+            var save = FileOf(owner) is { } file ? SafeFile.Read(file, static bytes => Parse(Encoding.UTF8.GetString(bytes))) : null;
             if (!SetAside()) return false;
             Replace(save ?? []);
             DataLoginUtils.SaveOwner = owner;
             return true;
         }
 
-        /// <summary>Takes the player's progress off this computer; it stays beside it as a file.</summary>
+        /// <summary>Deletes the save here, after putting it aside as a file.</summary>
         public static void DeleteAllKeyWithIgnore()
         {
             SetAside();
@@ -195,9 +202,9 @@ public static class WholeSave
         public static void ReloadGameDatas() => DataManager.GetDataModel().LoadAllDatas();
 
         /// <summary>A restaurant's upgrades as they are stored, from the short form [id, lvl, eff, effgp] or the full one; null when it can't be read.</summary>
-        public static string? GetUpgradeNewDataJson(string text) => Full(text, upgrade);
+        public static string? GetUpgradeNewDataJson(string text) => WriteOut(text, upgrade);
 
         /// <summary>The same for achievements: [id, score, levelDone].</summary>
-        public static string? GetAchievementNewDataJson(string text) => Full(text, achievement);
+        public static string? GetAchievementNewDataJson(string text) => WriteOut(text, achievement);
     }
 }

@@ -3,11 +3,12 @@ using System.Text.Json;
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// What was paid while the player was busy, and he hasn't seen yet: the map shows it when it is quiet, one after the other, in the order in which it came.
-/// It is noted in his save, as the goods are: he also sees it when the game has ended in between, and nobody does who signs in on this computer after him.
+/// A gift that is paid already, but came while the player was busy. <see cref="Add"/> notes it, and the map opens its box when nothing else is on the screen,
+/// the oldest first (<see cref="UIMapHandle"/>). The note is part of the save, so it outlasts the end of the game, and nobody else who plays on this computer sees the box.
 /// </summary>
+/// <param name="Paid">What is in the box.</param>
 /// <param name="Screen">The kind of box that shows it.</param>
-/// <param name="Package">What it lies in, where that isn't the usual one.</param>
+/// <param name="Package">The figure that opens instead of the usual box.</param>
 internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = null)
 {
     private static List<Unseen> All
@@ -17,7 +18,7 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
             if (DataUtils.GetString(PlayerPrefKey.Unseen) is not { Length: > 0 } kept) return [];
             try
             {
-                // Another version of the game may note it otherwise, and know other boxes.
+                // Another version of the game may have written this, and know other boxes.
                 return [.. (JsonSerializer.Deserialize<Unseen[]>(kept) ?? []).Where(static gift => gift is { Paid: not null, Screen: not null } && UIController.Screens.ContainsKey(gift.Screen))];
             }
             catch (JsonException error)
@@ -31,42 +32,42 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         {
             if (value.Count > 0) DataUtils.SetString(PlayerPrefKey.Unseen, JsonSerializer.Serialize(value));
             else DataUtils.DeleteKey(PlayerPrefKey.Unseen);
-            // What was seen here needn't come again on another computer. The player is no further for having looked.
+            // The server gets the change, so that another computer doesn't show the box again. But a look at it doesn't count as having played on.
             DataSyncUtils.AddChangedKey(PlayerPrefKey.Unseen, "", "", isPlayed: false);
         }
     }
 
-    /// <summary>Notes what was just paid: call it in the same step. To a player who waits for it, <see cref="Show"/> it at once.</summary>
+    /// <summary>Notes a gift. Call it in the step that pays, so that both are saved together. If the player is waiting for the gift, <see cref="Show"/> it at once.</summary>
     public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null)
     {
         Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0)];
         if (goods.Length == 0) return new Unseen(goods, screen, package);
         var all = All;
-        // Four lives from friends come in one box, unless that is open already.
+        // Four lives from friends come in one box. An open box is left alone: it may show the last gift.
         if (BoxReward2020.Instance is null && all is [.., var last] && last.Screen == screen)
         {
             all.Remove(last);
             goods = [.. last.Paid, .. goods];
         }
-        // It has room for each kind once, also when several purchases come together.
+        // A box has one place for each kind, so equal kinds are added up.
         var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package);
         All = [.. all, gift];
         return gift;
     }
 
-    /// <summary>Shows what has waited longest. False when there is nothing.</summary>
+    /// <summary>Opens the box that has waited longest. False when there is none.</summary>
     public static bool ShowNext(Action? closed = null)
     {
-        // Somebody else has just signed in, and his progress isn't here yet.
+        // Somebody has just signed in, and the save here is still the former player's: so are these gifts.
         if (All is not [var next, ..] || DataLoginUtils.IsSaveOfAnother) return false;
         next.Show(closed);
         return true;
     }
 
-    /// <summary>The newest one of a kind, to show it to a player who waits for it.</summary>
+    /// <summary>The newest gift with that kind of box, to show it to a player who waits for it.</summary>
     public static Unseen? Newest(string screen) => All.FindLast(gift => gift.Screen == screen);
 
-    /// <param name="closed">Called when the player has seen it.</param>
+    /// <summary>Opens the box, and forgets the gift when the player closes it.</summary>
     public void Show(Action? closed = null) => BoxReward2020.Show(Paid, () =>
     {
         var rest = All;
