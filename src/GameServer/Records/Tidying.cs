@@ -19,14 +19,14 @@ internal static class Tidying
         Clear(turn, "once", "player_id", "at", 7 * Times.Day, NewestKept);
         Clear(turn, "social_request", "to_id", "at", SocialNetwork.RequestsLast, NewestKept);
 
-        // Nobody has ever been seen so early: the clock is wrong today, and right is what stands in the records.
+        // All players were last seen later than now: the clock is wrong today, and the times in the records are right.
         if (turn.Value<int>("SELECT count(*) FROM player WHERE seen_at <= $now") == 0) return;
-        // It was far ahead and has been set right: teams must not stand still until it gets there again, nor be asked for lives until then.
+        // What lies more than two days ahead was written while the clock was wrong. Until then teams would stand still, and requests for lives stay open.
         turn.Run("DELETE FROM message WHERE type IN (0, 1) AND at > $now + $1", 2 * Times.Day);
         turn.Run("UPDATE team SET lived_to = $now, made_at = min(made_at, $now) WHERE lived_to > $now + $1", 2 * Times.Day);
     }
 
-    // The newest of each player or team stay, however old they seem: the clock may only be wrong today, and what is in them would be lost.
+    // The newest rows of each player stay, however old they seem: perhaps only the clock is wrong today, and they would be lost.
     private static void Clear(Turn turn, string table, string owner, string time, int age, int kept) => turn.Run(
         $"""
         DELETE FROM {table} WHERE {time} < $now - $1 AND rowid NOT IN (

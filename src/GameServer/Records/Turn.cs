@@ -23,7 +23,7 @@ internal sealed class Turn(World world, RecordsFile file)
 
     public List<News> News { get; } = [];
 
-    /// <summary>For what isn't in the records and must not stay when nothing was written.</summary>
+    /// <summary>Called when the turn fails and nothing is written: takes back what was changed outside the records.</summary>
     public Action? Undone { get; set; }
 
     public void Tell(IReadOnlyCollection<int> players, string name, object data) => News.Add(new News(players, name, data));

@@ -45,7 +45,8 @@ internal sealed class World : IDisposable
     /// <summary>Hands the news of a turn to the players who are connected.</summary>
     public Action<News> Tell { get; set; } = static _ => { };
 
-    /// <summary>The asker has his answer before others hear the news.</summary>
+    /// <summary>Gives an operation its turn.</summary>
+    /// <param name="answer">Sends the result to the player who asks. Called when it is written, and before others hear the news.</param>
     public T Take<T>(Func<Turn, T> work, Action<T>? answer = null)
     {
         var result = default(T)!;
@@ -60,7 +61,7 @@ internal sealed class World : IDisposable
             ObjectDisposedException.ThrowIf(isOver, this);
             try
             {
-                // It couldn't begin again, because the disk was full.
+                // The last new beginning has failed, for example on a full disk.
                 if (file is null) Begin();
                 Write(work, answer);
             }

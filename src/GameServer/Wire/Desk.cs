@@ -13,7 +13,7 @@ internal sealed class Desk(World world)
 
     private readonly Shelf shelf = new();
 
-    // Whole saves are large while they are worked at, and one after the other is written anyway. Nobody outside can hold these up.
+    // At most four requests are worked at together, because whole saves take much memory then. They have come in completely by now, so no slow sender holds a place.
     private readonly SemaphoreSlim hands = new(4);
 
     private readonly Limit requests = new(world.Options.Limits ? 100 : int.MaxValue, TimeSpan.FromSeconds(10), world.Options.Time);
@@ -36,7 +36,7 @@ internal sealed class Desk(World world)
         context.Response.ContentType = "application/json; charset=utf-8";
         context.Response.ContentLength = text.Length;
         using var end = End(context);
-        // Piece by piece: what the connection has taken lies in memory a second time.
+        // Piece by piece, because the connection keeps a copy of what it hasn't sent yet.
         for (var sent = 0; sent < text.Length; sent += Operation.UsualSize)
         {
             parcel.Weigh(text.Length, hasMoved: true);
@@ -44,7 +44,7 @@ internal sealed class Desk(World world)
         }
     }
 
-    /// <summary>Null when a code says it all.</summary>
+    /// <summary>The reply's text; null when the HTTP code alone is the answer.</summary>
     private async Task<byte[]?> Handle(HttpContext context, Operation operation, IPAddress sender, Shelf.Parcel parcel)
     {
         var began = Stopwatch.GetTimestamp();
@@ -135,7 +135,7 @@ internal sealed class Desk(World world)
                 asker = turn.Me;
                 return answer;
             });
-            // To write down a whole save takes longer than to find it, and the next one has his turn meanwhile.
+            // Only after the turn: to write a whole save as JSON takes longer than to find it, and other requests would wait.
             return Reply.Of(result);
         }
         catch (Refusal refusal)

@@ -34,7 +34,7 @@ internal sealed class Door : IHttpApplication<HttpContext>
 
     private Task Lead(HttpContext context)
     {
-        // Whoever gets an answer is no longer one who only holds a place.
+        // A connection that gets an answer isn't idle: it no longer has to make room for others.
         context.Response.OnStarting(() =>
         {
             context.Features.GetRequiredFeature<Entrance.Guest>().CanMakeRoom = false;

@@ -4,14 +4,14 @@ using Microsoft.AspNetCore.Http;
 namespace Zestova.GameServer.Wire;
 
 /// <summary>
-/// Forms that are still coming in and replies that nobody has read yet lie in memory. Where they become too much, the address that asks one thing
-/// most of all loses the connection that has stood still longest: a game asks again, and neither its save nor its login is lost to strangers' saves.
+/// Counts the memory taken by forms that are still coming in and by replies that are still going out. When it is too much, one connection is closed: of the address
+/// and operation that take most, the one that has stood still longest. So strangers who send saves without end can't drive out a player's save or login; a game that is closed asks again.
 /// </summary>
 internal sealed class Shelf
 {
     private const long MostBytes = 32 * 1024 * 1024;
 
-    // Whoever has stood still longest comes first.
+    // The connection that has stood still longest comes first.
     private readonly List<Parcel> parcels = [];
     private long bytes;
 
@@ -42,7 +42,7 @@ internal sealed class Shelf
 
         public long Bytes { get; private set; }
 
-        /// <summary>So much of it lies here now. Whoever has moved on is the last to make room.</summary>
+        /// <summary>Notes how many bytes lie here now. A connection that has moved on goes to the end of the list.</summary>
         public void Weigh(long now, bool hasMoved)
         {
             lock (shelf.parcels)

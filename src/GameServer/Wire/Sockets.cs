@@ -89,7 +89,7 @@ internal sealed class Sockets
         foreach (var connection in All()) connection.Abort();
     }
 
-    // Whoever only holds a place, without a name; else the address that has most, unless the next one comes from there himself.
+    // Which connection is closed for the next one: one that hasn't said who it is; else one of the address that has most, unless the next one comes from there, too.
     private Connection? WhoMakesRoom(IPAddress next)
     {
         if (connections.Find(static connection => connection.Owner == 0) is { } nameless) return nameless;
