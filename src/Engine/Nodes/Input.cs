@@ -25,7 +25,7 @@ public sealed class Input(Stage stage)
     /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch => hand.LastTouch;
 
-    /// <summary>Whether a finger taps on and on in one place: it has seen nothing of what it hits now, and buys nothing. Whoever means a price has moved the pointer, or waited a moment.</summary>
+    /// <summary>Whether the player taps on and on in one place, perhaps without having seen what is there now. Then nothing is sold, until he has moved the pointer or waited a moment.</summary>
     public bool IsHammering => hand.IsHammering;
 
     /// <summary>Whether more than one finger counts at a time: where both hands work, or two fingers zoom.</summary>
@@ -212,7 +212,7 @@ public interface ITouch
     /// <summary>Whether every tap counts, also the second of two quick ones that finds it where something else was.</summary>
     bool IsForQuickHands => false;
 
-    /// <summary>Whether a tap on it does nothing: whoever has missed a button there, or came before it, means the next one.</summary>
+    /// <summary>Whether a tap on it does nothing, as on the ground between buttons. So the next tap there counts, even if a button has come meanwhile.</summary>
     bool IsGround => false;
 
     void Down(Vector2 at);

@@ -87,7 +87,7 @@ public partial class Node
         }
     }
 
-    /// <summary>How far it gives way under a finger: a part of its size that no motion touches.</summary>
+    /// <summary>The part of its size that is left while a finger presses it. It stands apart from <see cref="Scale"/>, so that motions don't disturb it.</summary>
     internal float Give { get; set; } = 1;
 
     internal bool HasOrder { get; set; }

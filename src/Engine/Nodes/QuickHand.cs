@@ -1,27 +1,28 @@
 namespace Zestova.Engine.Nodes;
 
 /// <summary>
-/// A hand that taps on where it is hasn't seen what has come there meanwhile. The more a tap decides, the longer it must have looked:
-/// what leads on waits a moment after the tap that brought it, a button in another one's place also for a pause between two taps,
-/// and a price until the hand has moved or rested. Whoever has missed a button, or came while it opened, means the next one.
+/// Who taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
+/// A tap on anything else there is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
+/// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>).
 /// </summary>
 internal sealed class QuickHand
 {
-    // Seconds. Nothing takes longer to open than the last.
+    // Seconds. After a tap, something else in its place takes none for a Moment. After a Pause between two taps, the second one is meant. After a Rest the player
+    // has looked. Nothing takes longer to open than Opening.
     private const double Moment = 0.4, Pause = 0.25, Rest = 0.7, Opening = 1;
     private const float SamePlace = 24;
 
     private Vector2 place;
-    // What it has done in this place: forgotten when it goes elsewhere, or rests.
+    // What was tapped in this place, when, when a tap was last ignored, and since when taps hit the empty ground. Forgotten when the pointer moves or rests.
     private ITouch? tapped;
-    private double tappedAt, strayedAt;
+    private double tappedAt, ignoredAt;
     private double? missedSince;
     private bool isHammering;
 
-    /// <summary>When it last came down, in real time.</summary>
+    /// <summary>When a finger last came down, in real time.</summary>
     public double LastTouch { get; private set; }
 
-    /// <summary>Whether it taps on and on, and didn't come for what it hits now: it has tapped something else here, or the empty ground long before anything opened.</summary>
+    /// <summary>Whether the player taps on and on in one place, and began before he could see what he hits now: with something else, or on the empty ground before anything opened there.</summary>
     public bool IsHammering => isHammering && App.Clock.Real - LastTouch < Rest;
 
     public static bool IsSame(Vector2 place, Vector2 other) => Vector2.Distance(place, other) < SamePlace;
@@ -37,15 +38,16 @@ internal sealed class QuickHand
         (place, LastTouch) = (at, App.Clock.Real);
     }
 
-    /// <summary>Whether it means what it comes down on. The second of two quick taps finds what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
+    /// <summary>Whether a tap is meant for what it hits. The second of two quick taps may hit what lay behind a popup, or a price in the place of a gift: it was meant for neither.</summary>
     public bool Means(ITouch found)
     {
         if (found.IsForQuickHands || tapped is null || found == tapped) return true;
-        if (App.Clock.Real - tappedAt >= Moment && !(found is Button && tapped is Button && App.Clock.Real - strayedAt < Pause)) return true;
-        strayedAt = App.Clock.Real;
+        if (App.Clock.Real - tappedAt >= Moment && !(found is Button && tapped is Button && App.Clock.Real - ignoredAt < Pause)) return true;
+        ignoredAt = App.Clock.Real;
         return false;
     }
 
+    /// <summary>A finger came down where a tap does nothing.</summary>
     public void Miss() => missedSince ??= App.Clock.Real;
 
     public void Tap(ITouch holder)

@@ -139,7 +139,7 @@ public sealed unsafe partial class Window : IDisposable
             due = Math.Min(due, Stopwatch.GetTimestamp());
         }
         NotePlace();
-        // A window that closes goes away for good: whoever takes note of that hears of it.
+        // For everything that notes when the program goes to the background, closing is the same.
         Safely.Call(() => Hide(true));
         // What ends now may still have something to save.
         Safely.Call(App.Stage.Clear);

@@ -94,7 +94,7 @@ public sealed class Routines(Clock clock)
         _ => routine.Due <= clock.Game + 1e-5,
     };
 
-    // Whoever waits goes on; what went wrong behind his back is told all the same.
+    // The routine goes on when its task has failed, too, so the log has to tell why.
     private static bool IsOver(Task task)
     {
         if (task.Exception is { } error) Log.Error("a task that a routine waits for", error.GetBaseException());

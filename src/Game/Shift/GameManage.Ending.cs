@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The clock, and how the shift ends: won, lost, or with an offer to go on.</summary>
 public sealed partial class GameManage
 {
-    // Seconds in which it is seen that the last guest goes, and in which mood.
+    // Seconds in which the player sees the last guest's mood, before the result covers him.
     private const float Farewell = 0.8f;
 
     private int countSeconds;
@@ -11,11 +11,14 @@ public sealed partial class GameManage
     private bool startRun;
     private WinResult? won;
 
-    /// <summary>The goal is reached, or somebody can still bring it nearer. Otherwise only more guests or time help, and with them the rule is forgiven.</summary>
+    /// <summary>
+    /// The goal is reached, or guests can still bring it nearer. If not, a broken rule doesn't stop the shift: at its end the player is offered more guests or time anyway,
+    /// and with them the rule is forgiven.
+    /// </summary>
     private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
         || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
 
-    /// <summary>Nothing changes the result any more, and all of it was seen: the last guests needn't have reached the door.</summary>
+    /// <summary>The shift may end: all guests have gone, or they are on their way out, and the player has seen the last one's mood and the counters stand still.</summary>
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
         || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
@@ -51,7 +54,7 @@ public sealed partial class GameManage
     /// <summary>For testers: 1 wins the shift, 2 loses it.</summary>
     public void TestButton(int ID)
     {
-        // What stands still already has a screen, or gets one, that says how it goes on.
+        // While the shift stands still, a screen is open or about to open that decides how it goes on.
         if (ID is not (1 or 2) || !IsBusy) return;
         TutorialManage.Instance?.EndAll();
         GameSetting.OnPauseGame();
@@ -64,7 +67,7 @@ public sealed partial class GameManage
         switch (GameSetting.GoalType)
         {
             case LEVEL_TYPE.COIN:
-                // What was missing has been sold: the board shows what is paid.
+                // The missing coins count as earned, so that the result shows them.
                 GameSetting.Coin_New_DW += GameSetting.GOAL - GameSetting.Current_Coins;
                 GameSetting.Current_Coins = GameSetting.GOAL;
                 break;
@@ -154,7 +157,7 @@ public sealed partial class GameManage
         Cancel(CheckEndGame);
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
-        // It stands still for good: what comes now is heard.
+        // The shift doesn't go on, so the silence of its pause ends here: the result is heard.
         GameSetting.PlayAllAudio();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class GameManage : IShift
         if (!GameSetting.IsTimed) CusNum_Level = totalCusLevel = amount;
         TopBar.instance?.ShowBudget(amount);
         TopBar.instance?.ShowCloseCus(false);
-        // What burnt while the last guests left, or is about to, is no reason to pay once more.
+        // The rule is forgiven, too. Otherwise food that burnt while the last guests left would ask for a second payment.
         GoOn(GameSetting.ConditionType);
         CreateCusUsingBoost();
     }

@@ -36,13 +36,13 @@ public sealed partial class GameManage
     /// <summary>Guests come or go: nobody interrupts the player.</summary>
     internal static bool IsBusy => Phase is (ShiftPhase.Open or ShiftPhase.TimeUp) && !GameSetting.isOnPause;
 
-    /// <summary>The same, and no lesson holds them up: time counts.</summary>
+    /// <summary>Like <see cref="IsBusy"/>, but not while a lesson holds the guests up: time counts.</summary>
     internal static bool IsRunning => IsBusy && !TutorialManage.IsRunning;
 
     /// <summary>Pans cook and boosters work: in a lesson, too, but only until time is up.</summary>
     internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause;
 
-    /// <summary>Both, and no broken rule is about to stop the shift: the player may pause.</summary>
+    /// <summary>Time counts, pans cook, and no broken rule is about to stop the shift: the player may pause.</summary>
     internal static bool IsPlaying => IsRunning && IsCooking && !IsOver;
 
     /// <summary>It has ended, or is about to; an offer may still let it go on.</summary>

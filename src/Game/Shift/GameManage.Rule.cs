@@ -8,7 +8,7 @@ public sealed partial class GameManage
     // Real seconds in which the player sees which rule was broken.
     private const float SeeBrokenRule = 3.5f;
 
-    /// <summary>It was broken in this moment: the shift is about to stop for it, after quick service that is on its way.</summary>
+    /// <summary>The rule has just been broken, and the shift is about to stop for it. If the quick-service booster is at work, that ends first.</summary>
     private bool IsBreaking => Phase == ShiftPhase.Open && BrokenRule.Now != LEVEL_TYPE.NONE && CanBeSaved;
 
     private void BreakRule()

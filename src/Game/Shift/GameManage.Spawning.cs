@@ -16,7 +16,7 @@ public sealed partial class GameManage
     /// <summary>How many have come.</summary>
     public int IndexCustomerWait { get; private set; }
 
-    /// <summary>Whose order the last one had: its place in the level's table, from 1 on.</summary>
+    /// <summary>The row of the level's table that the last customer's order came from, from 1 on.</summary>
     public int CountCusTus { get; private set; }
 
     /// <summary>How many are here.</summary>

@@ -1,6 +1,9 @@
 namespace Zestova.Game.Shift;
 
-/// <summary>Leads the shift: who comes, who is served, when it is over. Each of its files holds one of these topics.</summary>
+/// <summary>
+/// Leads the shift from one <see cref="ShiftPhase"/> to the next. <see cref="UIGameplayManager"/> starts it when the loading screen has gone (<see cref="StartGameplay"/>).
+/// Who comes, who is served, the boosters, the rule and the ending each have a file of their own.
+/// </summary>
 public sealed partial class GameManage : Component, IUpdate
 {
     private const float Tick = 0.1f;
@@ -46,7 +49,7 @@ public sealed partial class GameManage : Component, IUpdate
     /// <summary>The goal is in its place: the kitchen opens.</summary>
     public void LoadGame()
     {
-        // The goal was tapped away: nobody cooks in silence.
+        // The goal was tapped away before its time: the music begins now.
         if (IsWaiting(Begin))
         {
             Cancel(Begin);
@@ -101,7 +104,7 @@ public sealed partial class GameManage : Component, IUpdate
         EventPoints.Begin(this);
         this.Listen(EventName.AutoServe, CheckServeFoodUsingBoost);
         if (GameSetting.useBoost12) PlayLiveMusic();
-        // Behind the loading screen, too: the kitchen's tune would begin twice.
+        // The loading screen still hides the kitchen. Its tune would begin now, and once more with the shift.
         GameSetting.StopAllAudio();
     }
 
