@@ -11,7 +11,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     /// <summary>Seconds until an answer counts as missing, and until a server that is only starting does.</summary>
     internal static float TimeOut = 30, TimeToStart = 5;
 
-    // What the player waits for: each hears when he turns away. The sign is there as long as there is anything.
+    // One entry for each thing that the player waits for, called when he turns away. The turning wheel is shown as long as there are any.
     private readonly List<Action> awaited = [];
 
     /// <summary>
@@ -35,7 +35,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         void Answered(T? reply)
         {
             if (owner is not null && (owner.IsDestroyed || hasTurnedAway)) return;
-            // What one player was told is none of the next one's business. Only a login looks for itself who it was for.
+            // An answer to the former player isn't shown to the next one. Only a login checks for itself whom its answer is for.
             var isHis = asker == DataLoginUtils.GetUserName() || request is APIBase<APILoginResult>;
             if (reply is not null && isHis)
             {
@@ -54,12 +54,12 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         if (turnedAway is not null) Await(turnedAway);
         var player = DataLoginUtils.SyncUserId;
         yield return request.Prepare();
-        // Our own server starts behind the first picture.
+        // The game's own server may still be starting.
         var end = App.Clock.Real + TimeToStart;
         yield return Engine.Timing.Wait.Until(() => FakeServer.IsOn || GameSetting.SERVER_API_BASE_URL.Length > 0 || !LocalServer.IsInstanced || App.Clock.Real >= end);
         var reply = new T();
         var error = "There is no server.";
-        // What must happen once isn't asked before it is noted; nor any more when a login has asked it again by itself and heard the answer, or when somebody else plays here by now.
+        // A question that must be done once is sent only when the disk has noted it. It is over when a login has sent it again and heard the answer, or when another player's save is here by now.
         var isOver = request is IOnce { IsOpen: false };
         if (isOver || (request is IOnce && App.Preferences.IsFailing))
         {
@@ -88,7 +88,7 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
         }
         if (turnedAway is not null) NoLongerAwait(turnedAway);
         if (!reply.IsReadable && !isOver) Log.Once($"{request.protocol}: no answer. {error}");
-        // This device is a stranger there, so that was no answer to the question.
+        // The server doesn't know this device, so that was no answer to the question.
         var isStranger = reply.status == "3" && request is not APIBase<APILoginResult>;
         if (isStranger) Login.BeginAsStranger();
         var isAnswered = isOver || (reply.IsReadable && !isStranger);

@@ -136,7 +136,7 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
         if (Start is not { } start || App.DataFolder is not { } data) yield break;
         for (var tries = 0; ; tries++)
         {
-            // Friends come back to the same port; who has it may be about to end. Otherwise any will do: what they are told names it.
+            // Friends come back to the same port. If another program holds it, that may be about to end, so it is tried twice. Then any port will do, and the player is told the new address.
             var port = tries >= 2 ? 0 : IsOpen && Port == 0 ? UsualPort : Port;
             var starting = Task.Run(() => start(Path.Combine(data, "server"), port, IsOpen));
             yield return starting;

@@ -39,7 +39,7 @@ public sealed class APIUserClaimGift() : APIOnce<APIResultBase>("email_user_clai
         Paid = Grant(Mails.GiftOf(Letter, JsonSerializer.Deserialize<List<GameRewardItem>>(Note, APIResultBase.Json)!));
     }
 
-    // He has long done something else.
+    // The player does something else by now: the map shows what he has got.
     protected override void AskAgain() => APIServerManager.SendPostAPI(this, _ => Mails.Arrived(Paid));
 
     // Lives that were won don't get lost when others have grown back meanwhile.

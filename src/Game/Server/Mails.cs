@@ -54,7 +54,7 @@ public static class Mails
 
     public static void Double(EmailData mail)
     {
-        // Whoever hadn't waited for the server's answer may have been paid during the video: here is as much again.
+        // The server's answer may have come during the video, and the gift was paid once: here is as much again.
         if (IsClaimed(mail)) Arrived(APIUserClaimGift.Grant(GiftOf(mail)));
         DataUtils.SetString(Doubled, string.Join(' ', DoubledOnes().Append($"{mail.id}").TakeLast(MostDoubled)));
     }

@@ -9,14 +9,14 @@ public sealed class APITeamGetInfo : APIBase<APITeamGetInfoResult>
 }
 
 /// <summary>
-/// Founds a team. Its price is taken when the server has founded it. Without an answer it isn't asked for again by itself: the player has
-/// given it up. But it may have reached the server, or still be on its way, and whoever turns out to have that team pays for it.
+/// Founds a team. The price is taken when the server says that it has founded it. Without an answer the question isn't sent again by itself: the player has
+/// given it up. But the server may have founded the team all the same, or do it yet: if the player turns out to have it, he pays then (<see cref="Settle"/>).
 /// </summary>
 public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 {
     private static bool isOnItsWay;
 
-    // Who has founded a team and paid for it, though the game doesn't know yet which one it is.
+    // The account that has founded and paid a team, until the game has loaded which one it is.
     private static string? founder;
 
     private readonly int price;
@@ -33,7 +33,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     internal static void Settle(TeamData team)
     {
         var hasTeam = team.join_status == 0;
-        // Whoever has none may still get it; whoever has it pays now, and not when the answer comes.
+        // While the question is on its way, a player without a team may still get one. If he has it already, he pays now, and not once more when the answer comes.
         if (isOnItsWay && !hasTeam) return;
         GiveUp();
         if (!hasTeam) return;
@@ -45,9 +45,9 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
 
     internal override Wait? Prepare()
     {
-        // Whoever has a team founds no other: asked once more, he pays nothing if the answer is lost.
+        // A player who has a team can't found another one. So this question costs nothing, should its answer get lost.
         if (DataLoginUtils.SyncTeamId > 0 || founder == DataLoginUtils.Account) Note = "0";
-        // Given up and settled meanwhile, it is a new question when the player tries again after all.
+        // The question was given up meanwhile. The player tries again after all, so it is noted as a new one.
         if (!IsOpen) Keep();
         isOnItsWay = true;
         return base.Prepare();
@@ -70,7 +70,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
     protected override void Pay(APIResultBase reply)
     {
         ForgetOthers();
-        // He may have left his team before the question was there: this is another one.
+        // The full price, also where Prepare has noted none: the player may have left his former team before the question reached the server.
         TakePrice(price);
         founder = DataLoginUtils.Account;
     }

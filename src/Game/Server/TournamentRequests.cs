@@ -20,7 +20,7 @@ public sealed class APIGetEventLeaderBResult : APIResultBase
 public sealed record DataItemLeaderBoard(int user_id = 0, int score = 0, int rank = 0, int is_claimed = 0);
 
 /// <summary>
-/// Adds points to the player's score. They leave the bank as they are sent, and are on their way from then on, whatever happens: they arrive once.
+/// Adds points to the player's score. As soon as they are sent, they no longer count among those that wait here: from then on the question carries them, and they arrive once.
 /// </summary>
 public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_multi", Identity.Short)
 {
@@ -45,7 +45,7 @@ public sealed class APISendScoreEvent() : APIOnce<APIResultBase>("event_ft_add_m
         return saved;
     }
 
-    // They are the server's, which knows them by their id. Each won shift brings some.
+    // The points belong to the server alone, so no save has to remember them.
     protected override bool Pays(APIResultBase reply) => false;
 
     protected override void Pay(APIResultBase reply)

@@ -70,6 +70,6 @@ public sealed class APISocialLifeTake() : APIOnce<APIResultBase>("social_request
     protected override void Pay(APIResultBase reply) =>
         Paid = [(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, 1, "Requets", raisesMaximum: GameConstan.GetHeart() >= GameConstan.maxHeart))];
 
-    // He has long done something else.
+    // The player does something else by now: the map shows what he has got.
     protected override void AskAgain() => APIServerManager.SendPostAPI(this, _ => Unseen.Add(Paid));
 }

@@ -3,15 +3,15 @@ using System.Text.Json;
 namespace Zestova.Game.Store;
 
 /// <summary>
-/// The payments that were answered with goods. The save remembers their numbers, so that each is answered once. This computer also keeps what its own
-/// newest ones brought: another computer's save may take the place of the one here without knowing them.
+/// The payments that were answered with goods. The save remembers their numbers, so that each brings its goods once. This computer also keeps the goods of its own
+/// newest payments: when another computer's save takes the place of the one here without knowing them, they are handed out again, into that one (<see cref="TakeMissing"/>).
 /// </summary>
 internal static class Payments
 {
     /// <summary>How the preferences of this computer begin.</summary>
     public const string Here = "PaymentsHere";
 
-    // What a save forgets, this computer has forgotten long before.
+    // A save must remember more numbers than this computer keeps payments. Otherwise it would forget one that is still kept here, and be paid twice.
     private const int MostInSave = 400, MostHere = 20;
 
     /// <summary>Remembers a payment. False for one that was answered before.</summary>
@@ -35,7 +35,7 @@ internal static class Payments
     /// <summary>Notes those of this computer that the save doesn't know, and hands out what they have to bring again.</summary>
     public static Order[] TakeMissing() => [.. Kept().Where(static payment => IsOwn(payment) && Note(payment.Purchase)).Select(static payment => payment.Order)];
 
-    // Former versions have noted the account that he was signed in with. It says nothing while the save here is still that of somebody else.
+    // Former versions of the game noted the buyer's account instead. That can only be compared when the save here is that of the player who is signed in.
     private static bool IsOwn(Payment payment) => payment.Player == DataLoginUtils.SaveOwner || (payment.Player == DataManager.m_DataSocial.fbId && !DataLoginUtils.IsSaveOfAnother);
 
     private static string[] Known() => DataUtils.GetString(PlayerPrefKey.PAID_PURCHASES).Split(' ', StringSplitOptions.RemoveEmptyEntries);

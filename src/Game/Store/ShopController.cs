@@ -29,7 +29,7 @@ public sealed class ShopController : UIPopup, IShopController
     {
         if (IsClosing) return;
         GameSetting.CheckCurrentDay();
-        // Nobody waits for the player, and he has bought nothing: there may be gems for a video. Whoever looks into the store again and again is asked once.
+        // The player goes back to the map and has bought nothing: he is offered gems for a video, once on each visit to the map.
         if (Closed is null && purchases == DataManager.m_DataCurrency.CountPurchase && IsGemVideoLeft && UIMapHandle.Instance is { HasOfferedVideo: false } map)
         {
             // The map asks for nothing more.

@@ -78,7 +78,7 @@ public sealed partial class LevelScreen : UIPopup
     protected override Node Build()
     {
         open = this;
-        // Whoever chooses a level has looked around: after it the map goes on by itself, and what happened before the start is no news.
+        // The player has looked around and chosen a level. From now on the map goes on by itself again, and no longer tells of a shift that was left before the start.
         GameSetting.isFirstTimeLoginGame = false;
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;

@@ -8,7 +8,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class ManageLevel
 {
-    /// <summary>Whether the map may go on by itself: no longer once the player has closed what would open again, until something new is opened.</summary>
+    /// <summary>Whether the map may go on by itself. Not when the player has just closed the screen that would open again, until something new is opened.</summary>
     public bool isAutoShowLevel { get; set; } = true;
 
     // It opens at the end of the frame.

@@ -24,7 +24,7 @@ public sealed partial class ManageLevel
         else overlay.IsActive = false;
     }
 
-    // On this visit or never: whoever is off again before it is over would find it over the next level that he plays.
+    // The mark goes at once. If the player left before the star has flared up, it would otherwise flare up over the next level that he plays.
     private void FlareUp()
     {
         if (GameSetting.isEffect3star && GameSetting.Num_Levels > 0) flare = Run(Drag_Level[GameSetting.Num_Levels - 1].AnimCompleteLevel());

@@ -13,7 +13,7 @@ internal static class MapOffers
 
     private static int Level => GameData.OnGetLevel(1);
 
-    // Whose turn it is, also after a restart: some have a reason every time, and the others would never be seen.
+    // Which offer's turn it is; kept between starts. Some offers have a reason to open every time, and without turns the others would never be seen.
     private static int Turn
     {
         get => DataUtils.GetInt(PlayerPrefKey.OfferTurn) % turns.Length;
@@ -55,7 +55,7 @@ internal static class MapOffers
         return GoOnAfterwards();
     }
 
-    // When it closes, the next one gets its turn.
+    // When the screen that has just opened closes, the map goes on to the next thing.
     private static bool GoOnAfterwards()
     {
         UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
@@ -77,7 +77,7 @@ internal static class MapOffers
         return true;
     }
 
-    // Of a shift that was left before the last start.
+    // A shift that was left halfway before the last start has cost a life.
     private static bool LostLife() => GameSetting.isFirstTimeLoginGame && TopBar.TellOfLostLife() && GoOnAfterwards();
 
     // After an ad between two screens, now and then.

@@ -31,12 +31,12 @@ public sealed partial class UIMapHandle
         Achievements.CountProgress();
         Every(1, OfferTimes.Update, first: 0);
         MapEvents.Arrive(this);
-        // Brings what was paid when the game ended, too.
+        // Also hands out what was paid for just before the game ended.
         IAPControler.Instance.PayMissing();
         Every(1, ShowArrived);
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
-        // Whoever comes here as a beginner hears of the first purchase's gift at a later start.
+        // A beginner hears of the first purchase's gift only after a later start.
         if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
         RefreshShowPopup();

@@ -3,21 +3,22 @@ using System.Collections;
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// Many features want to show something when the player arrives. As soon as nothing else is on the screen comes what was won, then the
-/// chef or one offer, at last the next level. What was shown leaves a mark, so nothing comes twice; what wasn't waits for the next time.
+/// Many features want to show something when the player arrives. As soon as nothing else is on the screen, one thing opens after the other:
+/// gifts that were won (<see cref="Unseen"/>), then the chef or one offer (<see cref="MapOffers"/>), at last the next level. When a screen that has opened by itself
+/// closes, <see cref="RefreshShowPopup"/> leads to the next thing. What was shown leaves a mark, so nothing comes twice; what wasn't waits for the next visit.
 /// </summary>
 public sealed partial class UIMapHandle
 {
-    // Waits until the map is quiet.
+    // Waits until the map is quiet, then opens the next thing.
     private Routine? next;
 
-    // The day on which it happened: a map that stays open past midnight may tell what the new day brings.
+    // The day on which something has last opened by itself. On a map that stays open past midnight the new day's present may open, too.
     private DateTime interrupted;
 
-    /// <summary>An offer has opened between the shift and the map: it was the one for this time.</summary>
+    /// <summary>An offer has opened between the shift and the map: no other one opens on this visit.</summary>
     public static bool InterruptedOnTheWay { get; set; }
 
-    /// <summary>Since the player came, something has opened that he didn't ask for. What else waits for that comes the next time.</summary>
+    /// <summary>Something has opened on this visit that the player didn't ask for, the chef or an offer. All other offers wait for the next visit.</summary>
     public bool WasInterrupted
     {
         get => interrupted == App.Clock.Now.Date;
@@ -30,7 +31,7 @@ public sealed partial class UIMapHandle
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
     public void RefreshShowPopup()
     {
-        // Two that wait would open two screens at once.
+        // Two routines that wait for the same quiet moment would open two screens at once.
         next?.Stop();
         next = Run(CheckShowSomething());
     }
@@ -41,26 +42,26 @@ public sealed partial class UIMapHandle
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 
-    // Gems that were bought or won in a screen count, too. Where the map goes on by itself, it tells of them in its turn.
+    // Called when a screen has closed: what was bought or won there may have brought an achievement. While the map goes on by itself, it tells of that in its turn.
     private void TellOfAchievement()
     {
         if (next is not { IsOver: false } && IsQuiet) MapOffers.TellOfAchievement();
     }
 
-    // What comes while the player looks around is shown alone: he hasn't asked for the next level.
+    // A gift that arrives while the player looks around is shown alone. No next level follows, because he hasn't asked for it.
     private void ShowArrived()
     {
         if (next is not { IsOver: false } && IsQuiet) Unseen.ShowNext();
     }
 
-    /// <summary>Whoever taps a level while the chef still waits for his turn hears him first. False when he has nothing new to show.</summary>
+    /// <summary>The player taps a level while the chef still waits for the map to be quiet: the chef speaks first. False when he has nothing new to show.</summary>
     internal bool LetChefSpeak()
     {
         if (next is not { IsOver: false } || TutorialManage.IsRunning || !MoreTutorialBase.Begin(MapTutorials.Due())) return false;
         return WasInterrupted = true;
     }
 
-    // A hand that moves is on its way to something, and one that taps on would hit a button of what opens.
+    // Nothing opens while the pointer moves, because the player is about to tap something; nor just after a tap, because the next one would hit what opens.
     private static (Vector2 Place, double LastTap) Hand => (App.Stage.Input.Pointer, App.Stage.Input.LastTouch);
 
     private IEnumerator CheckShowSomething()

@@ -56,11 +56,11 @@ public sealed partial class UIMapHandle : Component
     protected override void Created()
     {
         instance = this;
-        // It goes on with what was won, and with the new day.
+        // Makes it where there is none yet: it watches for the new day.
         _ = GameController.Instance;
         WasInterrupted = InterruptedOnTheWay;
         InterruptedOnTheWay = false;
-        // First whatever opens when a screen has closed.
+        // A frame later: the next screen may open when one has closed, and comes first.
         this.Listen(EventName.DestroyPopup, () => After(0, TellOfAchievement));
         // Others may ask for the map's screens, too.
         this.Listen(EventName.ClickBtnMap, OnShowPopupWorldMap);
@@ -110,7 +110,7 @@ public sealed partial class UIMapHandle : Component
         else if (DataLoginUtils.SyncUserId == 0 || GameSocketManager.Instance is not { IsOpen: true })
         {
             if (ButtonMap.Instance?.Find("team") is { } button) Bubble.Toggle(button, Texts.Of("Social/UNEXPECTED_ERROR_MSG"));
-            // The chat connects when it hears of a login: the next tap may find it there. One that is on its way isn't sent back to its start.
+            // The chat connects when it hears of a login, so the next tap may find it open. A connection that is being made already is left alone.
             if (GameSocketManager.Instance is not { IsBuilt: true }) EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         }
         else

@@ -33,25 +33,25 @@ public static class DataLoginUtils
     /// <summary>The player's team; 0 for none.</summary>
     public static int SyncTeamId { get => DataUtils.GetInt(PlayerPrefKey.SyncTeamId); set => DataUtils.SetInt(PlayerPrefKey.SyncTeamId, value); }
 
-    /// <summary>Now, as long as nothing was noted.</summary>
+    /// <summary>The mark of the newest save on the server that this game knows of: "2026/03/05 18:20:12 7f3ac2d1-1001". The time now, as long as there is none.</summary>
     public static string SyncLastTime
     {
         get => DataUtils.GetString(PlayerPrefKey.SyncLastTime, GameSetting.ConvertTimeToString(App.Clock.Now));
         set => DataUtils.SetString(PlayerPrefKey.SyncLastTime, value);
     }
 
-    /// <summary>Which player of which server this save belongs to; empty until the present server has kept it once.</summary>
+    /// <summary>The end of that mark, "7f3ac2d1-1001": of which server and which player there the save is. Empty until a server has kept it once.</summary>
     internal static string Account => DataUtils.GetString(PlayerPrefKey.SyncLastTime).Split(' ') is [_, _, var account] ? account : "";
 
-    /// <summary>Who plays on this computer with an account of another one; empty for its own player, whether he is signed in or not.</summary>
+    /// <summary>The account of a guest: of somebody who has signed in here with the code of another computer. Empty for this computer's own player, signed in or not.</summary>
     internal static string Guest => SyncLoginType == 1 && DataManager.m_DataSocial is var social && social.fbToken != social.ownToken ? social.fbId : "";
 
-    /// <summary>The guest whose progress is here; empty for that of the computer's own player.</summary>
+    /// <summary>Whose save is here: a guest's account, or empty for this computer's own player.</summary>
     internal static string SaveOwner
     {
         get
         {
-            // Former versions didn't note it, nor that somebody had signed in or out: it was always that of who plays.
+            // Former versions of the game noted neither this nor who had signed in. With them the save was always that of the player who was signed in.
             if (!DataUtils.HasKey(PlayerPrefKey.SaveOwner) || DataUtils.GetString(PlayerPrefKey.SaveSeenBy, SignedIn) != SignedIn) SaveOwner = Guest;
             NotePlayer();
             return DataUtils.GetString(PlayerPrefKey.SaveOwner);
@@ -61,10 +61,10 @@ public static class DataLoginUtils
 
     private static string SignedIn => DataManager.m_DataSocial.fbId;
 
-    /// <summary>Notes who has signed in or out.</summary>
+    /// <summary>Notes the account that is signed in now, so that a sign-in by a former version of the game is noticed.</summary>
     internal static void NotePlayer() => DataUtils.SetString(PlayerPrefKey.SaveSeenBy, SignedIn);
 
-    /// <summary>Somebody else has just begun to play, and his progress isn't here yet.</summary>
+    /// <summary>Another player has just signed in or out, and the save here is still the former one's.</summary>
     internal static bool IsSaveOfAnother => SaveOwner != Guest;
 
     /// <summary>1 as long as the server may lack something of the save here: it is sent soon.</summary>

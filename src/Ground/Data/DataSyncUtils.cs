@@ -6,7 +6,7 @@ namespace Zestova.Game.Data;
 /// </summary>
 public static partial class DataSyncUtils
 {
-    // The player has changed something since the server was sent the save.
+    // The player has changed something since the save was last sent: the present stretch of play is counted already.
     private static bool isPlaying;
 
     /// <summary>The changes by category; kept in memory alone.</summary>
@@ -45,13 +45,13 @@ public static partial class DataSyncUtils
         isPlaying = false;
     }
 
-    /// <summary>How many stretches of play the save here holds.</summary>
+    /// <summary>How many stretches of play the save here holds. One begins with the player's first change after the save was sent.</summary>
     internal static int Stretch => StretchNumber(DataUtils.GetString(PlayerPrefKey.SaveStretch));
 
     /// <summary>How many stretches of play a save holds, by what it says of the last one.</summary>
     internal static int StretchNumber(string stretch) => int.TryParse(stretch.Split(' ')[0], out var number) ? number : 0;
 
-    /// <summary>Counts one more, if the server was sent the save since the last one began. Its word tells it from another computer's with the same number.</summary>
+    /// <summary>Counts a new stretch of play, unless one is under way. A random word beside the number tells it from another computer's stretch with the same number.</summary>
     internal static void BeginStretch()
     {
         if (isPlaying) return;

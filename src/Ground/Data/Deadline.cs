@@ -9,8 +9,8 @@ public enum TimeOf
 /// <summary>
 /// A time kept among the preferences, and what is left until then: <c>new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER, Length: TimeSpan.FromHours(48)).Start()</c>.
 /// Where a key keeps the beginning of a rest instead of its end, say how long that rest is.
-/// No more can be left than the whole: a time further ahead comes from another clock than this one, and counts as missing. Which of the two is wrong
-/// nobody knows, so whoever starts anew keeps it beside the new one, and it counts again once the clock has come that far.
+/// When more is left than the whole length, the computer's clock was set back since: the saved time counts as missing. But perhaps the clock is wrong only now,
+/// so <see cref="Start"/> keeps the old time beside the new one, and it counts again when the clock is right.
 /// To show it counting down, put a <see cref="Countdown"/> on a label.
 /// </summary>
 /// <param name="Length">How long it takes, where the key keeps its end.</param>

@@ -11,7 +11,7 @@ public sealed partial class AudioManage : Component
 
     private static AudioManage? service;
 
-    // What the last pause took away.
+    // The program is in the background. For Resume: whether the game had stopped time itself, and which sounds Pause has silenced.
     private bool isAway, checkTimeScale, checkOpenMusic, checkOpenSound;
 
     // When a button has last clicked.
@@ -107,7 +107,7 @@ public sealed partial class AudioManage : Component
         if (clip.Length > 0) clicked = App.Clock.Real;
     }
 
-    /// <summary>The click of what isn't always tapped itself: when a button has just led there, that one's is enough.</summary>
+    /// <summary>Clicks, unless a button has just clicked: the same tap would be heard twice.</summary>
     private void Click(string clip)
     {
         if (App.Clock.Real - clicked > 0.1) Play(clip);

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Shell;
 
-/// <summary>There is no connection, and what for it is needed. What failed begins again from here.</summary>
+/// <summary>Says that there is no connection and what needs it, and lets the player try again what has failed (<see cref="Retry"/>).</summary>
 [Template("Prefabs/UINoInternetEvent")]
 [Template("Prefab/UINoInternetEvents")]
 [Template("Prefab/UINoInternetCreateTeam")]

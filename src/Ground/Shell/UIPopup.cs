@@ -37,7 +37,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
     protected virtual Counters Above => Counters.Map;
 
-    /// <summary>It comes in the middle of quick taps on something else: seconds in which none of them reaches its buttons, and Escape doesn't close it.</summary>
+    /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open while the player taps quickly on something else.</summary>
     protected virtual float Shield => 0;
 
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
@@ -66,7 +66,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
-        // Boards behind this one nearly vanish: one at a time is read.
+        // Above another popup the ground is darker, so that only this one is read.
         if (App.Stage.Root.FindAll<UIPopup>().Any(other => other != this && other is { IsClosing: false, Node.IsAwake: true })) imgBlack.Color = 0xF21B1A3D;
         imgBlack.Opacity = 0;
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
