@@ -29,7 +29,7 @@ public sealed partial class Renderer
     private const long AreaPixels = 2000;
     private static readonly SKColor empty = new(0x2B, 0x17, 0x0C);
 
-    // Nodes remember the one in which they were drawn, also for the next renderer.
+    // Counts on for all renderers, because nodes remember the frame in which they were drawn.
     private static long frame;
 
     private readonly Painter painter = new();
@@ -152,7 +152,7 @@ public sealed partial class Renderer
             {
                 if (isOld) Change(Seen(shown.Bounds, i));
                 Change(Seen(item.Bounds, i));
-                // Only now: many steps that nobody sees are one that counts in the end.
+                // Noted only when it is drawn anew: many steps that are too small to be seen add up to one that isn't.
                 (shown.Matrix, shown.Bounds) = (item.Matrix, item.Bounds);
             }
             shown.Opacity = item.Opacity;

@@ -10,7 +10,7 @@ public interface IShift
     /// <summary>Why most shifts are lost; a <see cref="BrokenRule"/> has a number of its own.</summary>
     const int GoalMissed = 1;
 
-    /// <summary>The one that is running, or null.</summary>
+    /// <summary>The running shift, or null.</summary>
     static IShift? Now => App.Stage.Root.FindFirst<IShift>();
 
     /// <summary>The shift goes on with exactly so many more seconds or guests, whichever the level counts; the first guest comes at once.</summary>

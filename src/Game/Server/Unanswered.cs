@@ -39,7 +39,7 @@ internal sealed record Unanswered(string Class, string Account, Dictionary<strin
         }
     }
 
-    /// <summary>The same after a while, less and less often: the answers may be missing all evening.</summary>
+    /// <summary>Sends them again after a while: 10 seconds at first, later a minute, because the server may be gone all evening.</summary>
     public static void AskAgainLater()
     {
         if (!APIServerManager.Instance.IsWaiting(AskAgainIfHere)) APIServerManager.Instance.After(Math.Min(LongestPause, Pause * ++Missed), AskAgainIfHere);

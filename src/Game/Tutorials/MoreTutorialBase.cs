@@ -112,14 +112,14 @@ public sealed partial class MoreTutorialBase : TutorialScript
         step++;
     }
 
-    /// <summary>The same, and what was tapped does what it always does.</summary>
+    /// <summary>Like <see cref="TapOn"/>, and then the tapped button does what it always does.</summary>
     private IEnumerator Press(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button)
     {
         yield return TapOn(target, kind, hand: 1);
         Tap(target);
     }
 
-    /// <summary>The same, for what the player may leave alone: a tap anywhere else goes on too.</summary>
+    /// <summary>Like <see cref="Press"/>, but the player may leave the button alone: a tap anywhere else goes on, too.</summary>
     private IEnumerator PressOrLeave(PosTarget target, UIFocusTypeCT kind = UIFocusTypeCT.Button, float most = 0)
     {
         var isPressed = false;

@@ -8,10 +8,10 @@ public sealed partial class TutorialManage : IUpdate
     /// <summary>A tutorial is running: no new customers come, nobody loses patience, nothing burns.</summary>
     public static bool IsRunning => Instance is { isTutorial: true };
 
-    /// <summary>The same, for the one who says so.</summary>
+    /// <summary>What <see cref="IsRunning"/> tells, set by the tutorial that runs.</summary>
     public bool isTutorial { get; set; }
 
-    /// <summary>The one about burnt food: the kitchen stands still.</summary>
+    /// <summary>The lesson about burnt food is running: the kitchen stands still.</summary>
     public bool TutorialBurn { get; set; }
 
     /// <summary>Served customers stay where they are.</summary>

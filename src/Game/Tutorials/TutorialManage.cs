@@ -13,7 +13,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    // The same, when the chef stops a kitchen in full swing: the next taps are still meant for the food.
+    // As long are taps ignored when the chef stops a kitchen in full swing: they are still meant for the food.
     private const double Surprise = 1.5;
 
     /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
@@ -33,7 +33,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     private Action? callback, focusCallback;
     private UIFocusTypeCT focus;
 
-    /// <summary>That of the scene.</summary>
+    /// <summary>The layer of the present scene, or null.</summary>
     public static TutorialManage? Instance => instance.Alive();
 
     /// <summary>A place to look at, and how much larger than the thing itself.</summary>

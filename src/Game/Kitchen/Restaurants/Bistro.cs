@@ -65,7 +65,7 @@ public sealed class Bistro : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant5")]
 public sealed class Res5Handle() : ManageRestarant(5)
 {

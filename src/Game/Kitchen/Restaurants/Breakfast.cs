@@ -76,7 +76,7 @@ public sealed class Breakfast : Restaurant
         layer == $"sot{syrup}" && (pancake.Level, syrup.Level) == (1, 3) ? "sot2" : layer;
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant2")]
 public sealed class Res2Handle() : ManageRestarant(2)
 {

@@ -73,7 +73,7 @@ public sealed class Burgers : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant4")]
 public sealed class Res4Handle() : ManageRestarant(4)
 {

@@ -51,7 +51,7 @@ public sealed class Donuts : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant1")]
 public sealed class ManageDonut() : ManageRestarant(1)
 {

@@ -89,7 +89,7 @@ public sealed class Pizzeria : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant8")]
 public sealed class Res8Handle() : ManageRestarant(8)
 {

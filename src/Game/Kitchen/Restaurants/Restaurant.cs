@@ -6,7 +6,7 @@ namespace Zestova.Game.Kitchen.Restaurants;
 /// </summary>
 public abstract class Restaurant
 {
-    // The ninth comes here.
+    // A new restaurant is added here.
     private static readonly Restaurant[] all = [new Donuts(), new Breakfast(), new Seafood(), new Burgers(), new Bistro(), new Tapas(), new Tavern(), new Pizzeria()];
 
     private readonly List<KitchenItem> items = [];

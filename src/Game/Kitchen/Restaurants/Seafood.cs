@@ -69,7 +69,7 @@ public sealed class Seafood : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant3")]
 public sealed class Res3Handle() : ManageRestarant(3)
 {

@@ -74,7 +74,7 @@ public sealed class Tapas : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant6")]
 public sealed class Res6Handle() : ManageRestarant(6)
 {

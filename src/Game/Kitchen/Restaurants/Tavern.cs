@@ -72,7 +72,7 @@ public sealed class Tavern : Restaurant
     }
 }
 
-/// <summary>The same on the stage.</summary>
+/// <summary>Its kitchen in the running shift, made from all that stands above.</summary>
 [Template("Prefab/Restaurant/Restaurant7")]
 public sealed class Res7Handle() : ManageRestarant(7)
 {
