@@ -166,6 +166,7 @@ public static class Login
         EventManager.RaiseAfterLoginEvent(result: false, loginCloud: false);
         // The words stand above the field with the code, where the player can correct it.
         TipText.CreateSocialError(account.IsKnown ? "Friends/CodeUnknown" : "Social/UNEXPECTED_ERROR_MSG", App.Stage.Input.Focus as Node);
+        SaveSync.GoOnLeaving();
     }
 
     private static void Refused(APILoginResult reply)

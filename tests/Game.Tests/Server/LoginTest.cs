@@ -81,6 +81,21 @@ public sealed class LoginTest : GameTest
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
 
+    /// <summary>A login that refuses another account is over as well: who waits for it to sign out goes on.</summary>
+    [Fact]
+    public void WhoSignsOutBeforeAnotherAccountIsRefusedIsOutSoon()
+    {
+        KeepSaves();
+        FakeServer.Answer("user_login_by_cloud_username", status: "3");
+        Login.Network = new AnotherAccount();
+        Login.SignIn();
+        for (var i = 0; i < 10 && !Login.IsSigningIn; i++) Step();
+        Assert.True(Login.IsSigningIn);
+        Login.SignOut();
+        Step(1);
+        Assert.Equal(0, DataLoginUtils.SyncLoginType);
+    }
+
     /// <summary>His save has arrived all the same, and the next one follows on it.</summary>
     [Fact]
     public void WhoTurnsAwayFromSigningOutNeedsNoOtherLogin()
@@ -172,5 +187,14 @@ public sealed class LoginTest : GameTest
 
         string Mark() => $"2026/05/20 12:00:{saves:00} w-1001";
         string Known() => $$"""{"status":"0","data":{"user_id":1001,"sync_last_time":"{{Mark()}}"} }""";
+    }
+
+    private sealed class AnotherAccount : ISocialNetwork
+    {
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(new SocialAccount("local-2", "Zoë", "code"));
+
+        public void SignOut() { }
+
+        public void GetFriends(Action<IReadOnlyCollection<string>> known) { }
     }
 }
