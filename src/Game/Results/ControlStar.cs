@@ -5,6 +5,9 @@ public sealed class ControlStar : Node
 {
     private static readonly (Vector2 Place, float Zoom, float Turn)[] places = [(new(-150, -6), 1.15f, 14), (new(0, 22), 1.5f, 0), (new(150, -6), 1.15f, -14)];
 
+    // Each has its moment.
+    private const float First = 0.25f, Apart = 0.55f;
+
     private readonly List<Picture> stars = [];
 
     public ControlStar() : base("ControlStar")
@@ -22,7 +25,7 @@ public sealed class ControlStar : Node
         for (var i = 0; i < count; i++)
         {
             var (index, isLast) = (i, isNew && i == count - 1);
-            After(0.05f + (0.18f * i), () => Land(stars[index], places[index].Zoom, isLast));
+            After(First + (Apart * i), () => Land(stars[index], places[index].Zoom, isLast));
         }
     }
 
