@@ -66,14 +66,23 @@ public sealed partial class ManageLevel
 
     private IEnumerator FlyGemPiggy()
     {
-        var from = Drag_Level[GameSetting.Num_Levels - 1].StagePosition + new Vector2(0, 50);
+        yield return Wait.Until(static () => !LoadingNew.IsHiding);
+        if (!IsHurried)
+        {
+            // First it is seen where it was won.
+            var gem = strip.AddChild(new Picture("ui/icons/gem", 64, 64) { Anchor = Spot.Left, Position = Won, Zoom = 0 });
+            yield return gem.ScaleTo(0.9f, 0.5f).Ease(Ease.Linear);
+            gem.Destroy();
+        }
+        // The buttons come to the map after the road.
         var target = ButtonMap.Instance?.Find("piggy");
+        var from = Drag_Level[GameSetting.Num_Levels - 1].StagePosition + new Vector2(0, 50);
         AudioManage.instance.PlayClickGem();
         for (var i = 0; i < 4 && target is not null; i++)
         {
             // They come after nearly every shift: one is enough to hear.
             var isHeard = i == 0;
-            EffectController.Instance.MoveEffectDuration(EffectName.GemFly, from, target.StagePosition, 0.3f, () =>
+            EffectController.Instance.MoveEffectDuration(EffectName.GemFly, from, target.StagePosition, 0.25f, () =>
             {
                 if (isHeard) AudioManage.instance.PlayRunGem();
                 EventDispatcher.Instance.Dispatch(EventName.UpdateTextGembtnPiggy, DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT));

@@ -246,13 +246,15 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((false, "12/15"), (GameSetting.isShowKey, site.Text));
     }
 
-    [Fact]
-    public void OfTheGemsForThePiggyBankOneIsHeard()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void GemsFlyToThePiggyBankAndOneIsHeard(bool isBehindACard)
     {
         WorldMapScene.PlayedUpTo(31);
         new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
         DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
-        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, true, true);
+        (GameSetting.Num_Levels, GameSetting.isShowCard, GameSetting.CollectPiggy) = (30, isBehindACard, true);
         Scenes.Open(GameConstan.id_map1);
         var gem = SoundLibrary.Find("snd_DiamondGain")!;
         var times = new HashSet<double> { gem.LastPlayed };
