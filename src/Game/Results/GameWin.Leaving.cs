@@ -4,6 +4,8 @@ namespace Zestova.Game.Results;
 
 public sealed partial class GameWin
 {
+    private const float Flight = 0.25f;
+
     /// <summary>Continue: on to the map. Only the first tap counts.</summary>
     public void btnGameWin()
     {
@@ -63,7 +65,7 @@ public sealed partial class GameWin
         var isCoin = what == EffectName.CoinFly;
         if (isCoin) AudioManage.instance.PlayClickCoin();
         else AudioManage.instance.PlayClickGem();
-        this.InvokeSafe(isCoin ? AudioManage.instance.PlayRunCoin : AudioManage.instance.PlayRunGem, 0.35f);
+        this.InvokeSafe(isCoin ? AudioManage.instance.PlayRunCoin : AudioManage.instance.PlayRunGem, Flight);
         for (var i = 0; i < 4; i++)
         {
             this.InvokeSafe(
@@ -71,7 +73,7 @@ public sealed partial class GameWin
                 {
                     // The player has gone on, and the bar leaves.
                     if (MiniTopbar.Instance is not { show: true }) return;
-                    EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, 0.35f, () =>
+                    EffectController.Instance.MoveEffectDuration(what, from.StagePosition, to.StagePosition, Flight, () =>
                     {
                         EventDispatcher.Instance.Dispatch(landed);
                         MiniTopbar.Instance?.UpdateTopbar();
