@@ -20,7 +20,7 @@ public sealed class ItemWorldMap : Button
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
         var content = new Column { Gap = 4, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
-        content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found} / {needed}", (float)found / needed, "ui/icons/key"));
+        content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found}/{needed}", (float)found / needed, "ui/icons/key"));
         content.Children.Add(status == StatusRes.Lock ? Closed(restaurant) : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
         if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(94, 132), Zoom = 0.9f });
