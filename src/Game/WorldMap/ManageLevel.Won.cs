@@ -18,8 +18,8 @@ public sealed partial class ManageLevel
     {
         overlay.IsActive = GameSetting.isShowKey || GameSetting.isShowCard || GameSetting.CollectPiggy;
         if (GameSetting.Num_Levels < 1) GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.CollectPiggy = false;
-        if (GameSetting.isShowKey) Fly("ui/icons/key", static () => TopBarMap.Instance?.imgKey, KeyLanded);
-        else if (GameSetting.isShowCard) Fly("ui/icons/card", static () => TopBarMap.Instance?.imgCard, CardLanded);
+        if (GameSetting.isShowKey) Fly("ui/icons/key", aside: 30, static () => TopBarMap.Instance?.imgKey, KeyLanded);
+        else if (GameSetting.isShowCard) Fly("ui/icons/card", aside: 0, static () => TopBarMap.Instance?.imgCard, CardLanded);
         else if (GameSetting.CollectPiggy) Run(FlyGemPiggy());
         else overlay.IsActive = false;
     }
@@ -31,9 +31,9 @@ public sealed partial class ManageLevel
         GameSetting.isEffect3star = false;
     }
 
-    private void Fly(string icon, Func<Node?> target, Action landed)
+    private void Fly(string icon, float aside, Func<Node?> target, Action landed)
     {
-        var prize = strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won });
+        var prize = strip.AddChild(new KeyEffect(icon, target, landed) { Anchor = Spot.Left, Position = Won + new Vector2(aside, 0) });
         if (IsHurried) prize.SetOut();
     }
 
