@@ -118,11 +118,8 @@ public sealed partial class DragSelectLevel : Button
         var place = Position;
         Position = place + new Vector2(0, 135);
         this.FadeTo(1, 0.15f);
-        this.MoveTo(place, 0.3f).Ease(Ease.InQuad).Then(() =>
-        {
-            AudioManage.instance.PlayButtonNormalClick();
-            this.Land();
-        });
+        AudioManage.instance.PlayButtonNormalClick();
+        this.MoveTo(place, 0.3f).Ease(Ease.InQuad).Then(() => this.Land());
     }
 
     private void Look()
