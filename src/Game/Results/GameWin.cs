@@ -47,6 +47,7 @@ public sealed partial class GameWin : UIPopup
             {
                 new Rays { Position = new Vector2(150, 190), Zoom = 1.3f },
                 host,
+                Confetti.Shot().At(Spot.Center, 150, 120),
                 new Panel(660, 446)
                 {
                     Position = new Vector2(150, -112),
