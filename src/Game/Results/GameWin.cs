@@ -114,7 +114,11 @@ public sealed partial class GameWin : UIPopup
             yield return 0.4f;
         }
         yield return Sell(result.Food);
-        foreach (var item in items.Hidden) yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        foreach (var item in items.Hidden)
+        {
+            EffectController.Instance.RunEffect(item, EffectName.EffectCollectCoin);
+            yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        }
         yield return Add(combos, result.Combo);
         yield return Add(tips, result.Tips);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
