@@ -59,7 +59,7 @@ public sealed partial class GameLost : UIPopup
             playPlace.X = 46;
             panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-194, -206) });
         }
-        return panel;
+        return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-470, -90), Zoom = 1.5f }, panel } };
     }
 
     protected override void Created()
