@@ -13,7 +13,7 @@ public sealed class MapRestaurant : Button
     private static readonly Vector2 upgradePlace = new(98, -62);
 
     private readonly Picture building;
-    private readonly Picture site = new("map/site");
+    private readonly Figure site = new("map/site", "idle");
     private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
