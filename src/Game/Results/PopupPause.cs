@@ -94,7 +94,7 @@ public sealed class WarningReply : PopupPause
     protected override Counters Above => Counters.Gems | Counters.Lives;
 
     protected override Node Build() => Ask(
-        Texts.Of("Lives/None"), new Picture("ui/heart-tired"), new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
+        Texts.Of("Lives/None"), new Picture("ui/heart-tired") { Components = { new AnimationsMapButon() } }, new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
         new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
         TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 116, btnYesLost));
 
