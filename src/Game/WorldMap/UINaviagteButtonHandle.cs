@@ -2,8 +2,8 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// A board that slides in from below: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so until
-/// the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. The world chooser does the same with
-/// more room: this one is for testers.
+/// the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it up
+/// as soon as there is a second restaurant to go to.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
@@ -56,10 +56,18 @@ public sealed class UINaviagteButtonHandle : Component
             else ToggleButton();
         };
         navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
-        Node.Children.Add([ground, navPanel, warning]);
+        var handle = new Button("ui/row", ToggleButton, 92, 66)
+        {
+            Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, 12), Sound = "Pop-open",
+            Children = { new Picture("ui/arrow", 40, 34) { Y = 9, Rotation = 90 } },
+        };
+        Node.Children.Add([handle, ground, navPanel, warning]);
+        Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
     }
 
     private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
+
+    private static bool HasNextWorld => GameSetting.IDWorldMap == 1;
 
     private bool ShowHand => lstTabHand.Exists(static hand => hand.IsActive);
 
@@ -77,7 +85,8 @@ public sealed class UINaviagteButtonHandle : Component
             lstTabHand.Add(hand);
             places.Children.Add(button);
         }
-        places.Children.Add(new Button("ui/row", scrollToComingSoon, 150, 140) { Children = { new Figure("life/sign-soon", "sway") { Zoom = 0.42f } } });
+        Node next = HasNextWorld ? new Picture("map/sign-next").Within(120, 120) : new Figure("life/sign-soon", "sway") { Zoom = 0.42f };
+        places.Children.Add(new Button("ui/row", scrollToComingSoon, 150, 140) { Children = { next } });
     }
 
     private void Go(int restaurant)
@@ -95,7 +104,8 @@ public sealed class UINaviagteButtonHandle : Component
     {
         ManageLevel.Instance?.ScrollTo(float.MaxValue);
         ToggleButton();
-        UIController.Instance.InitComingSoon();
+        if (HasNextWorld) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
+        else UIController.Instance.InitComingSoon();
     }
 
     // Once at a time: it pops up, can be read, and rises away.

@@ -247,6 +247,24 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Theory]
+    [InlineData(14, false)]
+    [InlineData(40, true)]
+    public void ABoardLeadsToTheOtherRestaurants(int newest, bool isThere)
+    {
+        WorldMapScene.PlayedUpTo(newest);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var handle = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants");
+        Assert.Equal(isThere, handle.IsActive);
+        if (!isThere) return;
+        handle.Tap();
+        Step(1);
+        App.Stage.Root.FindAll<Button>().Single(static button => button.Children.OfType<Picture>().Any(static house => house.Width == 130 && house.Source == MapPlan.House(1))).Tap();
+        Step(1);
+        Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void GemsFlyToThePiggyBankAndOneIsHeard(bool isBehindACard)
