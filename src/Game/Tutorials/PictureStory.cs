@@ -38,6 +38,8 @@ public abstract class PictureStory : UIPopup
         pieces.Add((new Label(Line, Looks.Body with { Size = 26 }, 1000, 44) { Y = -112 }, LineDelay));
         panel.Children.Add([.. pieces.Select(static piece => piece.Piece), go]);
         foreach (var (piece, _) in pieces) piece.Opacity = 0;
+        // It ends the story. At its usual size the popup would bring it in, like all buttons.
+        (go.Opacity, go.Zoom) = (0, 0.5f);
         return panel;
     }
 
@@ -50,7 +52,8 @@ public abstract class PictureStory : UIPopup
             piece.FadeTo(1, Entrance).Delay(delay);
             piece.ScaleTo(size, Entrance).Delay(delay).Ease(Ease.OutBack);
         }
-        After(ButtonDelay, () => go.PunchScale(new Vector2(1.15f), 0.55f));
+        go.FadeTo(1, 0.2f).Delay(ButtonDelay);
+        go.ScaleThrough((1.35f, 0.35f), (1, 0.2f)).Delay(ButtonDelay);
     }
 
     /// <summary>A card with a picture on a stage and a caption.</summary>
