@@ -84,9 +84,13 @@ public sealed class ChangeProfile : UIPopup
             (choice.Chosen, hasChosen) = (i, true);
             profile = tab == 0 ? profile with { avatar_frame = ids[i] } : profile with { avatar_id = ids[i] };
             ShowPreview();
-        }, ids.IndexOf(tab == 0 ? Math.Max(1, profile.avatar_frame) : profile.avatar_id));
+        }, PlaceOf(profile));
+        // What others see now stays ticked while he tries something else.
+        if (PlaceOf(GameSetting.OwnProfile) is >= 0 and var now) choice.Children[now].AddChild(new Picture("ui/check") { Corner = Spot.TopRight, Position = new Vector2(5, 5) }.Within(46, 46));
         page.Children.Add(choice);
         ShowPreview();
+
+        int PlaceOf(ChangeProfileParam known) => ids.IndexOf(tab == 0 ? Math.Max(1, known.avatar_frame) : known.avatar_id);
     }
 
     private Node Look(int tab, int id) => tab == 0 ? PreviewProfile.Frame(id, 144) : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150) : Avatar.Face(id, 144);
