@@ -107,8 +107,8 @@ public sealed class SelectOptionController : PopupBase
         MiniTopbar.Ask(this, costsGems ? Counters.Gems : Counters.None);
         book.Y = -170;
         book.MoveYTo(138, 0.3f);
-        pages[0].Unfold(0, 0.2f);
-        pages[2].Unfold(0.15f, 0.2f);
+        pages[2].Unfold(0, 0.2f);
+        pages[0].Unfold(0.15f, 0.2f);
         foreach (var button in buttons.Children)
         {
             (button.Opacity, button.Zoom) = (0, 0.85f);
