@@ -12,7 +12,7 @@ public sealed class ChatInput : Node, IUpdate
     private static (int Player, int Team, string Text) draft = (0, 0, "");
     private static (string Text, string Id) sent = ("", "");
 
-    private readonly TextField line = new(527, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -177 };
+    private readonly TextField line = new(425, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -228 };
     private readonly IconButton send, lives, booster;
     private DateTime sendFrom, livesFrom, boosterFrom;
     private float filteredAgo;
@@ -22,12 +22,15 @@ public sealed class ChatInput : Node, IUpdate
         line.Submitted = _ => OnClickBtnChat();
         if ((draft.Player, draft.Team) == (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) line.Text = draft.Text;
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
-        lives = new IconButton("social/ask-heart", "green", size, OnClickBtnAskHeart) { X = 219, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) } };
+        lives = new IconButton("social/ask-heart", "green", size with { X = 182 }, OnClickBtnAskHeart, static time => time.Length == 0 ? Texts.Of("Social/ASK_HEART") : Texts.Of("Social/ASK_HEART_TIME", ("TIME", time)))
+        {
+            X = 168, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
+        };
         booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 304 };
         Children.Add(
         [
             line, lives, booster, send,
-            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = 134 },
+            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = 32 },
         ]);
     }
 
@@ -93,20 +96,25 @@ public sealed class ChatInput : Node, IUpdate
         MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 
-    /// <summary>A picture to tap, or the time until it can be tapped again.</summary>
+    /// <summary>A picture to tap, with words or without, and the time until it can be tapped again.</summary>
     private sealed class IconButton : Button
     {
+        private const float Beside = 50;
+
         private readonly Picture icon;
-        private readonly Label time;
+        private readonly Label words;
         private readonly string color;
+        private readonly Func<string, string>? say;
         private TimeSpan wait;
 
-        public IconButton(string icon, string color, Vector2 size, Action tapped) : base($"ui/button-{color}", tapped, size.X, size.Y)
+        /// <param name="say">What stands beside the picture, from the time that is left.</param>
+        public IconButton(string icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null) : base($"ui/button-{color}", tapped, size.X, size.Y)
         {
-            this.color = color;
-            this.icon = new Picture(icon) { Y = 4 }.Within(46, 46);
-            time = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - 14, 52) { Y = 4, IsActive = false };
-            Children.Add([this.icon, time]);
+            (this.color, this.say) = (color, say);
+            var beside = say is null ? 0 : Beside;
+            this.icon = new Picture(icon) { Position = new Vector2(say is null ? 0 : 36 - (size.X / 2), 4) }.Within(46, 46);
+            words = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - beside - 14, 52) { Position = new Vector2(beside / 2, 4) };
+            Children.Add([this.icon, words]);
         }
 
         public TimeSpan Wait
@@ -116,17 +124,17 @@ public sealed class ChatInput : Node, IUpdate
             {
                 wait = value;
                 var seconds = (int)Math.Ceiling(value.TotalSeconds);
-                icon.IsActive = seconds <= 0;
-                time.IsActive = seconds > 0;
                 Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
-                if (seconds <= 0) return;
-                time.Text = seconds switch
+                var time = seconds switch
                 {
+                    <= 0 => "",
                     < 60 => GameUtils.GetTimeString("%s", seconds),
                     < 3600 => GameUtils.GetTimeString("%m:%ss", seconds),
                     // Hours say so: "3:59" would be minutes.
                     _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
                 };
+                words.Text = say?.Invoke(time) ?? time;
+                icon.IsActive = say is not null || seconds <= 0;
             }
         }
 
