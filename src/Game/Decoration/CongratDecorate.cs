@@ -30,9 +30,15 @@ public sealed class CongratDecorate : UIPopup
             new Figure("people/host", "wave") { Position = new Vector2(-514, -150), Zoom = 1.1f },
             new WinRibbon(Texts.Of("Congrat")) { Y = 278, Zoom = 1.15f },
             new Label(Texts.Of("TaptoContinue"), Looks.Number, 700, 44) { Y = -324 },
-            new Blocker(Close) { Size = new Vector2(1600, 720) },
+            new Blocker(Leave) { Size = new Vector2(1600, 720) },
         },
     };
+
+    private void Leave()
+    {
+        AudioManage.instance.PlayButtonClose();
+        Close();
+    }
 
     protected override void Enabled()
     {
