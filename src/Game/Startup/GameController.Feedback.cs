@@ -22,7 +22,9 @@ public sealed partial class GameController
         positionTips = place;
         var tip = new ItemCoinTipDW(amount);
         var node = Put(canvas, place, tip);
-        AudioManage.instance.PlayGetCoins();
+        // The very first one isn't swept into the apron yet: the chef has a word to say about it.
+        if (MoreTutorialBase.IsKnown(TypeMoreTutorial.TutorialTips)) AudioManage.instance.PlayGetCoins();
+        else AudioManage.instance.PlayClickCoin();
         tip.RunAnimCoinTips(amount < 2, isPosMachine);
         node.Add(new TutorialTarget(PosTarget.coinTips));
         node.Run(Stay());

@@ -21,14 +21,20 @@ public sealed class ProcessLoading : PopupBase
         MyFirebaseTracking.TrackLoadSceneStart(GameConstan.getSceneName(Scenes.CurrentIndex), GameConstan.getSceneName(nextScene));
         // The service goes on when this scene is gone.
         loading.Run(Load(loading, nextScene));
+        loading.Run(Ring());
     }
 
     protected override void Enabled() => instance = this;
 
+    private static IEnumerator Ring()
+    {
+        yield return Wait.Real(0.5f);
+        AudioManage.instance.PlayLoadingSound();
+    }
+
     private IEnumerator Load(LoadingNew loading, int idScene)
     {
         yield return Wait.Real(0.1f);
-        AudioManage.instance.PlayLoadingSound();
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene));
         scene.MayOpen = false;
         yield return Wait.Until(() => scene.Progress >= 0.9f);
