@@ -7,6 +7,9 @@ public sealed class SettingControler : UIPopup
     private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
     internal const string Notifications = "OpenNotifi";
 
+    // What leads out of the game is heard to open.
+    private const string Opening = "Pop-open";
+
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
     private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
@@ -82,12 +85,12 @@ public sealed class SettingControler : UIPopup
     // Large are those that lead somewhere. Whoever has rated the game isn't asked again.
     private void ShowTiles()
     {
-        var all = new List<(string Icon, string Name, Action Tapped)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp), ("ui/account", "Account", ClickbtnChangeprofile) };
-        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail));
-        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs));
+        var all = new List<(string Icon, string Name, Action Tapped, string? Sound)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp, null), ("ui/account", "Account", ClickbtnChangeprofile, null) };
+        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail, Opening));
+        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, Opening));
         tiles.Children.Clear();
         tiles.Children.Add(all.Select(tile =>
-            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name }));
+            new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name, Sound = tile.Sound }));
     }
 
     private Node Footer() => new("Footer")
@@ -106,9 +109,9 @@ public sealed class SettingControler : UIPopup
     // What few look for, in one row or two of equal rank.
     private Column Words()
     {
-        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) };
-        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail));
-        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs));
+        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = Opening } };
+        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail) { Sound = Opening });
+        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs) { Sound = Opening });
         if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
         words.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));

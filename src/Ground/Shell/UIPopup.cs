@@ -44,7 +44,7 @@ public abstract class UIPopup : PopupBase
     public virtual void Close() => HidePopup();
 
     /// <summary>The button of a popup that only tells something.</summary>
-    protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close);
+    protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close) { Sound = "snd_BtnClose" };
 
     protected override void Created()
     {

@@ -48,6 +48,7 @@ public sealed class AudioManageTest : GameTest
     [InlineData("", "map/button-backpack", "Pop-open")]
     [InlineData("Prefabs/FindKey", "ui/button-green", "snd_BtnNormal")]
     [InlineData("Prefabs/MysteryGift", "ui/close", "snd_BtnClose")]
+    [InlineData("Prefabs/PopupError", "ui/button-green", "snd_BtnClose")]
     public void ATapClicksOnce(string screen, string button, string expected)
     {
         WorldMapScene.PlayedUpTo(12);
