@@ -9,7 +9,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     // The booster's helper takes a moment to grab a dish.
     private const float Grab = 0.5f;
 
-    // From this restaurant on, plates hop when something is put on them.
+    // From this restaurant on, the whole plate hops when something is put on it, not only the food.
     private const int FirstLively = 6;
 
     // Above a plate its picture is empty.
@@ -51,8 +51,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         isFull = true;
         InitFoodStorage(dish);
-        if (kitchen.Restaurant >= FirstLively) click.OnClickScaleStorage();
-        else if (isByItself) Hop();
+        if (isByItself && kitchen.Restaurant < FirstLively) Hop();
     }
 
     /// <summary>Shows a dish, or what has become of it.</summary>
@@ -61,7 +60,8 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         Taps.Forget();
         this.IDFood = IDFood;
         food.SetFood(IDFood);
-        GameSetting.AnimFood(food);
+        if (kitchen.Restaurant >= FirstLively) click.OnClickScaleStorage();
+        else GameSetting.AnimFood(food);
     }
 
     /// <summary>The dish is gone.</summary>
