@@ -14,7 +14,7 @@ public sealed class WinItems : Node
         (string Icon, int Amount)[] won =
         [
             ("ui/icons/gem", result.Gems), ("ui/icons/card", result.HasCard ? 1 : 0), ("ui/icons/key", result.HasKey ? 1 : 0),
-            ("ui/icons/star", GameSetting.ScorePlus), .. result.More,
+            .. result.More, ("ui/icons/star", GameSetting.ScorePlus),
         ];
         won = [.. won.Where(static item => item.Amount > 0)];
         if (won.Length == 0) return;
