@@ -100,8 +100,6 @@ public sealed class PackDownloadTest : ServerTest
         Step(5);
         Assert.False(ContentPack.Res6.IsCurrent);
         App.Stage.Root.FindFirst<NewRestaurant>()!.Close();
-        Step(2);
-        MysteryGift.Instance!.Close();
         await WaitUntil(static () => UIMapHandle.Instance is { effectUnlock: true });
         await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false } && ContentPack.Res6.IsCurrent == isThere && DownloadBundleRestaurant.Instance is null);
     }
