@@ -31,7 +31,7 @@ public sealed class ManageAdsButtonMap : Component
         {
             if (Place() is not { } place) return;
             ConnectDB.LoadRewardWatchAdsRate();
-            var isGems = bubbles.Count == 0 || App.Random.Next(100) < GameSetting.PercentGemAds;
+            var isGems = bubbles.Count == 0 || App.Random.Next(100) <= GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
             bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
