@@ -6,6 +6,13 @@ namespace Zestova.Game.Ads;
 /// </summary>
 public sealed class AllAdsController : SingletonPersistent<AllAdsController>
 {
+    // Their videos add to the player's count in the statistics.
+    private static readonly HashSet<string> counted =
+    [
+        "Decorate_Mission", "Daily Bonus", "X2 DailyBonus", "PlayWithAds_GameLost", "PlayWithAds_SelectLevel",
+        "CustomerAds", "IAPAds", "Popup Heart", "PopupWatchVideo", "TopBarMap",
+    ];
+
     /// <summary>A video is on the screen, or on its way there.</summary>
     public static bool IsShowing => IronSourceController.Instance.IsShowing;
 
@@ -34,7 +41,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
                 return;
             }
             AdsLog(2, adWhere);
-            MyFirebaseTracking.CoundAds();
+            if (counted.Contains(AdPlace)) MyFirebaseTracking.CoundAds();
             paid();
         }, AdPlace);
     }

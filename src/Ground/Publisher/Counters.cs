@@ -51,7 +51,10 @@ public static class RetentionCounter
 {
     private const string Latest = "LATEST_DATE";
 
-    public static DateTime FirstLoginDate => OrvaneData.GetOrSetDate("FIRST_DATE").Date;
+    /// <summary>The first start, by the clock of the computer.</summary>
+    public static DateTime FirstLogin => OrvaneData.GetOrSetDate("FIRST_DATE");
+
+    public static DateTime FirstLoginDate => FirstLogin.Date;
 
     public static int Retention => Math.Max(0, (App.Clock.Now.Date - FirstLoginDate).Days);
 

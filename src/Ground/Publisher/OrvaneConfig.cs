@@ -44,7 +44,7 @@ public static class OrvaneConfig
         {
             ["NumberOfVideo"] = videos,
             ["Level"] = AnalyticData.MaxLevel,
-            ["createdDate"] = new DateTimeOffset(RetentionCounter.FirstLoginDate, TimeSpan.Zero).ToUnixTimeSeconds(),
+            ["createdDate"] = new DateTimeOffset(App.Clock.UtcNow - (App.Clock.Now - RetentionCounter.FirstLogin), TimeSpan.Zero).ToUnixTimeSeconds(),
             ["runningABTesting"] = RunningAbTesting,
             ["properties"] = List(facts),
             ["abTestingConfigs"] = List(testing.Select(static test => (test.Name, test.Value))),
