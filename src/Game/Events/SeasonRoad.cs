@@ -97,20 +97,19 @@ public sealed class SeasonRoad : Node, IUpdate
         ShowSpecial();
     }
 
-    /// <summary>The next gift that there is only once; the way to it is a tap. Before the finale it makes room.</summary>
+    /// <summary>The next gift that there is only once; the way to it is a tap. After the last one it makes room for the finale.</summary>
     private void ShowSpecial()
     {
         special.Children.Clear();
         var next = ConnectDB.SeasonPassData.Values.Where(row => row.SpecialReward && row.ID > Level).MinBy(static row => row.ID);
-        var isThere = !PointSeasonPass.IsAtEnd;
-        view.Width = End - Start - (isThere ? Beside : 0);
+        view.Width = End - Start - (next is null ? 0 : Beside);
         view.X = Start + (view.Width / 2);
-        if (!isThere) return;
-        var icon = next is null ? new Picture("festive/bundle-3", 150, 135) : SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
-        var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(next is null ? view.Range : OffsetOf(next.ID)), 168, 372));
+        if (next is null) return;
+        var icon = SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
+        var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(OffsetOf(next.ID)), 168, 372));
         card.Children.Add(
         [
-            new Label(next is null ? Texts.Of("SSP/LastGift") : Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
+            new Label(Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
             new Picture("ui/rays", 180, 180) { Y = 28 }, icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
         ]);
         icon.Y = 26;
