@@ -13,7 +13,9 @@ public sealed class MissionController : UIPopup
 
     private readonly CurrencyBar cards = new("card") { Position = new Vector2(64, 216) };
     private readonly AreaState state = DecorateController.Instance?.State ?? new AreaState(1);
-    private readonly AreaPlan plan = AreaPlan.Of(DecorateController.Instance?.IDDecorate ?? 1);
+    private readonly AreaPlan plan = AreaPlan.Of(Area);
+
+    private static int Area => DecorateController.Instance?.IDDecorate ?? 1;
 
     /// <summary>The one on the screen, or null.</summary>
     public static MissionController? Instance => instance.Alive();
@@ -44,9 +46,13 @@ public sealed class MissionController : UIPopup
     {
         instance = this;
         cards.Show(DataManager.m_DataCurrency.TotalCard);
-        return new Panel(Texts.Of("Decorate/Title"), Close)
+        return new Panel(Texts.Of($"Decorate/Decorate{Area}_Name"), Close)
         {
-            Children = { new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards },
+            Children =
+            {
+                new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards,
+                new Picture($"areas/view-{plan.Folder}") { Position = new Vector2(318, 216) }.Within(110, 70),
+            },
         };
     }
 
