@@ -50,6 +50,7 @@ public sealed class BoosterRow : Row
     {
         0 => "Help/HelpBoost0",
         Booster.CoolPans => "Shop6",
+        Booster.DoubleBatch => "Shop7",
         Booster.DoubleCoins => "Shop8",
         Booster.QuickService => "Tus26",
         Booster.DeepBreath => "Tus27",

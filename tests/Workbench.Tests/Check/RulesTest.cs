@@ -56,6 +56,7 @@ public sealed class RulesTest
     [InlineData("texts/English.json", "\"Download/World\":", "\"Download/Worlds\":", ".cs: there is no text \"Download/World\"")]
     [InlineData("texts/English.json", "\"Pause/Title\":", "\"Restart/Title\":", "nothing asks for \"Restart/Title\"")]
     [InlineData("texts/English.json", "\"LevelScreen/Goal\":", "\"LevelScreen/HardGoal\":", "nothing asks for \"LevelScreen/HardGoal\"")]
+    [InlineData("texts/English.json", "\"Goto\":", "\"Gotten\":", "nothing asks for \"Gotten\"")]
     [InlineData("texts/English.json", "\"Upgrade/Res3Item9\":", "\"Upgrade/Res3Item99\":", "tables/Upgrade3.json: there is no text \"Upgrade/Res3Item9\"")]
     [InlineData("texts/German.json", "\"Ja\"", "\"अ\"", "offers German, but the game's faces lack letters")]
     [InlineData("texts/German.json", "\"OK\":", "\"Okay\":", "texts/German.json: lacks \"OK\"")]

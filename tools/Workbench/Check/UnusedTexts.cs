@@ -5,7 +5,7 @@ namespace Zestova.Workbench.Check;
 /// <summary>Texts that neither code nor tables ask for: nobody should have to translate them.</summary>
 internal sealed partial class UnusedTexts : IRule
 {
-    // Programs outside of the game know these names, as they know the older ones without a topic.
+    // Programs outside of the game know these names.
     private static readonly string[] kept =
         ["Help/NameBoost0", "Help/HelpBoost0", "Social/CHAT_BTN", "Social/CHAT_TIME", "Social/ASK_HEART", "Social/ASK_HEART_TIME", "Social/TipText_requiment_level"];
 
@@ -16,10 +16,11 @@ internal sealed partial class UnusedTexts : IRule
         var asked = code.Concat(tables).SelectMany(static text => Quoted().Matches(text)).Select(static match => match.Value).ToHashSet();
         var terms = content.Texts("English").Keys;
         // "Tips/Tip{number}" asks for all that begin so, and "Decorate2/" is completed elsewhere. A whole term begins no other.
-        var beginnings = code.SelectMany(static text => Beginning().Matches(text)).Select(static match => match.Groups[1].Value)
-            .Concat(asked.Except(terms)).Where(static text => text.Contains('/', StringComparison.Ordinal)).Distinct().ToList();
+        var beginnings = code.SelectMany(static text => Beginning().Matches(text)).Select(static match => match.Groups[1].Value).Distinct().ToList();
+        var topics = beginnings.Concat(asked.Except(terms)).Where(static text => text.Contains('/', StringComparison.Ordinal)).Distinct().ToList();
         return terms
-            .Where(term => term.Contains('/', StringComparison.Ordinal) && !kept.Contains(term) && !asked.Contains(term) && !beginnings.Exists(begin => term.StartsWith(begin, StringComparison.Ordinal)))
+            .Where(term => !kept.Contains(term) && !asked.Contains(term)
+                && !(term.Contains('/', StringComparison.Ordinal) ? topics : beginnings).Exists(begin => term.StartsWith(begin, StringComparison.Ordinal)))
             .Select(static term => $"texts/English.json: nothing asks for \"{term}\"");
     }
 
