@@ -8,11 +8,11 @@ public sealed class MapLife : Node
     [
         (1, new("butterfly", "fly", 0.7f, [new(-70, 40), new(40, -20), new(-40, -70), new(-110, -10)], 15)),
         (2, new("bee", "fly", 0.7f, [new(-380, 60), new(-270, 30), new(-300, -30), new(-400, 10)], 15)),
-        (3, new("leaping-fish", "leap", 0.6f, [new(-230, -300)])),
+        (3, new("leaping-fish", "leap", 0.6f, [new(-268, -300)])),
         (4, new("butterfly", "fly", 0.7f, [new(160, -170), new(300, -200), new(420, -150), new(280, -120)], 15)),
         (5, new("swan", "swim", 0.6f, [new(-380, -215), new(-460, -215)], 6)),
         (6, new("swan", "swim", 0.6f, [new(236, -24), new(166, -24)], 6)),
-        (7, new("leaping-fish", "leap", 0.6f, [new(-380, -312)])),
+        (7, new("leaping-fish", "leap", 0.6f, [new(-400, -312)])),
         (8, new("butterfly", "fly", 0.7f, [new(-20, -100), new(-110, -40), new(-180, -120), new(-60, -180)], 15)),
         (9, new("butterfly", "fly", 0.7f, [new(-200, 20), new(-150, -30), new(-190, -90), new(-240, -20)], 15)),
         (10, new("balloon", "drift", 0.5f, [new(200, 256), new(-200, 262)], 90)),
@@ -31,7 +31,7 @@ public sealed class MapLife : Node
         (8, new("swan", "swim", 0.5f, [new(340, -46), new(270, -46)], 6)),
         (9, new("bee", "fly", 0.7f, [new(110, -120), new(240, -150), new(170, -200)], 15)),
         (10, new("butterfly", "fly", 0.7f, [new(70, -110), new(190, -170), new(90, -210)], 15)),
-        (11, new("leaping-fish", "leap", 0.6f, [new(-250, -220)])),
+        (11, new("leaping-fish", "leap", 0.6f, [new(-318, -194)])),
     ];
 
     public MapLife(MapPlan plan) : base("MapLife")
