@@ -6,8 +6,7 @@ namespace Zestova.Workbench.Check;
 internal sealed partial class UnusedTexts : IRule
 {
     // Programs outside of the game know these names.
-    private static readonly string[] kept =
-        ["Help/NameBoost0", "Help/HelpBoost0", "Social/CHAT_BTN", "Social/CHAT_TIME", "Social/ASK_HEART", "Social/ASK_HEART_TIME", "Social/TipText_requiment_level"];
+    private static readonly string[] kept = ["Social/CHAT_BTN", "Social/CHAT_TIME", "Social/TipText_requiment_level"];
 
     public IEnumerable<string> Find(ContentFolder content)
     {
