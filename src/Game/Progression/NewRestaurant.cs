@@ -34,7 +34,6 @@ public sealed class NewRestaurant : UIPopup
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();
-        imgBlack.Children.Add(new Block(0x901B1A3D) { Stretch = Edges.None });
         // What was paid stands on the lawn. Below the counters there is less room for the house.
         var isPaid = gifts.Length > 0;
         Node reward = isPaid ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } } : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };

@@ -17,13 +17,10 @@ public abstract class UIPopup : PopupBase
     private Node? shield;
 
     /// <summary>The dark ground.</summary>
-    protected Block imgBlack { get; } = new(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0 };
+    protected Block imgBlack { get; } = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
 
     /// <summary>What <see cref="Build"/> made: it grows and shrinks.</summary>
     protected Node BG { get; private set; } = null!;
-
-    /// <summary>Seconds that the ground waits before it turns dark.</summary>
-    protected float DarkDelay { get; init; }
 
     /// <summary>On its way out: nothing of it can be tapped any more.</summary>
     public bool IsClosing { get; private set; }
@@ -66,10 +63,8 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
-        // Above another popup the ground is darker, so that only this one is read.
-        if (App.Stage.Root.FindAll<UIPopup>().Any(other => other != this && other is { IsClosing: false, Node.IsAwake: true })) imgBlack.Color = 0xF21B1A3D;
         imgBlack.Opacity = 0;
-        imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).Delay(DarkDelay).RealTime();
+        imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         if (Shield == 0) return;
