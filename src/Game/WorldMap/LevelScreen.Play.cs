@@ -9,6 +9,6 @@ public sealed partial class LevelScreen
     {
         if (onClickPlay || IsClosing) return;
         onClickPlay = true;
-        LevelStart.Play(isExtra: IsExtra);
+        LevelStart.Play();
     }
 }

@@ -29,8 +29,6 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>Words that stand on that board itself.</summary>
     public static TextLook BoardText => Board == "ui/panel" ? Looks.Body : Looks.Badge with { Size = 24 };
 
-    private static bool IsExtra => GameSetting.Tier_Level == 4;
-
     /// <summary>The stars that are won already.</summary>
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
 
@@ -43,7 +41,7 @@ public sealed partial class LevelScreen : UIPopup
     public static string Title()
     {
         if (GameSetting.IsBonusLevel) return Texts.Of("Levsreen13");
-        return Texts.Of("Level1", IsExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{Math.Min(3, Stars + 1)}");
+        return Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{Math.Min(3, Stars + 1)}");
     }
 
     /// <summary>The board of the chosen level: how hard it is, the stars that are won, and what it asks.</summary>
@@ -55,8 +53,8 @@ public sealed partial class LevelScreen : UIPopup
             Y = -28,
             Children =
             {
-                IsExtra || GameSetting.IsBonusLevel
-                    ? new Label(Texts.Of(IsExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
+                GameSetting.isPlayLevelExtra || GameSetting.IsBonusLevel
+                    ? new Label(Texts.Of(GameSetting.isPlayLevelExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
                     : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
             },

@@ -19,14 +19,13 @@ public static class LevelStart
     }
 
     /// <summary>Starts the shift of the chosen level.</summary>
-    public static void Play(bool isExtra = false)
+    public static void Play()
     {
         var restaurant = GameSetting.IDRestaurant;
         DataUtils.SetInt(PlayerPrefKey.CountPlayLevel, DataUtils.GetInt(PlayerPrefKey.CountPlayLevel) + 1);
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
-        GameSetting.isPlayLevelExtra = isExtra;
         if (DataManager.GetDataRes(restaurant).PlayLevelBeginRes.Length == 0)
         {
             DataManager.GetDataRes(restaurant).PlayLevelBeginRes = "ok";

@@ -16,8 +16,11 @@ public static partial class GameSetting
     /// <summary>The level's number inside its world.</summary>
     public static int Num_Levels;
 
-    /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra level.</summary>
+    /// <summary>The stars that the chosen level has, 0 to 3; 4 for an extra shift.</summary>
     public static int Tier_Level;
+
+    /// <summary>The chosen level is played as an extra shift.</summary>
+    public static bool isPlayLevelExtra => Tier_Level == 4;
 
     /// <summary>The restaurant that owns a level, for tracking.</summary>
     public static int IDResTracking;
@@ -48,8 +51,8 @@ public static partial class GameSetting
     /// <summary>Where each world's map was scrolled to.</summary>
     public static Vector2 PosGripSceneMap1, PosGripSceneMap2;
 
-    /// <summary>The chosen level is played as an extra shift, or as the event's bonus level.</summary>
-    public static bool isPlayLevelExtra, IsBonusLevel;
+    /// <summary>The chosen level is played as the event's bonus level.</summary>
+    public static bool IsBonusLevel;
 
     /// <summary>A landmark is being opened: the map waits.</summary>
     public static bool isTapingLandmark;

@@ -107,7 +107,7 @@ public sealed class WinTest : ResultTest
     public void OnTheMapOnlyAWonStarFlaresUp(int stars, bool isExtra, bool flares)
     {
         Choose(12, stars);
-        GameSetting.isPlayLevelExtra = isExtra;
+        if (isExtra) GameSetting.Tier_Level = 4;
         WinResult.Pay();
         Assert.Equal(flares, GameSetting.isEffect3star);
     }

@@ -92,6 +92,25 @@ public sealed class StartTest : ServerTest
         Assert.Equal((77, 77), (ConnectDB.StorePrices["gem03"], GameSetting.getIAPPriceInt("gem03")));
     }
 
+    /// <summary>Her last shift was an extra one, which brings no stars.</summary>
+    [Fact]
+    public async Task WhoIsNewOnHerComputerWinsHisFirstStar()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        GameData.OnSetLevelUnlock(1, 20);
+        for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level.Single(static level => level.isLevelExtra).ClickButton();
+        Step(1);
+        LevelScreen.instance!.ClickButton();
+        await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_MainScene);
+
+        await SignInAnother(level: 1);
+        WinResult.Pay();
+        Assert.Equal((1, 1), (DataManager.m_DataCurrency.TotalStars, DataManager.GetWorldMapKeys(1)));
+    }
+
     [Theory]
     [InlineData("de", 1, "German")]
     [InlineData("de", 0, "English")]
@@ -128,6 +147,15 @@ public sealed class StartTest : ServerTest
         Fresh.Start(data, Time);
         if (data != Folder) DataUtils.SetInt("FirstInteraction", 1);
         Scenes.Open(GameConstan.id_StartScene);
+    }
+
+    // The game begins anew in the same program.
+    private async Task SignInAnother(int level)
+    {
+        Assert.True(DataSyncUtils.ChangeOwner("guest"));
+        GameData.OnSetLevelUnlock(1, level);
+        Scenes.Open(GameConstan.id_StartScene);
+        await PlayUntil(() => Scenes.CurrentIndex == (level == 1 ? GameConstan.id_MainScene : GameConstan.id_map1));
     }
 
     private async Task PlayUntil(Func<bool> condition)
