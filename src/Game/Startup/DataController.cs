@@ -57,6 +57,10 @@ public sealed class DataController : Component
     private void PlayGame()
     {
         GameSetting.isPlayGame = GameSetting.OpenGame = true;
+        // Whoever signs in or out begins anew in the same program: what was won, played and chosen before isn't his.
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = GameSetting.Tier_Level = 0;
+        PointSeasonPass.isUnlockNextLevel = false;
+        BoosterRow.Clear();
         ConnectDB.LoadInfoTestButton();
         MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();

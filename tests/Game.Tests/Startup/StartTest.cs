@@ -111,6 +111,17 @@ public sealed class StartTest : ServerTest
         Assert.Equal((1, 1), (DataManager.m_DataCurrency.TotalStars, DataManager.GetWorldMapKeys(1)));
     }
 
+    /// <summary>She had just won a key, and looked at the next level with a booster to take along.</summary>
+    [Fact]
+    public async Task WhoSignsInOnHerComputerFindsNothingOfHersOnTheMap()
+    {
+        Begin(Path.Combine(Folder, "data"));
+        (GameSetting.Num_Levels, GameSetting.isShowKey, GameSetting.isDoubleCoin) = (12, true, true);
+        await SignInAnother(level: 3);
+        Step(0.5f);
+        Assert.Equal((null, false), (App.Stage.Root.FindFirst<KeyEffect>(), GameSetting.isDoubleCoin));
+    }
+
     [Theory]
     [InlineData("de", 1, "German")]
     [InlineData("de", 0, "English")]
