@@ -1,23 +1,20 @@
 namespace Zestova.Game.Social;
 
 /// <summary>Invites the player to sign in. The first time there is a reward for it.</summary>
-[Template("Prefabs/PopupFaceBook")]
+[Template(Path)]
 public sealed class UIPopupLoginFB : UIPopup
 {
     internal const string Mark = "RewardLoginFB";
+    private const string Path = "Prefabs/PopupFaceBook";
 
-    private static bool isWanted;
+    private bool isWanted;
 
     protected override Counters Above => Counters.Gems;
 
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
 
     /// <summary>For who has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
-    public static void SignIn()
-    {
-        isWanted = true;
-        UIController.Instance.InitPopupFaceBook();
-    }
+    public static void SignIn() => Templates.Create<UIPopupLoginFB>(Path, UIController.Instance.Node, static popup => popup.isWanted = true);
 
     internal static bool WasPaid => DataUtils.HasKey(Mark);
 
@@ -65,10 +62,9 @@ public sealed class UIPopupLoginFB : UIPopup
     protected override void Opened()
     {
         if (isWanted) Login.SignIn(Close);
-        isWanted = false;
     }
 
-    private static void LoginFB()
+    private void LoginFB()
     {
         // Quick hands are there before it begins by itself.
         isWanted = false;

@@ -197,6 +197,20 @@ public sealed class FriendsTest : ServedTest
         Assert.Single(App.Stage.Root.FindAll<SignInPopup>());
     }
 
+    /// <summary>Later he only wants to read what it brings.</summary>
+    [Fact]
+    public void WhoeverTurnsAwayBeforeItBeginsIsNotAskedTheNextTime()
+    {
+        Login.Network = new SocialPlatformManager();
+        UIPopupLoginFB.SignIn();
+        Step(0.1f);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        UIController.Instance.InitPopupFaceBook();
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<SignInPopup>());
+    }
+
     [Theory]
     [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
     [InlineData("abcde fghjk lmnpq rstuv", true)]
