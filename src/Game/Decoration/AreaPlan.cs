@@ -5,18 +5,16 @@ namespace Zestova.Game.Decoration;
 /// <summary>Where everything stands in a decoration area, counted from its middle, y up. Read from the layouts beside the pictures.</summary>
 public sealed class AreaPlan
 {
-    private static AreaPlan? garden, harbour;
-
     private readonly string names;
 
     /// <param name="names">What the texts call its things, up to their numbers.</param>
     private AreaPlan(string folder, string names) => (Folder, this.names) = (folder, names);
 
     /// <summary>The first area: one ground, whose places already count from its middle.</summary>
-    public static AreaPlan Garden => garden ??= new AreaPlan("garden", "Decorate/MissionContent").Read("layout", "back", Vector2.Zero, 1);
+    public static AreaPlan Garden => new AreaPlan("garden", "Decorate/MissionContent").Read("layout", "back", Vector2.Zero, 1);
 
     /// <summary>The second one: two halves side by side, whose places count from their upper left corners, y down.</summary>
-    public static AreaPlan Harbour => harbour ??= new AreaPlan("harbour", "Decorate2/").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
+    public static AreaPlan Harbour => new AreaPlan("harbour", "Decorate2/").Read("layout-west", "back-west", new Vector2(-1744, 516), -1).Read("layout-east", "back-east", new Vector2(0, 516), -1);
 
     /// <summary>"garden" or "harbour".</summary>
     public string Folder { get; }

@@ -5,11 +5,10 @@ namespace Zestova.Game.Kitchen;
 /// <summary>Where everything stands in a kitchen, as its layout.json says. Sizes begin with "scale"; the rest are places on the canvas.</summary>
 public sealed class KitchenLayout
 {
-    private static Dictionary<int, KitchenLayout> layouts = [];
     private readonly Dictionary<string, Vector2> places = [];
     private readonly string folder;
 
-    private KitchenLayout(int restaurant)
+    public KitchenLayout(int restaurant)
     {
         folder = $"kitchen{restaurant}";
         if (Resources.Read($"art/{folder}/layout.json") is not { } bytes) return;
@@ -25,12 +24,6 @@ public sealed class KitchenLayout
             Log.Once($"{folder} has no place {place}");
             return Vector2.Zero;
         }
-    }
-
-    public static KitchenLayout Of(int restaurant)
-    {
-        if (!layouts.TryGetValue(restaurant, out var layout)) layouts[restaurant] = layout = new KitchenLayout(restaurant);
-        return layout;
     }
 
     public bool Has(string place) => places.ContainsKey(place);

@@ -17,7 +17,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
 
     public int Restaurant => restaurant;
 
-    public KitchenLayout Layout { get; } = KitchenLayout.Of(restaurant);
+    public KitchenLayout Layout { get; } = new(restaurant);
 
     public List<ItemClickBase> LstItemClick { get; } = [];
 

@@ -8,8 +8,6 @@ public sealed class MapPlan
     /// <summary>From one panel to the next. They overlap by a unit, so that no seam shows.</summary>
     public const float Step = 1279;
 
-    private static Dictionary<int, MapPlan> plans = [];
-
     private readonly string folder;
 
     private MapPlan(int world)
@@ -53,8 +51,8 @@ public sealed class MapPlan
     /// <param name="Level">Where a landmark's gate stands; 0 for all others.</param>
     public sealed record Place(string Picture, Vector2 At, int Level);
 
-    /// <summary>The plan of a world, read once.</summary>
-    public static MapPlan Of(int world) => plans.TryGetValue(world, out var plan) ? plan : plans[world] = new MapPlan(world);
+    /// <summary>The plan of a world, as the content says that is here now: a newer map may move its levels.</summary>
+    public static MapPlan Of(int world) => new(world);
 
     /// <summary>The house of a restaurant, as it stands on its world's map.</summary>
     public static string House(int restaurant) => $"{Folder(GameSetting.CheckWoldMap(restaurant))}/restaurant-{restaurant}";

@@ -7,7 +7,7 @@ public sealed class PackDownloadTest : ServerTest
     // The game has brought that file along, too.
     private const string Renewed = "texts/Thai.json";
 
-    private static readonly byte[] pack = [.. "ZPK1"u8, 1, 0, 0, 0, (byte)Renewed.Length, .. Encoding.UTF8.GetBytes(Renewed), .. new byte[8], 2, 0, 0, 0, .. "hi"u8];
+    private static readonly byte[] pack = Pack(Renewed, "hi");
 
     public static TheoryData<string, byte[]?, bool> Archives => new()
     {
@@ -156,6 +156,20 @@ public sealed class PackDownloadTest : ServerTest
         GameSetting.ClosePacks();
     }
 
+    /// <summary>Its pictures are new, too: on the old places they would stand beside their shadows.</summary>
+    [Fact]
+    public void WhatIsNewerStandsWhereItsOwnPlanSays()
+    {
+        Begin();
+        Assert.NotEqual((7, 7), (MapPlan.Of(2).Street, AreaPlan.Of(1).Size.X));
+        File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), Pack("art/map2/path.json", """{ "street": 7, "panels": [] }"""));
+        File.WriteAllBytes(Path.Combine(Folder, "data", "decorate1"), Pack("art/garden/layout.json", """{ "size": [7, 7], "items": [] }"""));
+        GameSetting.LoadBundleMap2("map2");
+        GameSetting.LoadBundleDecorate(1);
+        Assert.Equal((7, 7), (MapPlan.Of(2).Street, AreaPlan.Of(1).Size.X));
+        GameSetting.ClosePacks();
+    }
+
     [Fact]
     public void AnUpdateOfTheGameIsNewerThanWhatWasFetchedBefore()
     {
@@ -168,6 +182,9 @@ public sealed class PackDownloadTest : ServerTest
         ContentPack.MarkShipped();
         Assert.False(File.Exists(file));
     }
+
+    private static byte[] Pack(string path, string text) =>
+        [.. "ZPK1"u8, 1, 0, 0, 0, (byte)path.Length, .. Encoding.UTF8.GetBytes(path), .. new byte[8], (byte)text.Length, 0, 0, 0, .. Encoding.UTF8.GetBytes(text)];
 
     private void Begin()
     {
