@@ -46,16 +46,12 @@ public static partial class ConnectDB
         return GameSetting.Max_Cus > 0;
     }
 
-    /// <summary>The levels of a restaurant that are hard on a tier: 1, or 2 for the hardest.</summary>
-    public static Dictionary<int, int> HardLevels(int idRes, int tier) =>
-        (Gameplay(idRes, tier) ?? []).Where(static row => row.Value.FlagHard != 0).ToDictionary(static row => row.Key, static row => row.Value.GemRewardHard == 2 ? 2 : 1);
-
     /// <summary>What a tier of a level asks for.</summary>
-    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Gameplay(restaurant, tier)?.GetValueOrDefault(level)?.Type ?? 0);
+    internal static LEVEL_TYPE GoalOf(int restaurant, int level, int tier) => GameSetting.GoalOf(Gameplay(restaurant, tier).GetValueOrDefault(level)?.Type ?? 0);
 
     /// <summary>The gems that a win on a tier of a level in the current restaurant pays.</summary>
     public static int GemsOf(int level, int tier) =>
-        Gameplay(GameSetting.IDRestaurant, tier)?.GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;
+        Gameplay(GameSetting.IDRestaurant, tier).GetValueOrDefault(level) is { } row ? row.RewardGem + row.GemRewardHard : 0;
 
     /// <summary>The tiers that pay a world's keys and cards, by level; null for a world that has none.</summary>
     public static Dictionary<int, TableControlKey>? LoadIndexRankKey(int mapId) =>
@@ -99,5 +95,5 @@ public static partial class ConnectDB
         if (Load<TableStateMoveCus>("ControllModeCus") is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
     }
 
-    internal static Dictionary<int, TableGameplay>? Gameplay(int restaurant, int tier) => Load<Dictionary<int, TableGameplay>>($"GamePlay{restaurant}{tier}");
+    internal static Dictionary<int, TableGameplay> Gameplay(int restaurant, int tier) => Rows<TableGameplay>($"GamePlay{restaurant}{tier}");
 }

@@ -76,7 +76,7 @@ public sealed class StartTest : ServerTest
 
     /// <summary>Whoever signs out begins anew in the same program.</summary>
     [Fact]
-    public async Task AtEachStartTheStoreSaysWhatNewerTablesAskFor()
+    public async Task AtEachStartNewerTablesHold()
     {
         Begin(Path.Combine(Folder, "data"));
         DataUtils.SetString("VersionDB" + GameConstan.AppVersion, "1");
@@ -84,12 +84,15 @@ public sealed class StartTest : ServerTest
         ListUrl.Server = Server.Address;
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.NotEqual(77, GameSetting.getIAPPriceInt("gem03"));
+        Assert.Equal(0, HardLevels.GradeOf(1, 1, 0));
 
         Server.Write(VersionPath, Text("""{ "db": "2" }"""));
-        Server.Write(DatabasePath, ContentServer.Zip(("Database/StorePrices.json", Text("""{ "gem03": 77 }"""))));
+        Server.Write(DatabasePath, ContentServer.Zip(
+            ("Database/StorePrices.json", Text("""{ "gem03": 77 }""")), ("Database/GamePlay11.json", Text("""{ "1": { "FlagHard": 1 } }"""))));
         Scenes.Open(GameConstan.id_StartScene);
         await PlayUntil(static () => Scenes.CurrentIndex == GameConstan.id_map1);
         Assert.Equal((77, 77), (ConnectDB.StorePrices["gem03"], GameSetting.getIAPPriceInt("gem03")));
+        Assert.Equal(1, HardLevels.GradeOf(1, 1, 0));
     }
 
     /// <summary>Her last shift was an extra one, which brings no stars.</summary>
