@@ -6,20 +6,9 @@ public static class AreaDoor
     /// <summary>The areas' scenes.</summary>
     public const int Garden = GameConstan.id_map3, Harbour = 5;
 
-    // The map asks again and again.
-    private static (int Cards, int World, bool HasWork) asked;
-
     /// <summary>The player's cards are enough to build something.</summary>
-    public static bool HasWork
-    {
-        get
-        {
-            if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_DECORATE) return false;
-            var (cards, world) = (DataManager.m_DataCurrency.TotalCard, GameSetting.IDWorldMap);
-            if ((asked.Cards, asked.World) != (cards, world)) asked = (cards, world, AreaState.OfWorld(world).Any(area => area.Open.Any(thing => thing.Card <= cards)));
-            return asked.HasWork;
-        }
-    }
+    public static bool HasWork => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE
+        && AreaState.OfWorld(GameSetting.IDWorldMap).Any(static area => area.Open.Any(static thing => thing.Card <= DataManager.m_DataCurrency.TotalCard));
 
     /// <summary>The area that a scene shows, 1 or 2; 0 for all other scenes.</summary>
     public static int AreaOf(int scene) => scene switch { Garden => 1, Harbour => 2, _ => 0 };
@@ -48,7 +37,6 @@ public static class AreaDoor
     public static void Leave()
     {
         if (LoadingNew.Instance.isStartLoading) return;
-        asked = default;
         PichZoom.instance?.blockMove = true;
         if (!GameSetting.iapBackMap)
         {

@@ -28,6 +28,20 @@ public sealed class AreaDoorTest : GameTest
         Assert.Equal(world, GameSetting.IDWorldMap);
     }
 
+    /// <summary>Two cards are enough for the gate alone, and she has built it.</summary>
+    [Fact]
+    public void ABadgeTellsEachPlayerOfHisOwnGarden()
+    {
+        Arrive(1, 5);
+        DataManager.m_DataCurrency.TotalCard = 4;
+        Assert.True(new AreaState(1).Choose(1, 1));
+        Assert.False(AreaDoor.HasWork);
+        Assert.True(DataSyncUtils.ChangeOwner("guest"));
+        GameData.OnSetLevelUnlock(1, 5);
+        DataManager.m_DataCurrency.TotalCard = 2;
+        Assert.True(AreaDoor.HasWork);
+    }
+
     [Fact]
     public void TheChefShowsHowToBuildTheGateAndToChangeIt()
     {
