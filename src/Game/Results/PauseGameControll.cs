@@ -26,7 +26,6 @@ public sealed class PauseGameControll : UIPopup
     public static void BackWorldMap()
     {
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
-        GameSetting.isPauseGame = false;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
         Season.LoseShift(isLeft: true);
@@ -41,7 +40,6 @@ public sealed class PauseGameControll : UIPopup
         if (IsClosing) return;
         var chosen = BoosterRow.Numbers.Where(number => GameSetting.ChosenBoosts[number] && !running[number]).ToList();
         HidePopup();
-        GameSetting.isPauseGame = false;
         GameSetting.UnPauseGame();
         foreach (var number in chosen)
         {
@@ -70,7 +68,8 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Disabled()
     {
-        Window.Current?.TakesFirstClick = true;
+        // The next one may be there before this one has gone.
+        Window.Current?.TakesFirstClick = (Instance ?? this) == this;
         // Music that was switched on here is heard already.
         if (GameSetting.isOnPause) GameSetting.StopAllAudio();
     }

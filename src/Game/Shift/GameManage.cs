@@ -116,7 +116,7 @@ public sealed partial class GameManage : Component, IUpdate
         instance = null;
         // Neither the map nor the next shift begins with what was left of this one.
         Phase = ShiftPhase.Closed;
-        GameSetting.isOnPause = GameSetting.isPauseGame = false;
+        GameSetting.isOnPause = false;
     }
 
     private void Begin()

@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The screens over a shift. One that is missing must not leave the player in a shift that has ended.</summary>
 public sealed partial class UIGameplayManager
 {
-    public void onShowGamePause() => GameSetting.isPauseGame = Show("UI/Gameplay/GamePause");
+    public void onShowGamePause() => Show("UI/Gameplay/GamePause");
 
     /// <summary>The player is away: the shift waits, as soon as there is one to wait. After a video that he doesn't look at it would go on without him.</summary>
     public void TurnAway()

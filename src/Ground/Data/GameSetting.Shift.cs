@@ -38,9 +38,6 @@ public static partial class GameSetting
     /// <summary>The player has turned away from the running shift: its life is taken until he comes back.</summary>
     public static bool isTruHeart;
 
-    /// <summary>The player has paused: the pause screen is open, or what it has made room for.</summary>
-    public static bool isPauseGame;
-
     /// <summary>The shift stands still, for whatever reason: customers, clocks and all that waits.</summary>
     public static bool isOnPause;
 

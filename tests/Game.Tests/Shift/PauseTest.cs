@@ -131,10 +131,12 @@ public sealed class PauseTest : ShiftTest
         Assert.True(GameSetting.isPauseGame);
     }
 
-    /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes.</summary>
+    /// <summary>The pause screen is still on its way out when the booster's popup is closed again: another one comes. On that, too, a click that only brings the window back hits no button.</summary>
     [Fact]
-    public void TheBoosterPopupLeadsBackToThePause()
+    public unsafe void TheBoosterPopupLeadsBackToThePause()
     {
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var window = new Window("Test", "memory");
         Open("2", ConnectDB.LoadInfoBosster);
         App.Stage.Input.Tap(pause);
         Step(1);
@@ -143,8 +145,11 @@ public sealed class PauseTest : ShiftTest
         Step(0.05f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
+        var counts = SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH);
         PauseGameControll.Instance!.ContinusGame();
         Assert.Equal((false, false), (GameSetting.isPauseGame, GameSetting.isOnPause));
+        Step(1);
+        Assert.Equal(("0", "1"), (counts, SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH)));
     }
 
     /// <summary>Nothing sizzles or ticks while the player reads about a booster, or is asked whether to leave; afterwards everything is heard again.</summary>
