@@ -11,7 +11,8 @@ public sealed class BtnUpgradeManage : Button
         IdRes = restaurant;
         Sound = "Pop-open";
         Children.Add(TextUpgradeMax);
-        CheckUpgrade();
+        // The last one may come while the map is open.
+        this.Follow(() => KitchenItems.AreComplete(restaurant), _ => CheckUpgrade());
     }
 
     public void CheckUpgrade() => TextUpgradeMax.IsActive = KitchenItems.AreComplete(IdRes);

@@ -44,7 +44,6 @@ public sealed class MapRestaurant : Button
     {
         var isOpen = Gates.IsOpen(Id);
         building.IsActive = upgrade.IsActive = isOpen;
-        upgrade.CheckUpgrade();
         download.IsActive = isOpen && ContentPack.OfRestaurant(Id) is { IsCurrent: false };
         site.IsActive = !isOpen;
         var opening = Gates.Of(Id);

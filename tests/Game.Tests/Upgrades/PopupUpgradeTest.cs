@@ -188,19 +188,26 @@ public sealed class PopupUpgradeTest : TutorialTest
         machine.Raise();
         DataManager.GetDataWorld(1).Coins = 5000;
         Assert.True(ManageUpgrade.Buy(machine, machine.Next!.Price, 0));
+        // It is the last one.
+        foreach (var other in KitchenItems.Of(1).Where(other => other != machine))
+        {
+            while (!other.IsComplete) other.Raise();
+        }
         App.Preferences.Flush();
 
         Time.Advance(TimeSpan.FromMinutes(9));
         Arrive(9);
-        Assert.Equal((2, null), (machine.Level, App.Stage.Root.FindFirst<ItemUpgradeDone>()));
+        Assert.Equal((2, null, false), (machine.Level, App.Stage.Root.FindFirst<ItemUpgradeDone>(), SaysMax()));
         Time.Advance(TimeSpan.FromMinutes(1));
         Arrive(9);
-        Assert.Equal(3, machine.Level);
+        Assert.Equal((3, true), (machine.Level, SaysMax()));
         App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
         Step(1);
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
         Arrive(9);
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
+
+        static bool SaysMax() => App.Stage.Root.FindFirst<BtnUpgradeManage>()!.FindFirst<Label>()!.IsActive;
     }
 
     /// <summary>The player is just asked for something else, and then there is more to buy.</summary>
