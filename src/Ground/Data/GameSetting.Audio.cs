@@ -12,8 +12,6 @@ public static partial class GameSetting
 
     public static void PlayAllAudio()
     {
-        isEnableSound = AudioManage.isPlaySound;
-        isEnableMusic = AudioManage.isPlayMusic;
         AudioManage.instance.Restore();
         PlaySoundClock();
     }

@@ -3,9 +3,6 @@ namespace Zestova.Game.Data;
 /// <summary>Sound, layout and languages.</summary>
 public static partial class GameSetting
 {
-    /// <summary>The player's switches as they were after the last silence. Nothing in the game asks: those that hold are in <see cref="AudioManage"/>.</summary>
-    public static bool isEnableMusic, isEnableSound;
-
     /// <summary>How loud the map, the upgrade screen and each restaurant are.</summary>
     public static float VolumeMap, VolumeUpgrade, VolumeRes1, VolumeRes2, VolumeRes3, VolumeRes4, VolumeRes5, VolumeRes6, VolumeRes7, VolumeRes8;
 

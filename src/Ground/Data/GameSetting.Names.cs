@@ -35,6 +35,10 @@ public static partial class GameSetting
     public static int World_RewardBoost2 => ConnectDB._currentWorld.Boost2;
     public static int World_RewardBoost3 => ConnectDB._currentWorld.Boost3;
 
+    // The player's switches.
+    public static bool isEnableMusic => AudioManage.isPlayMusic;
+    public static bool isEnableSound => AudioManage.isPlaySound;
+
     /// <summary>Whether a text has nothing but digits.</summary>
     public static bool IsNumber(string text) => text.All(char.IsAsciiDigit);
 
