@@ -156,8 +156,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     private void ShowLockItem(KitchenItem item) => content.Children.Add(
     [
-        new Picture(item.Look) { Y = 56, Opacity = 0.45f }.Within(190, 160),
-        new Picture("ui/lock").Within(80, 80).At(Spot.Center, 0, 56),
+        new Picture("ui/icons/gift") { Y = 56 }.Within(170, 170),
+        new Picture("ui/lock").Within(64, 64).At(Spot.Center, 0, -16),
         new Label(Texts.Of("Upgrade/Up51", item.Now.levelUnlock), Looks.Body, Inner, 70) { Y = -100 },
     ]);
 

@@ -58,8 +58,7 @@ public sealed class ItemUpgradeBase : Button
             if (!DataUtils.HasKey(UnboxMark)) Unbox();
             return;
         }
-        // What comes later can be looked forward to: its picture keeps its colours.
-        face.Children.Add([ItemPicture(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
+        face.Children.Add([ItemBox(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -83,6 +82,9 @@ public sealed class ItemUpgradeBase : Button
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
     private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Room - 22), 92);
+
+    // What isn't there yet waits in it.
+    private static Picture ItemBox() => new Picture("ui/icons/gift") { Y = 28 }.Within(84, 84);
 
     private Row Stars()
     {
@@ -113,9 +115,9 @@ public sealed class ItemUpgradeBase : Button
     {
         DataUtils.SetString(UnboxMark, "OK");
         var picture = face.Children[0];
-        var box = face.AddChild(new Picture("ui/icons/gift") { Position = picture.Position }.Within(picture.Height, picture.Height));
+        var box = face.AddChild(ItemBox());
         picture.Zoom = 0;
-        box.PunchScale(new Vector2(1.15f, 0.85f), 0.8f).RealTime().Then(() =>
+        box.PunchScale(new Vector2(1.15f, 0.85f), 1).RealTime().Then(() =>
         {
             EventDispatcher.Instance.Dispatch(EventName.PlaySoundOpenFood);
             box.ScaleTo(0, 0.2f).RealTime().Then(box.Destroy);

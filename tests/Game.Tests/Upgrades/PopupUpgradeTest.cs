@@ -311,6 +311,24 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal(bought, cells.Count(static cell => cell.Item.Level > 1));
     }
 
+    /// <summary>Columns: the item, its level, its stars and whether its box is still closed.</summary>
+    [Theory]
+    [InlineData(2, 1, 0, false)]
+    [InlineData(2, 2, 1, false)]
+    [InlineData(3, 2, 1, false)]
+    [InlineData(8, 1, 0, true)]
+    public void ACardShowsHowFarAnItemHasCome(int id, int level, int stars, bool isClosed)
+    {
+        Arrive(9);
+        var item = KitchenItems.Find(1, id)!;
+        if (level > 1) item.Raise();
+        Open(1);
+        if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
+        Step(2);
+        var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>().Select(static picture => picture.Source).ToArray();
+        Assert.Equal((stars, isClosed), (pictures.Count(static source => source == "ui/star-on"), !pictures.Contains(item.Look)));
+    }
+
     /// <summary>Coins, gems and a time to wait are a long row.</summary>
     [Theory]
     [InlineData("English")]
