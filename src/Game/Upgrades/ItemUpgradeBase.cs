@@ -86,11 +86,12 @@ public sealed class ItemUpgradeBase : Button
     // What isn't there yet waits in it.
     private static Picture ItemBox() => new Picture("ui/icons/gift") { Y = 28 }.Within(84, 84);
 
+    // Two for each item: where one upgrade is all there is, it fills both.
     private Row Stars()
     {
+        const int count = GameConstan.MaxUpgrade - 1;
         var row = new Row();
-        var count = Item.TopLevel - 1;
-        var filled = Math.Min(count, Item.Level - 1);
+        var filled = Item.IsComplete ? count : Item.Level - 1;
         for (var i = 0; i < count; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
         // The star that is on its way blinks.
         if (TimedUpgrades.Of(Item) is not null && row.Children.ElementAtOrDefault(filled) is Picture next)

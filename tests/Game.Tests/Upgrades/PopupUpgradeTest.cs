@@ -314,7 +314,7 @@ public sealed class PopupUpgradeTest : TutorialTest
     /// <summary>Columns: the item, its level, its stars and whether its box is still closed.</summary>
     [Theory]
     [InlineData(2, 1, 0, false)]
-    [InlineData(2, 2, 1, false)]
+    [InlineData(2, 2, 2, false)]
     [InlineData(3, 2, 1, false)]
     [InlineData(8, 1, 0, true)]
     public void ACardShowsHowFarAnItemHasCome(int id, int level, int stars, bool isClosed)
