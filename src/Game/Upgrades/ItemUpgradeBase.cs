@@ -68,7 +68,7 @@ public sealed class ItemUpgradeBase : Button
         Refresh();
         var picture = face.Children[0];
         picture.Zoom = 0;
-        picture.ScaleThrough((1.2f, 0.3f), (0.9f, 0.15f), (1, 0.15f)).RealTime();
+        picture.ScaleThrough((1.2f, 0.5f), (0.9f, 0.2f), (1, 0.2f)).RealTime();
         EffectController.Instance.RunEffect(this, EffectName.EffectDefaul);
     }
 

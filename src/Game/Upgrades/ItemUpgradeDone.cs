@@ -39,7 +39,7 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
         };
     }
 
-    protected override void Opened() => animGift.PunchScale(new Vector2(1.15f, 0.85f), 0.6f).RealTime().Then(() =>
+    protected override void Opened() => animGift.PunchScale(new Vector2(1.15f, 0.85f), 1).RealTime().Then(() =>
     {
         AudioManage.instance.PlayUpgrade();
         animGift.ScaleTo(0, 0.15f).RealTime();
