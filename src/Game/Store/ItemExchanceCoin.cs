@@ -13,7 +13,7 @@ public sealed class ItemExchanceCoin : Node
     private static readonly TextLook small = Looks.Body with { Size = 20, Color = Looks.PaleBrown };
 
     private readonly ItemExchanceCoinData row;
-    private readonly Picture icon, coin = new(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), video = new("ui/video", 54, 44);
+    private readonly Picture icon, video = new Picture("ui/video") { Position = new Vector2(64, 30) }.Within(48, 40);
     private readonly Label have = new("", small, 220, 28) { Align = 0 }, limit = new("", small, 220, 28) { Align = 0 };
     private readonly Label amount = new("1", Looks.Number with { Size = 34 }, 64, 46) { Position = new Vector2(80, 4) };
     private readonly Label price = new("", Looks.Number with { Size = 29 }, 84, 40) { Hugs = true };
@@ -26,7 +26,7 @@ public sealed class ItemExchanceCoin : Node
         icon = new Picture(RewardCell.Icon(Kind)) { Position = new Vector2(-286, 4) }.Within(86, 86);
         btnTru = new Button("social/minus", width: 46, height: 46) { Position = new Vector2(22, 4), Components = { new HoldToRepeat(ClickTru) } };
         btnCong = new Button("ui/plus", width: 46, height: 46) { Position = new Vector2(138, 4), Components = { new HoldToRepeat(ClickCong) } };
-        btnBuy = new Button("ui/button-green", ClickBuy, 156, 76) { Position = new Vector2(247, 3), Children = { new Row { Gap = 6, Y = 5, Children = { video, coin, price } } } };
+        btnBuy = new Button("ui/button-green", ClickBuy, 156, 76) { Position = new Vector2(247, 3), Children = { new Row { Gap = 6, Y = 5, Children = { new Picture(CoinPicture.In(ExchanceCoinShop.OldWorld), 36, 36), price } }, video } };
         Children.Add(
         [
             new Picture("ui/row", 674, 112), icon,
@@ -111,13 +111,10 @@ public sealed class ItemExchanceCoin : Node
     {
         amount.Text = $"{ValueAmount}";
         price.Text = NumberText.Of(row.CoinPrice * ValueAmount);
-        // A video and a price of four would read as four videos.
-        price.IsActive = !NeedsVideo;
         have.Text = $"{Texts.Of("ExChanceCoinShop/Exchance2")}{Owned}";
         have.IsActive = Owned > 0 || Kind == REWARD_TYPE.Card;
         limit.Text = $"{Texts.Of("ExChanceCoinShop/Exchance3")}{Bought}/{row.MaxValue}";
         video.IsActive = NeedsVideo;
-        coin.IsActive = !NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
         btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
         btnBuy.Face!.Source = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount) ? "ui/button-green" : "ui/button-grey";
