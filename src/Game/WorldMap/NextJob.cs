@@ -3,18 +3,19 @@ namespace Zestova.Game.WorldMap;
 /// <summary>The level that is worth playing next. Every "find" and "next" button of the map's popups leads there.</summary>
 public static class NextJob
 {
-    /// <summary>The newest level; before a closed gate the first one whose key is missing; at the end the first without all its stars. 0 when nothing is left to do.</summary>
+    /// <summary>
+    /// The newest level; before a closed gate the first one whose key is missing. In a complete world only stars are left to win: those nearest before
+    /// the level that was chosen last, then those behind it. 0 when nothing is left to do.
+    /// </summary>
     public static int Find()
     {
         GameSetting.SetlevelKey();
         var world = GameSetting.IDWorldMap;
         var next = GameSetting.LevelFindKey;
-        if (DataManager.GetLevelStage(world, next) < 3) return next;
-        for (var level = 1; level <= GameData.OnGetLevel(world); level++)
-        {
-            if (DataManager.GetLevelStage(world, level) < 3) return level;
-        }
-        return 0;
+        if (!Gates.IsComplete(world) && DataManager.GetLevelStage(world, next) < 3) return next;
+        var newest = GameData.OnGetLevel(world);
+        var chosen = GameSetting.Num_Levels > 0 ? Math.Min(GameSetting.Num_Levels, newest) : newest;
+        return Enumerable.Range(1, chosen).Reverse().Concat(Enumerable.Range(chosen + 1, newest - chosen)).FirstOrDefault(level => DataManager.GetLevelStage(world, level) < 3);
     }
 
     /// <summary>Goes there and taps it, with all that a player's own tap would bring. Who has won all stars goes to the newest extra level.</summary>

@@ -42,6 +42,20 @@ public sealed class GatesTest : GameTest
         Assert.Equal(3, NextJob.Find());
     }
 
+    /// <summary>Columns: the level that was chosen last, and where "find" leads from there.</summary>
+    [Theory]
+    [InlineData(80, 40)]
+    [InlineData(30, 40)]
+    [InlineData(0, 95)]
+    public void InACompleteWorldTheNearestMissingStarIsNext(int chosen, int expected)
+    {
+        (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (1, chosen);
+        var store = DataManager.GetDataWorld(1);
+        (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (95, 95, 95);
+        for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, level is 40 or 95 ? 2 : 3);
+        Assert.Equal(expected, NextJob.Find());
+    }
+
     [Theory]
     [InlineData(94, true)]
     [InlineData(95, false)]
