@@ -144,12 +144,21 @@ public sealed class MiniTopbar : PopupBase
     {
         var wanted = requests.Count > 0 ? requests[^1].Wanted : Counters.None;
         if (wanted.HasFlag(Counters.Gems)) gem.X = wanted.HasFlag(Counters.Coins) ? 312 : 108;
-        foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(coin, Counters.Coins), (gem, Counters.Gems), (heart, Counters.Lives)])
+        foreach (var (counter, flag) in (ReadOnlySpan<(CurrencyBar, Counters)>)[(heart, Counters.Lives), (coin, Counters.Coins), (gem, Counters.Gems)])
         {
             var isThere = inView.HasFlag(flag);
             if (wanted.HasFlag(flag) == isThere) continue;
             counter.StopMotion();
-            counter.MoveYTo(isThere ? OutOfView : InView, SlideTime).Delay(isThere ? 0 : wait).Ease(isThere ? Ease.InQuad : Ease.OutBack).RealTime();
+            counter.Zoom = isThere ? 1 : 0;
+            if (isThere)
+            {
+                counter.MoveYTo(OutOfView, SlideTime).Ease(Ease.InQuad).RealTime();
+                continue;
+            }
+            // They pop up in their places, one after the other.
+            counter.Y = InView;
+            counter.ScaleThrough((1.08f, 0.12f), (1, 0.12f)).Delay(wait).RealTime();
+            wait += 0.1f;
         }
         inView = wanted;
     }
