@@ -36,12 +36,12 @@ public sealed class UnlockNewWorld : UIPopup
         Texts.Of(world == 1 ? "Unlock New World" : $"Mapname_{world}"), HidePopup,
         new Column
         {
-            Gap = world == 1 ? 18 : 36,
+            Gap = world == 1 ? 12 : 36,
             Children =
             {
                 world == 1 ? [MakeView()] : Array.Empty<Node>(),
-                new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 440),
-                MakeRow(ConnectDB.RewardWorld(world), 104),
+                new Row { Gap = 34, Children = { new Label(Texts.Of("Youhave"), Looks.Body, 180, 40) { Hugs = true }, new KeyProgress(DataManager.GetWorldMapKeys(world), GameData.TotalLevels(world), 420) } },
+                new Column { Gap = 4, Children = { new Label(Texts.Of("Reward"), Looks.Body, 500, 36), MakeRow(ConnectDB.RewardWorld(world), 104) } },
             },
         },
         new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
