@@ -17,7 +17,7 @@ public sealed class LstBtnLeftMap4 : Component
     [
         new("map", MapCorner.Today) { Tapped = ClickBtnBackMap },
         MapButtons.All.First(static line => line.Name == "settings"),
-        MapButtons.All.First(static line => line.Name == "wheel") with { Corner = MapCorner.MyThings, Tapped = ClickBtnSpinWheel },
+        MapButtons.All.First(static line => line.Name == "wheel") with { Corner = MapCorner.MyThings, Plate = static () => Texts.Of("Spin"), Tapped = ClickBtnSpinWheel },
     ];
 
     private static void ClickBtnBackMap() => EventDispatcher.Instance.Dispatch(EventName.ClickBtnResort);

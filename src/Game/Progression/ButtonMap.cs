@@ -67,7 +67,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         foreach (var corner in corners.Keys)
         {
             var place = 0;
-            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button.IsActive)) button.GoTo(PlaceOf(corner, place++));
+            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button.IsActive)) button.GoTo(PlaceOf(corner, place++, button.Line.Plate is not null));
         }
     }
 
@@ -80,11 +80,11 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
     };
 
     // Above, the counters leave room for one button in the corner; the others stand in a row below it.
-    private static Vector2 PlaceOf(MapCorner corner, int number)
+    private static Vector2 PlaceOf(MapCorner corner, int number, bool hasPlate)
     {
         var isAbove = corner is MapCorner.Today or MapCorner.Offers;
         var x = Edge + (Step * (isAbove ? Math.Max(0, number - 1) : number));
-        var y = !isAbove ? 54 : number == 0 ? -52 : -142;
+        var y = !isAbove ? (hasPlate ? 66 : 54) : number == 0 ? -52 : -142;
         return new Vector2(PlaceOf(corner).X == 0 ? x : -x, y);
     }
 
