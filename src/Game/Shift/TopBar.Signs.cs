@@ -5,12 +5,12 @@ public sealed partial class TopBar
 {
     private const float SignShown = -108, SignHidden = 0;
 
-    private readonly Label Close_txt = new(Texts.Of("Close"), Looks.Counter, 96, 26) { Y = -11 };
-    private Node? sign;
+    private readonly Label Close_txt = new("", Looks.Counter, 96, 26) { Y = -11 };
+    private Picture? sign;
     private bool isClosed;
 
-    /// <summary>"Open" or "Closed". It hangs behind the bar.</summary>
-    private Node ObjClose => sign ??= new Picture("kitchen1/hud/sign") { Anchor = Spot.Top, Y = SignHidden, Children = { Close_txt } };
+    /// <summary>"Open" on green or "Closed" on red. It hangs behind the bar.</summary>
+    private Picture ObjClose => sign ??= new Picture("kitchen1/hud/sign-closed") { Anchor = Spot.Top, Y = SignHidden, Children = { Close_txt } };
 
     /// <summary>Turns the sign: closed when nobody comes any more, open when the shift begins or goes on.</summary>
     public void ShowCloseCus(bool isActive)
@@ -20,19 +20,25 @@ public sealed partial class TopBar
         isClosed = isActive;
         ObjClose.StopMotion();
         ObjClose.MoveYTo(SignShown, 0.5f).Ease(Ease.OutBack);
+        Write("Close", "kitchen1/hud/sign-closed");
         if (isActive)
         {
-            Close_txt.Text = Texts.Of("Close");
             ObjClose.Scale = Vector2.One;
             AudioManage.instance.PlayTimeUpSound();
             return;
         }
         ObjClose.ScaleTo(new Vector2(0, 1), 0.15f).Delay(0.4f).Then(() =>
         {
-            Close_txt.Text = Texts.Of("Open");
+            Write("Open", "kitchen1/hud/sign-open");
             ObjClose.ScaleTo(Vector2.One, 0.15f);
             ObjClose.MoveYTo(SignHidden, 0.5f).Delay(2);
         });
+    }
+
+    private void Write(string term, string board)
+    {
+        Close_txt.Text = Texts.Of(term);
+        ObjClose.Source = board;
     }
 
     /// <summary>The goal banner brings them.</summary>
