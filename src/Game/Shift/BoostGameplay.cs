@@ -74,15 +74,14 @@ public sealed class BoostGameplay : Component
         }
     }
 
-    /// <summary>Points out a booster that has come with this level.</summary>
+    /// <summary>Marks a booster that is new.</summary>
     public void CheckUnlockBoost()
     {
-        var level = GameSetting.Num_Levels + GameSetting.MaxlevelPass();
         foreach (var (number, model) in models)
         {
-            var since = level - GameSetting.LevelUnlockBoost[number];
-            // There is no lesson that quick service could wait for.
-            if (since >= 0 && !BoosterRow.HasLearned(number) && (number != Booster.QuickService || since == 0)) model.PunchScale(new Vector2(1.4f), 1);
+            if (!BoosterRow.IsUnlocked(number) || BoosterRow.HasLearned(number)) continue;
+            // There is no lesson that quick service could wait for: it is new in the level that brings it.
+            if (number != Booster.QuickService || GameSetting.Num_Levels + GameSetting.MaxlevelPass() == GameSetting.LevelUnlockBoost[number]) model.ShowNews();
         }
     }
 

@@ -24,6 +24,13 @@ public sealed class ModelBooster : Button
     public void ShowUnlockBoost(int quantityBoost, bool hasVideo = false) =>
         Show(isLocked: false, quantityBoost > 0 ? "" : hasVideo ? "ui/video" : "ui/plus", quantityBoost > 0 ? $"{quantityBoost}" : "");
 
+    /// <summary>It is new: hops, and keeps a mark for this shift.</summary>
+    public void ShowNews()
+    {
+        Children.Add(new Picture("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-9, -9), Children = { new Label("!", Looks.Badge with { Size = 17 }) } });
+        this.PunchScale(new Vector2(1.4f), 1);
+    }
+
     private void Show(bool isLocked, string badge, string quantity)
     {
         imgIcon.IsGrey = isLocked;

@@ -191,22 +191,21 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(4, GameSetting.Current_Dishes);
     }
 
-    /// <summary>A booster that the level has brought points itself out, also in the second world.</summary>
+    /// <summary>A booster that the level has brought is marked, also in the second world.</summary>
     [Theory]
     [InlineData(1, 7, 2)]
     [InlineData(2, 11, -1)]
     [InlineData(2, 12, 0)]
     [InlineData(2, 13, -1)]
-    public void WhatIsNewPointsItselfOut(int world, int level, int place)
+    public void WhatIsNewIsMarked(int world, int level, int place)
     {
         Open("2", () =>
         {
-            (GameSetting.IDWorldMap, GameSetting.Num_Levels) = (world, level);
+            (GameSetting.IDWorldMap, GameSetting.Num_Levels, DataManager.GetDataWorld(world).UnlockState) = (world, level, level);
             foreach (var number in (int[])[Booster.DeepBreath, Booster.Cupcake]) GameSetting.SetTutorial($"TUTORIAL_BOOST_{number}", world - 1);
         });
         var buttons = BoostGameplay.Instance!.Node.FindAll<ModelBooster>().ToArray();
-        Shift.Step(0.2f);
-        Assert.Equal(place, Array.FindIndex(buttons, static button => button.Zoom > 1));
+        Assert.Equal(place, Array.FindIndex(buttons, static button => button.FindAll<Picture>().Any(static picture => picture.Source == "map/badge")));
     }
 
     /// <summary>Whoever has combos wait longer sees how long: nothing lies on their clock.</summary>
