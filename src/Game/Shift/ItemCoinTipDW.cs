@@ -8,11 +8,15 @@ public sealed class ItemCoinTipDW(int coins) : Component
     /// <summary>How many coins: the label only shows them.</summary>
     public int Coins => coins;
 
-    public Label txtNumCoinTips { get; } = new($"+{coins}", Looks.Number with { Size = 30, Color = 0xFFFFE27A }) { X = 48 };
+    public Label txtNumCoinTips { get; } = new($"+{coins}", Looks.Number with { Size = 30, Color = 0xFFFFE27A }) { Y = -8, IsActive = false };
 
+    /// <summary>Tells a tip from the coins of a combo.</summary>
+    public Label txtTips { get; } = new(Texts.Of("Tips"), Looks.Badge) { Y = 18, IsActive = false };
+
+    /// <summary>What flies for a price.</summary>
     public Picture imgCoin { get; } = new(CoinPicture.Goal) { Zoom = 0.8f };
 
-    /// <summary>Coin and number, which rise and fade after a tip.</summary>
+    /// <summary>The coin of a price, or the words of a tip, which rise and fade.</summary>
     public Node bupbble { get; } = new("Bubble");
 
     /// <summary>Lets the coins of a tip fall onto the counter, then shows how many they were.</summary>
@@ -20,7 +24,8 @@ public sealed class ItemCoinTipDW(int coins) : Component
     /// <param name="isPosMachine">The customer sits where the counter ends: the coins fall a little to the left.</param>
     public void RunAnimCoinTips(bool isMin, bool isPosMachine)
     {
-        bupbble.IsActive = false;
+        bupbble.IsActive = imgCoin.IsActive = false;
+        txtNumCoinTips.IsActive = txtTips.IsActive = true;
         drops.X = isPosMachine ? -24 : 0;
         var count = isMin ? 1 : 3;
         for (var i = 0; i < count; i++)
@@ -35,7 +40,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
     protected override void Created()
     {
         Node.Size = new Vector2(60);
-        bupbble.Children.Add([imgCoin, txtNumCoinTips]);
+        bupbble.Children.Add([imgCoin, txtNumCoinTips, txtTips]);
         Node.Children.Add([drops, bupbble]);
     }
 

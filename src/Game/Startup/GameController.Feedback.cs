@@ -46,9 +46,7 @@ public sealed partial class GameController
     {
         if (data is not (int price, Vector2 place) || Canvas is not { } canvas) return;
         var label = new ItemCoinTipDW(price);
-        var node = Put(canvas, place, label);
-        label.txtNumCoinTips.IsActive = false;
-        PopUp(node, label.imgCoin, price);
+        PopUp(Put(canvas, place, label), label.imgCoin, price);
     }
 
     private void InitDishDW(EventName name, object? data)
