@@ -15,6 +15,7 @@ public sealed partial class TopBar
     private readonly Picture dial = new("kitchen1/hud/dial") { X = -78 };
     private readonly Picture ClockCombo = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, IsActive = false };
     private readonly Particles imgSnow = new(flakes) { Y = -30, IsActive = false };
+    private readonly Label txtCombo = new(Texts.Of("Combos"), Looks.Counter, 130, 26);
     private readonly Label txtCoinCombo = new("", Looks.Counter with { Color = 0xFFFFE27A }) { IsActive = false };
     private float timeCombo, window;
 
@@ -67,6 +68,7 @@ public sealed partial class TopBar
         imgSnow.IsActive = GameSetting.useBoost11;
         board.Source = GameSetting.useBoost11 ? "kitchen1/hud/combo-easy" : "kitchen1/hud/combo";
         dial.Source = GameSetting.useBoost11 ? "kitchen1/hud/dial-easy" : "kitchen1/hud/dial";
+        ShowMarkers(ComboCount);
     }
 
     private static int CoinsFor(int step) => step switch
@@ -98,16 +100,22 @@ public sealed partial class TopBar
         ShowMarkers(0);
     }
 
+    // Until a combo begins the board says what it is for; ice says that, too.
     private void ShowMarkers(int lit)
     {
-        for (var i = 0; i < Longest; i++) LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
+        txtCombo.IsActive = lit == 0 && !GameSetting.useBoost11;
+        for (var i = 0; i < Longest; i++)
+        {
+            LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
+            LstItemCombo[i].IsActive = !txtCombo.IsActive;
+        }
     }
 
     private Node MakeCombo()
     {
         board.Children.Add([imgSnow, dial, ClockCombo.At(Spot.Center, -78, 1)]);
         for (var i = 0; i < Longest; i++) board.Children.Add(LstItemCombo[i] = new Picture("ui/star-off", 18, 18) { Position = new Vector2(-44 + (17.5f * i), 1) });
-        board.Children.Add(txtCoinCombo.At(Spot.Center, 0, -34));
+        board.Children.Add([txtCombo.At(Spot.Center, 17, 1), txtCoinCombo.At(Spot.Center, 0, -34)]);
         return board;
     }
 }
