@@ -14,7 +14,7 @@ public sealed class ModelBooster : Button
         imgIcon = new Picture($"ui/icons/boost_{idBoost}", icon, icon) { Y = 2 };
         imgLock = new Picture("ui/lock", 27, 31).At(Spot.BottomRight, -15, 17);
         imgQuanity = new Picture("ui/plus", 30, 30).At(Spot.BottomRight, -14, 14);
-        txtQuantity = new Label("", Looks.Badge, 60, 26) { Align = 1 }.At(Spot.BottomRight, -38, 13);
+        txtQuantity = new Label("", Looks.Badge with { Size = 18 }, 26, 24).At(Spot.BottomRight, -14, 15);
         Children.Add([imgIcon, imgLock, imgQuanity, txtQuantity]);
     }
 
@@ -22,7 +22,7 @@ public sealed class ModelBooster : Button
 
     /// <param name="hasVideo">A video pays for one.</param>
     public void ShowUnlockBoost(int quantityBoost, bool hasVideo = false) =>
-        Show(isLocked: false, quantityBoost > 0 ? "" : hasVideo ? "ui/video" : "ui/plus", quantityBoost > 0 ? $"{quantityBoost}" : "");
+        Show(isLocked: false, quantityBoost > 0 ? "ui/count" : hasVideo ? "ui/video" : "ui/plus", quantityBoost > 0 ? $"{quantityBoost}" : "");
 
     /// <summary>It is new: hops, and keeps a mark for this shift.</summary>
     public void ShowNews()
