@@ -62,7 +62,7 @@ public sealed class ItemCoinTipDW(int coins) : Component
 /// <summary>"+1" and a plate: a dish that counts. Shown and flown like coins.</summary>
 public sealed class ItemPlusDishDW : Component
 {
-    public Label txtNumDish { get; } = new("+1", Looks.Number with { Size = 30 }) { X = 44 };
+    public Label txtNumDish { get; } = new("+1", Looks.Number with { Size = 24 }) { X = 32 };
 
     public Picture imgDish { get; } = new("kitchen1/hud/goal-dish") { Zoom = 0.8f };
 

@@ -54,7 +54,10 @@ public sealed partial class GameController
         if (data is not Vector2 place || Canvas is not { } canvas) return;
         var label = new ItemPlusDishDW();
         var node = Put(canvas, place, label);
+        // It stays behind when the plate flies.
         label.txtNumDish.IsActive = false;
+        node.After(ShowAfter, () => label.txtNumDish.IsActive = true);
+        node.After(ShowAfter + FlyAfter, () => label.txtNumDish.IsActive = false);
         AudioManage.instance.PlayClickDish();
         PopUp(node, label.imgDish, 1);
     }
