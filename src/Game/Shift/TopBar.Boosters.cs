@@ -35,6 +35,7 @@ public sealed partial class TopBar
             if (!GameSetting.TimedBoosts[number]) continue;
             badge.Left.FillAmount = left;
             badge.Left.Source = left < Late ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
+            badge.Clock.Children[0].Get<EffectClock>()!.IsOn = left < Late;
             if (left > 0) continue;
             GameSetting.TimedBoosts[number] = false;
             badge.Node.IsActive = GameSetting.ChosenBoosts[number];
@@ -53,7 +54,8 @@ public sealed partial class TopBar
             [(Booster.TurboStove, "BoostInfo_6"), (Booster.HelpingHand, "BoostInfo_26"), (Booster.CoolPans, "InfoNoBurn"), (Booster.DoubleCoins, "InfoX2")])
         {
             var left = new Picture("kitchen1/hud/dial-full") { FillFrom = Fill.Clock };
-            var clock = new Picture("kitchen1/hud/dial") { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { left } };
+            var dial = new Picture("kitchen1/hud/dial") { Components = { new EffectClock { IsOn = false } }, Children = { left } };
+            var clock = new Node { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { dial } };
             var badge = new Button(() => ShowInfo(term, Node.FromStage(badges[number].Node.StagePosition) - new Vector2(0, 70))) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
             badges[number] = new Badge(badge, clock, left);
             grid.Children.Add(badge);
