@@ -35,6 +35,8 @@ public sealed class GoalController : PopupBase
             Add(TopBar.ConditionPicture, EventName.ScaleIconConditionTopbar, term, 0);
         }
         imgBG.Children.Add(rows);
+        // Between two rows of 76, which are 10 apart.
+        for (var i = 1; i < icons.Count; i++) imgBG.Children.Add(new Picture("ui/sum-line", 480, 8) { Y = ((icons.Count / 2f) - i) * 86 });
         Node.Children.Add([imgBlack, imgBG, imgMC]);
         Run(IEShowBG());
     }
