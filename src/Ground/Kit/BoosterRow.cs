@@ -106,8 +106,8 @@ public sealed class BoosterSlot : Button
 {
     private readonly Picture lockPicture = new("ui/lock") { Position = new Vector2(40, -28), Zoom = 0.56f };
     private readonly Picture check = new("ui/check") { Position = new Vector2(42, 38), Zoom = 0.62f };
-    private readonly Picture plus = new("ui/plus") { Position = new Vector2(38, -36) };
-    private readonly Label count = new("", Looks.Number with { Size = 30 }, 100, 40) { Align = 1, Position = new Vector2(1, -36) };
+    private readonly Picture badge = new("ui/plus") { Position = new Vector2(38, -36) };
+    private readonly Label count = new("", Looks.Badge with { Size = 25 }, 38, 34) { Position = new Vector2(38, -35) };
     private readonly Picture icon;
 
     public BoosterSlot(int number, BoosterRow row) : base("ui/row", width: 114, height: 110)
@@ -117,7 +117,7 @@ public sealed class BoosterSlot : Button
         Sound = "";
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
-        Children.Add([icon, lockPicture, count, plus, check]);
+        Children.Add([icon, lockPicture, badge, count, check]);
         Follow(() => (BoosterRow.IsUnlocked(Number), GameSetting.ChosenBoosts[Number] || IsRunning, Rest), Show);
     }
 
@@ -138,7 +138,8 @@ public sealed class BoosterSlot : Button
         check.IsActive = isTaken;
         count.Text = $"{rest}";
         count.IsActive = isUnlocked && (rest > 0 || isTaken);
-        plus.IsActive = isUnlocked && rest <= 0 && !isTaken;
+        badge.IsActive = isUnlocked;
+        badge.Source = count.IsActive ? "ui/count" : "ui/plus";
     }
 
     /// <summary>Shows that it works already.</summary>
