@@ -104,6 +104,7 @@ public sealed partial class GameController
         icon.MoveToStage(goal, Flight).Then(() =>
         {
             AudioManage.instance.PlayRunCoin();
+            EffectController.Instance.RunEffectTransForm(goal, EffectName.EffectPointDishDW);
             EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, CountsAs(coins));
             node.Destroy();
         });

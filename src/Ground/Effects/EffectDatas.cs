@@ -21,7 +21,7 @@ public static class EffectDatas
         [EffectCoinSingle] = (null, [sparks with { Burst = 5 }]),
         [EffectPoinLight] = (null, [light]),
         [EffectPointLightV2] = (null, [light]),
-        [EffectPointDishDW] = (null, [light, sparks]),
+        [EffectPointDishDW] = (null, [light with { Scale = (0.3f, 0.9f) }, sparks with { Burst = 7, Speed = (100, 220) }]),
         [EffectLightYellow] = (null, [light with { Scale = (0.5f, 4), Tint = Gold }]),
         [EffectSmoke] = (null, [new("map/effects/smoke") { Burst = 7, Life = (0.4f, 0.75f), Speed = (60, 170), Direction = (20, 160), Turn = (-90, 90), Area = new Vector2(84, 30), Scale = (0.7f, 1.2f), FadeOut = 0.6f }]),
         [EffectBufterFly] = (null, [Rain("life/butterfly", 0.5f)]),
