@@ -36,8 +36,9 @@ public sealed class CoinBurst : Component
 
     private void Send(Node target, Vector2[] way)
     {
-        var coin = EffectController.Instance.ParentEffect.AddChild(new Picture(CoinPicture.Icon, 48, 48) { Position = Node.StagePosition, Zoom = 0 });
-        coin.ScaleTo(1, Pop).Ease(Ease.OutBack);
+        var coin = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Create(EffectName.CoinFly)!);
+        (coin.Position, coin.Zoom) = (Node.StagePosition, 0);
+        coin.ScaleTo(0.75f, Pop).Ease(Ease.OutBack);
         coin.FollowTo(way, Flight).Delay(Pop).Then(() =>
         {
             coin.Destroy();
