@@ -12,6 +12,12 @@ public sealed class PopupWatchVideo : UIPopup
     /// <summary>Closing takes the gift as it is: nobody loses it.</summary>
     public override void Close() => Claim(gift.Amount);
 
+    protected override void Enabled()
+    {
+        base.Enabled();
+        AudioManage.instance.PlayCongrat();
+    }
+
     protected override Node Build()
     {
         ConnectDB.LoadRewardWatchAdsRate();
