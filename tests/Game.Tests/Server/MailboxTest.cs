@@ -62,6 +62,19 @@ public sealed class MailboxTest : GameTest
         Assert.Null(Claim);
     }
 
+    [Fact]
+    public void TheBackpackComesForABoosterAndGoesAgain()
+    {
+        Open($$"""[{"id":2,"title":"gift","email_type":1,"sent_by":"Zestova","gift":{{Quoted("""[{"type":8,"quantity":3}]""")}}}]""");
+        FakeServer.Answer("email_user_claim_gift");
+        App.Stage.Root.FindAll<EmailItem>().Single().Tap();
+        Claim!.Tap();
+        Step(0.5f);
+        Assert.Equal(1, App.Stage.Root.FindAll<Backpack>().Single().Zoom, 0.3f);
+        Step(2);
+        Assert.Empty(App.Stage.Root.FindAll<Backpack>());
+    }
+
     /// <summary>He doesn't wait, looks at another letter and comes back: by then its gift is there.</summary>
     [Fact]
     public void ALetterThatIsReadAgainSaysThatItsGiftHasCome()
