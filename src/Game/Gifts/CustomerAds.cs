@@ -67,6 +67,7 @@ public sealed class CustomerAds : UIPopup
         isPaid = true;
         DailyTasks.Count(Deed.WatchGiftVideo);
         HidePopup();
+        AudioManage.instance.PlayCongrat();
         BoxReward2020.Show(Rewards.Grant([gift], new("CustomerAds") { Item = "Reward_CustomerAds" }));
     });
 
