@@ -62,6 +62,7 @@ public sealed class itemDecorate : Button
         if (Aquarium.Has(name)) body.Children.Add(new Aquarium(name));
         // Neighbours don't move in step.
         if (body is Figure figure) figure.After(ID * 0.37f % 2, () => figure.Play("idle"));
+        if (light.IsActive) Beckon();
     }
 
     /// <summary>It falls into its place, lands with a squash, and dust flies. What lies flat unrolls instead.</summary>
@@ -95,8 +96,7 @@ public sealed class itemDecorate : Button
         light.IsActive = true;
         light.Opacity = 0;
         light.FadeTo(1, 0.4f);
-        if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Loop();
-        else Every(1.2f, Wobble, first: 0);
+        Beckon();
     }
 
     /// <summary>It has been chosen.</summary>
@@ -106,6 +106,15 @@ public sealed class itemDecorate : Button
         light.IsActive = false;
         body.StopMotion();
         (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
+    }
+
+    // Begins anew with each look that is tried on.
+    private void Beckon()
+    {
+        Cancel(Wobble);
+        (body.Scale, body.Opacity) = (Vector2.One, 1);
+        if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Loop();
+        else Every(1.2f, Wobble, first: 0);
     }
 
     private void Wobble() => body.Wobble(high: 1.1f);

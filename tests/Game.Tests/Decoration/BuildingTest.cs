@@ -96,6 +96,25 @@ public sealed partial class BuildingTest : GameTest
         }
     }
 
+    /// <summary>The gate stands, the path behind it lies flat.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhatIsBeingChosenMovesInEachLook(int thing)
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        for (var built = 1; built <= thing; built++) Area.Choose(built, 1, isPaid: false);
+        Area.Pick(thing);
+        Step(1.1f);
+        SelectOptionController.Instance!.SetOption(3);
+        var shown = Area.lstClone[thing - 1].Children[^1];
+        var before = (shown.Scale, shown.Opacity);
+        Step(0.15f);
+        Assert.NotEqual(before, (shown.Scale, shown.Opacity));
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 
