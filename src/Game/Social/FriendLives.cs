@@ -77,8 +77,14 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
             var life = new APISocialLifeTake(row.Id);
             APIServerManager.SendPostAPI(life, _ =>
             {
-                if (IsDestroyed) Unseen.Add(life.Paid);
-                else Forget([row.Id]);
+                if (IsDestroyed)
+                {
+                    Unseen.Add(life.Paid);
+                    return;
+                }
+                // The row goes at once, the life flies on.
+                if (life.Paid.Count > 0) row.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
+                Forget([row.Id]);
             }, waiting: true, retry: true);
         }
     }

@@ -46,6 +46,7 @@ public sealed class FriendsTest : ServedTest
         Button(take, "F29").Tap();
         Button(take, "F29").Tap();
         await WaitUntil(() => take.FindFirst<FriendRow>() is null);
+        Assert.Contains(EffectController.Instance.ParentEffect.Children, static flying => flying is Picture { Source: "ui/icons/heart" });
         Step(1);
         Assert.Equal(lives, GameConstan.GetHeart());
 
