@@ -1,6 +1,9 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What something is good for, told in three pictures with an arrow between them. They come in one after the other, and at last the button.</summary>
+/// <summary>
+/// What something is good for, told in three pictures with an arrow between them. They come in one after the other, on each of them one thing follows
+/// the other, too, and at last comes the button.
+/// </summary>
 public abstract class PictureStory : UIPopup
 {
     private const float Apart = 350, Entrance = 0.3f, ButtonDelay = 1.05f;
@@ -8,6 +11,9 @@ public abstract class PictureStory : UIPopup
     // Seconds until each picture and the last line come in.
     private static readonly float[] delays = [0, 0.233f, 0.733f];
     private const float LineDelay = 0.4f;
+
+    // Until the first thing on a picture comes in, and from one to the next.
+    private const float Curtain = 0.1f, Beat = 0.12f;
 
     private readonly List<(Node Piece, float Delay)> pieces = [];
     private readonly TextButton go;
@@ -47,13 +53,21 @@ public abstract class PictureStory : UIPopup
     {
         foreach (var (piece, delay) in pieces)
         {
-            var size = piece.Scale;
-            piece.Scale *= 0.5f;
             piece.FadeTo(1, Entrance).Delay(delay);
-            piece.ScaleTo(size, Entrance).Delay(delay).Ease(Ease.OutBack);
+            Grow(piece, 0.5f, delay);
+            if (piece.Find("Scene") is not { } scene) continue;
+            var next = delay + Curtain;
+            foreach (var thing in scene.Children) Grow(thing, 0, next += Beat);
         }
         go.FadeTo(1, 0.2f).Delay(ButtonDelay);
         go.ScaleThrough((1.35f, 0.35f), (1, 0.2f)).Delay(ButtonDelay);
+
+        static void Grow(Node node, float from, float delay)
+        {
+            var size = node.Scale;
+            node.Scale *= from;
+            node.ScaleTo(size, Entrance).Delay(delay).Ease(Ease.OutBack);
+        }
     }
 
     /// <summary>A card with a picture on a stage and a caption.</summary>
@@ -67,14 +81,12 @@ public abstract class PictureStory : UIPopup
         },
     };
 
-    /// <summary>A level of the map with all its stars.</summary>
-    protected static Node WonLevel(string picture, int level, uint rim) => new("Level")
-    {
-        Children =
-        {
-            new Picture(picture) { Y = 10, Zoom = 1.9f },
-            new Label($"{level}", Looks.Number with { Size = 52, Outline = rim }) { Y = 16 },
-            new Picture("map/star-3") { Y = -68, Zoom = 1.8f },
-        },
-    };
+    /// <summary>A level of the map, and then its stars.</summary>
+    protected static Node[] WonLevel(string picture, int level, uint rim) =>
+    [
+        new Node("Level") { Children = { new Picture(picture) { Y = 10, Zoom = 1.9f }, new Label($"{level}", Looks.Number with { Size = 52, Outline = rim }) { Y = 16 } } },
+        Star(-45, -64), Star(0, -70), Star(45, -64),
+    ];
+
+    private static Picture Star(float x, float y) => new("ui/star-on", 52, 52) { Position = new Vector2(x, y) };
 }

@@ -10,6 +10,6 @@ public sealed class Tutcard : PictureStory
     [
         Page("blue", Texts.Of("BeatLevels"), WonLevel("map/level-hard", 9, 0xFF4E2482)),
         Page("pink", Texts.Of("EarnCard"), new Picture("areas/deco-cards")),
-        Page("green", Texts.Of("CompleteDecorate"), new Picture("garden/fountain-2") { Y = 4 }),
+        Page("green", Texts.Of("CompleteDecorate"), new Figure("garden/fountain-2", "idle") { Y = 4 }),
     ];
 }
