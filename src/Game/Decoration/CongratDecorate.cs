@@ -16,7 +16,7 @@ public sealed class CongratDecorate : UIPopup
 
     /// <summary>Takes the photo, and makes what is large around it, while nobody waits for them.</summary>
     public static void Prepare(AreaState state, AreaPlan plan) =>
-        _ = Pictures.Prepare([Take(state, plan), "ui/rays", "store/confetti", "areas/polaroid", "people/host"], App.Stage.View.Scale);
+        _ = Pictures.Prepare([Take(state, plan), "ui/rays", "areas/polaroid", "people/host"], App.Stage.View.Scale);
 
     protected override Counters Above => Counters.None;
 
@@ -25,9 +25,9 @@ public sealed class CongratDecorate : UIPopup
         Children =
         {
             new Rays { Zoom = 2.3f },
-            new Picture("store/confetti") { Y = 130 },
             MakePolaroid(),
             new Figure("people/host", "wave") { Position = new Vector2(-514, -150), Zoom = 1.1f },
+            Confetti.Shot().At(Spot.Center, 0, -60),
             new WinRibbon(Texts.Of("Congrat")) { Y = 278, Zoom = 1.15f },
             new Label(Texts.Of("TaptoContinue"), Looks.Number, 700, 44) { Y = -324 },
             new Blocker(Leave) { Size = new Vector2(1600, 720) },
