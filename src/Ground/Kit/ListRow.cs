@@ -1,19 +1,14 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>A line of a list: a place in a ranking, a picture, a name, and counts at its end.</summary>
-public class ListRow : Button
+/// <param name="isOwn">Marks the player's own line.</param>
+public class ListRow(float width, float height, Action? tapped, bool isOwn = false) : Button(isOwn ? "ui/row-on" : "ui/row", tapped, width, height)
 {
     private const float Edge = 40;
 
     private float start = 22, end = Edge;
 
-    /// <param name="isOwn">Marks the player's own line.</param>
-    protected ListRow(float width, float height, Action? tapped, bool isOwn = false) : base(isOwn ? "ui/row-on" : "ui/row", tapped, width, height)
-    {
-        // Only what can be opened gives way under a finger.
-        if (tapped is null) Sound = "";
-    }
-
+    /// <summary>Only what can be opened gives way under a finger.</summary>
     public override bool Accepts(Vector2 point) => Tapped is not null && base.Accepts(point);
 
     /// <summary>A round mark with a place; the first three are special.</summary>
