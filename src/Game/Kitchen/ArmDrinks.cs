@@ -67,7 +67,7 @@ public sealed class ArmClock(ItemClickBase machine, Node arm, Noise noise) : Clo
     protected override void SetData()
     {
         Sound.CheckPlaySound();
-        ((Cup)FriedFood[idCup]).Fill(TimeCook);
+        ((Cup)FriedFood[idCup]).Fill(this);
         Station.Figure?.Play("active");
     }
 

@@ -3,6 +3,7 @@ namespace Zestova.Game.Kitchen;
 /// <summary>A cup under a drink machine: empty, filling, full.</summary>
 public sealed class Cup : Node
 {
+    private readonly ClockEffect dial = new();
     private readonly Node full;
 
     /// <param name="figure">What is seen while it fills.</param>
@@ -14,13 +15,19 @@ public sealed class Cup : Node
         Figure = AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, figure), "empty"));
         full = AddChild(ConfigFoodBase.Ordered(kitchen.Restaurant, Drinks.Dish));
         full.IsActive = false;
+        Children.Add(new Node("Dial") { Position = new Vector2(18, 26), Zoom = 0.6f, Children = { dial } });
     }
 
     public Figure Figure { get; }
 
     public void Empty() => Show("empty", 0);
 
-    public void Fill(float seconds) => Show("fill", seconds);
+    public void Fill(ClockBase clock)
+    {
+        Show("fill", clock.TimeCook);
+        dial.Clock = clock;
+        dial.OnPlayEffect1();
+    }
 
     public void Full()
     {

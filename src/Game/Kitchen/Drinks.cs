@@ -62,7 +62,7 @@ public sealed class ClockJuice : ClockBase
     protected override void SetData()
     {
         Sound.CheckPlaySound();
-        cup.Fill(TimeCook);
+        cup.Fill(this);
         Station.Figure?.Play("active");
     }
 

@@ -43,7 +43,7 @@ public sealed record Machine(TypeMovePos Pos, string Place, KitchenItem Tool, Ki
         Show(station, Maker);
         var clock = station.Node.Add(new MachineClock(station, this)
         {
-            _clockEffect = kitchen.Layout.Has($"dial-over-{Place}") ? kitchen.AddDial(station, $"dial-over-{Place}") : null,
+            _clockEffect = kitchen.AddDial(station, $"dial-over-{Place}"),
             ObjProduct = station.Look.AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, Moving), "idle")),
         });
         station._clock = clock;

@@ -107,4 +107,18 @@ public sealed class PanTest : KitchenTest
 
         static bool Sizzles() => Kitchen.Node.FindAll<SoundSource>().Any(source => source.Clip == "snd_kitchen_OvenWorking" && source.IsPlaying);
     }
+
+    /// <summary>Nobody has to guess how long a machine or a glass will take.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(8)]
+    public void WhateverWorksHasItsDial(int restaurant)
+    {
+        Open(restaurant);
+        foreach (var station in Kitchen.LstItemClick.Where(static station => station.Station is Machine)) station.RestaurantAction();
+        Step();
+
+        var dials = Kitchen.Node.FindAll<ClockEffect>().Where(static dial => dial.IsAwake).Select(static dial => dial.Clock!);
+        Assert.Equal(Kitchen.Clocks.Where(static clock => clock.IsOn).ToHashSet(), dials.ToHashSet());
+    }
 }
