@@ -87,7 +87,7 @@ public sealed class MachineClock(ItemClickBase station, Machine machine) : Clock
     {
         isComplete = true;
         IsOn = false;
-        ObjProduct?.Play("idle");
+        ObjProduct?.Play(ObjProduct.Has("done") ? "done" : "idle");
         Sound.CheckStopSound();
         if (machine.Plates is not null)
         {
