@@ -14,6 +14,7 @@ public sealed class Cup : Node
         if (glass is not null) Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, glass)));
         Figure = AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, figure), "empty"));
         full = AddChild(ConfigFoodBase.Ordered(kitchen.Restaurant, Drinks.Dish));
+        full.Add(new DiskFoodAnim { Complete = full.Children.Count });
         full.IsActive = false;
         Children.Add(new Node("Dial") { Position = new Vector2(18, 26), Zoom = 0.6f, Children = { dial } });
     }

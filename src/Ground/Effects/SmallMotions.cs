@@ -21,7 +21,8 @@ public sealed class AnimBoostGP : Beat
 /// <summary>A dish that stands ready wobbles now and then. One that lacks something stands still.</summary>
 public sealed class DiskFoodAnim : Beat
 {
-    private const int Complete = 3;
+    /// <summary>How many layers it has when nothing is missing.</summary>
+    public int Complete { get; init; } = 3;
 
     protected override IEnumerator Steps()
     {
