@@ -11,6 +11,9 @@ public class BoxReward2020 : UIPopup
 {
     private const int Columns = 5;
 
+    // Where the box stands, and how far it falls to there.
+    private const float Floor = -30, Fall = 150;
+
     // Nobody taps away what he hasn't seen.
     private const float TimeToSeeIt = 0.35f;
 
@@ -97,7 +100,7 @@ public class BoxReward2020 : UIPopup
     protected override Node Build()
     {
         box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } };
-        box.Y = -30;
+        (box.Y, box.Opacity) = (Floor + Fall, 0);
         return new Node("BoxReward")
         {
             Children =
@@ -117,8 +120,11 @@ public class BoxReward2020 : UIPopup
 
     protected override void Opened()
     {
-        box.PunchScale(new Vector2(1.12f, 0.88f), 0.5f).RealTime();
-        this.InvokeSafe(ClickBox, 0.3f);
+        // Tapped open before it fell.
+        if (isOpen) return;
+        box.FadeTo(1, 0.1f).RealTime();
+        box.MoveYTo(Floor, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => box.Land().RealTime());
+        this.InvokeSafe(ClickBox, 0.35f);
     }
 
     /// <summary>The bars show what there was before, until the rewards land in them.</summary>
@@ -170,6 +176,7 @@ public class BoxReward2020 : UIPopup
     /// <summary>What bursts out of it.</summary>
     protected virtual void Celebrate(Vector2 box)
     {
+        BG.Children.Insert(1, Confetti.Shot().At(Spot.Center, 0, Floor));
         EffectController.Instance.RunEffectTransForm(box, EffectName.EffectStar);
         EffectController.Instance.RunEffectTransForm(box, EffectName.EffectDefaul);
     }
