@@ -75,6 +75,7 @@ internal sealed class ItemMysteryGift : Node
         parcel.PunchScale(new Vector2(1.2f, 0.8f), 0.45f);
         yield return 0.45f;
         EffectController.Instance.RunEffect(parcel, EffectName.EffectStar);
+        Children.Add(Confetti.Shot().At(Spot.Center, 0, 40));
         parcel.ScaleTo(1.4f, 0.2f);
         parcel.FadeTo(0, 0.2f);
         var cell = AddChild(new ItemRewardPopup(Type_Reward, paid, 170) { Y = 40, Zoom = 0 });
