@@ -9,8 +9,8 @@ public static class EffectDatas
 
     private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.3f, 0.55f), Speed = (190, 440), Scale = (1, 0.2f), Tint = Gold };
     private static readonly ParticleLook light = new("map/effects/ring") { Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f };
-    private static readonly ParticleLook trail = new("map/effects/spark") { RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true };
-    private static readonly ParticleLook glow = new("map/effects/spark") { Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold };
+    private static readonly ParticleLook trail = new("map/effects/spark-white") { RatePerUnit = 0.09f, Life = (0.25f, 0.5f), Speed = (5, 40), Scale = (0.8f, 0.1f), Tint = Gold, StaysBehind = true };
+    private static readonly ParticleLook glow = new("map/effects/spark-white") { Rate = 26, Life = (0.2f, 0.4f), Speed = (20, 80), Scale = (0.8f, 0.1f), Tint = Gold };
 
     private static readonly Dictionary<string, (string? Icon, ParticleLook[] Looks)> effects = new()
     {
@@ -45,6 +45,13 @@ public static class EffectDatas
         [intHeartFly] = ("ui/icons/heart-infinite", [glow with { Tint = Red }, trail with { Tint = Red }]),
         [NomalHeartFly] = ("ui/icons/heart", [glow with { Tint = Red }, trail with { Tint = Red }]),
     };
+
+    /// <summary>The light behind a reward that flies, in its colour. Stopped, it fades and is gone.</summary>
+    internal static Particles Streak(REWARD_TYPE kind)
+    {
+        var color = kind switch { REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => Red, REWARD_TYPE.Coins or REWARD_TYPE.Card => Gold, _ => Blue };
+        return new(trail with { Tint = color }) { DestroysItself = true };
+    }
 
     /// <summary>Makes an effect; null and a line in the log when there is none of that name.</summary>
     internal static Node? Create(string name)

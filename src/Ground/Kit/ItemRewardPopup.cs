@@ -50,6 +50,9 @@ public sealed class ItemRewardPopup : RewardCell
         }
         // Coins and gems come in a swarm; the first one counts.
         for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, delay + (Behind * i));
+        var streak = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Streak(kind));
+        streak.Position = face.StagePosition;
+        streak.ArcTo(target.StagePosition, FlightTime).Delay(delay).RealTime().Then(streak.Stop);
         Launch(face, target, delay, () =>
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
