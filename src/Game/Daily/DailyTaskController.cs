@@ -18,7 +18,7 @@ public sealed class DailyTaskController : UIPopup
     public static DailyTaskController? Instance => instance.Alive();
 
     /// <summary>Where the medals of claimed tasks land.</summary>
-    public Picture Medal { get; } = new("festive/medal") { Position = new Vector2(-432, 196), Zoom = 1.05f };
+    public Picture Medal { get; } = new("festive/medal") { Position = new Vector2(-432, 196), Components = { new TodayAnimation() } };
 
     public override void Close()
     {

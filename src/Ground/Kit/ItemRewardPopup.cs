@@ -57,7 +57,7 @@ public sealed class ItemRewardPopup : RewardCell
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
-            if (kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems) EffectController.Instance.RunEffect(target, EffectName.EffectCollectCoin);
+            if (kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Medal) EffectController.Instance.RunEffect(target, EffectName.EffectCollectCoin);
             (target as Backpack)?.Catch();
             Land(kind);
             landed?.Invoke();
