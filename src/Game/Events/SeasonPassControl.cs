@@ -122,11 +122,13 @@ public sealed class SeasonPassControl : UIPopup
             yield return 0.6f;
             right.Source = PointSeasonPass.Icon;
             right.PunchScale(new Vector2(1.35f), 0.6f);
-            AudioManage.instance.PlayRunGem();
+            right.Children.Add(SeasonPassItem.Sparks());
             yield return 0.4f;
             var spark = BG.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
             spark.MoveToStage(road.PlaceOf(level), 0.35f).Then(spark.Destroy);
+            EffectController.Instance.MoveEffectDotween(EffectName.EffectPoint, right.StagePosition, road.PlaceOf(level), 0.35f);
             yield return 0.35f;
+            AudioManage.instance.PlayRunGem();
         }
         ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
         road.Reach(level);

@@ -67,7 +67,8 @@ public sealed class SeasonRoad : Node, IUpdate
         Items[level].Celebrate();
         Items.ElementAtOrDefault(level + 1)?.Lock();
         finale.Refresh();
-        view.ScrollTo(OffsetOf(level));
+        // The lock opens where the player looks.
+        this.After(0.6f, () => view.ScrollTo(OffsetOf(level)));
     }
 
     /// <summary>Moves to the first gift that waits, unless it is in sight.</summary>
