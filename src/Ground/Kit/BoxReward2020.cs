@@ -187,6 +187,8 @@ public class BoxReward2020 : UIPopup
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
+        // What they fly to is seen again.
+        foreach (var part in BG.Children.Where(part => part != btnBackpackfake).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, 0.75f);
     }
 
