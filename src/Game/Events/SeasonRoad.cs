@@ -3,7 +3,7 @@ using System.Collections;
 namespace Zestova.Game.Events;
 
 /// <summary>The road of the season pass: a long strip with all levels, the finale at its end, and beside it the next special gift.</summary>
-public sealed class SeasonRoad : Node, IUpdate
+public sealed class SeasonRoad : Node, ILateUpdate
 {
     // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
     private const float Start = -509, End = 519, Beside = 168, Begin = 159, First = Begin + 71, Tail = 85;
@@ -46,7 +46,7 @@ public sealed class SeasonRoad : Node, IUpdate
     /// <summary>The locks of the paid row are springing open.</summary>
     public bool IsUnlocking { get; private set; }
 
-    public void Update(float seconds)
+    public void LateUpdate(float seconds)
     {
         // What is said of a gift belongs to the place where it lay.
         if (scrolled != view.Offset) Bubble.MakeRoom(static _ => true);

@@ -211,6 +211,24 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
     }
 
+    [Fact]
+    public void NoGiftIsMissingWhileTheRoadRunsBack()
+    {
+        Fresh.Register();
+        UIController.Instance.InitSSP();
+        Step(2);
+        var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
+        var view = road.FindFirst<ScrollView>()!;
+        view.ScrollTo(view.Range);
+        Step(3);
+        view.ScrollTo(0);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Step(1 / 60f);
+            Assert.All(road.Items, item => Assert.True(item.Free.IsActive || item.X - view.Offset < 200));
+        }
+    }
+
     private static int CostOf(int level) => Enumerable.Range(0, level + 1).Sum(PointSeasonPass.GetPoinLevel);
 
     private static int Play(int level, char end)
