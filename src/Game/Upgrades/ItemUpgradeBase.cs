@@ -123,6 +123,7 @@ public sealed class ItemUpgradeBase : Button
             EventDispatcher.Instance.Dispatch(EventName.PlaySoundOpenFood);
             box.ScaleTo(0, 0.2f).RealTime().Then(box.Destroy);
             picture.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
+            EffectController.Instance.RunEffect(picture, EffectName.EffectDefaul);
         });
     }
 }
