@@ -55,6 +55,13 @@ public sealed class NewRestaurant : UIPopup
         };
     }
 
+    protected override void Enabled()
+    {
+        base.Enabled();
+        // The counters go up when it lands in them.
+        MiniTopbar.Await([.. gifts.Select(static gift => new Prize(gift.Type_, gift.Value))]);
+    }
+
     // First the house, then what it brings, from the ground up.
     protected override void Opened()
     {

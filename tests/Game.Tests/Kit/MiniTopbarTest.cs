@@ -75,4 +75,17 @@ public sealed class MiniTopbarTest : GameTest
         Step(1);
         Assert.Equal(after, bar.Text);
     }
+
+    /// <summary>It was paid when the restaurant opened.</summary>
+    [Fact]
+    public void WhatARestaurantBringsCountsWhenItHasLanded()
+    {
+        var popup = NewRestaurant.Show(3, Rewards.Grant([(REWARD_TYPE.Coins, 500)], "test"));
+        Step(1);
+        var bar = (CurrencyBar)MiniTopbar.Instance!.imgCoin.Parent!;
+        Assert.Equal("0", bar.Text);
+        popup.Close();
+        Step(0.6f);
+        Assert.NotEqual("0", bar.Text);
+    }
 }
