@@ -7,6 +7,9 @@ namespace Zestova.Game.Progression;
 [Template("Prefabs/UnlockNewWorld")]
 public sealed class UnlockNewWorld : UIPopup
 {
+    // Coins, gems and lives are in their counters by then.
+    private const float Flight = 0.75f;
+
     /// <summary>Pages to leave out, for pictures of the later ones.</summary>
     private static int skipped;
 
@@ -67,6 +70,9 @@ public sealed class UnlockNewWorld : UIPopup
         if (!Gates.IsWorldDone(world)) return;
         DataManager.GetDataWorld(world).RewardWorld = 1;
         var paid = Rewards.Grant(ConnectDB.RewardWorld(world), "Unlock_World");
+        var gifts = paid.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 152)).ToArray();
+        MiniTopbar.Ask(this, MiniTopbar.For(paid));
+        MiniTopbar.Await([.. paid]);
         AudioManage.instance.PlayCongrat();
         var journey = new Node("Journey")
         {
@@ -76,16 +82,24 @@ public sealed class UnlockNewWorld : UIPopup
                 new Confetti(),
                 new WinRibbon(Texts.Of("WorldMap/Journey")) { Y = 278, Zoom = 1.1f },
                 new Label(Texts.Of("Map2_New", Texts.Of($"Mapname_{world}"), Texts.Of($"Mapname_{world + 1}")), Looks.Number with { Size = 29 }, 1180, 44) { Y = 189 },
-                MakeRow(paid, 152).At(Spot.Center, 0, 80),
+                new Row { Y = 80, Gap = 12, Children = { gifts } },
                 new Label(Texts.Of("Map3"), Looks.Number with { Size = 25 }, 900, 40) { Y = -40 },
                 new DepartingTrain(),
             },
         };
-        Show(journey, Texts.Of("TaptoContinue"), world == 1 ? HandOutTicket : AnnounceMore);
+        Show(journey, Texts.Of("TaptoContinue"), () =>
+        {
+            next = static () => { };
+            var backpack = journey.AddChild(new Backpack());
+            backpack.Await(paid.Select(static prize => prize.Kind));
+            foreach (var gift in gifts) gift.Fly(backpack);
+            this.InvokeSafe(world == 1 ? HandOutTicket : AnnounceMore, Flight);
+        });
     }
 
     private void HandOutTicket()
     {
+        MiniTopbar.Ask(this, Counters.None);
         var ticket = new Picture("worlds/ticket")
         {
             Y = 28,

@@ -15,8 +15,12 @@ public sealed class UnlockNewWorldTest : GameTest
         Assert.Equal(1, DataManager.GetDataWorld(1).RewardWorld);
         var paid = GameConstan.GetGem();
         Assert.True(paid > gems);
+        // It is counted when it has landed.
+        var counter = (CurrencyBar)MiniTopbar.Instance!.imgGem.Parent!;
+        Assert.Equal($"{gems}", counter.Text);
 
         TapSomewhere();
+        Assert.Equal($"{paid}", counter.Text);
         Assert.Contains(App.Stage.Root.FindAll<TextButton>(), static button => button.Label.Text == Texts.Of("WorldMap/AllAboard"));
         Assert.Equal(paid, GameConstan.GetGem());
     }
