@@ -170,7 +170,8 @@ public sealed partial class TopBarMap : Component, IMapBar
         }
     }
 
-    private void RunAnimHeart() => heart.Bounce();
+    // A life that was bought in a window hops when the window has made room for the counter.
+    private void RunAnimHeart() => After(Showing ? 0 : MiniTopbar.SlideTime + 0.4f, heart.Bounce);
 
     private void RunAnimCoin() => coin.Bounce();
 
