@@ -85,6 +85,11 @@ public sealed class RoundButton : Button
     public void Call()
     {
         if (badge.IsActive) badge.Hop(badgePlace);
+        if (Line.IsOffer)
+        {
+            Face!.Wobble();
+            return;
+        }
         breath.IsOn = true;
         After(AnimationsMapButon.Round, () =>
         {
