@@ -38,7 +38,7 @@ public sealed partial class GameWin : UIPopup
         items = new WinItems(result) { Position = new Vector2(196, 62) };
         var width = items.IsEmpty ? 578 : 380;
         var x = items.IsEmpty ? 0 : -99;
-        txtLevel.Text = $"{Texts.Of("Level").ToUpperInvariant()} {GameSetting.Num_Levels}{(GameSetting.isPlayLevelExtra ? "" : $"-{result.Stage}")}";
+        txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
         // Until the player has come back for a star, he is told that he can.
         if (result.Stage is (1 or 2) && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY)) txtLevel.Text += $" · {Texts.Of("Tus76")}";
         return new Node("GameWin")
