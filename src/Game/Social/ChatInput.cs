@@ -22,7 +22,7 @@ public sealed class ChatInput : Node, IUpdate
         line.Submitted = _ => OnClickBtnChat();
         if ((draft.Player, draft.Team) == (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) line.Text = draft.Text;
         send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
-        lives = new IconButton("social/ask-heart", "green", size with { X = 182 }, OnClickBtnAskHeart, static time => time.Length == 0 ? Texts.Of("Social/ASK_HEART") : Texts.Of("Social/ASK_HEART_TIME", ("TIME", time)))
+        lives = new IconButton("social/ask-heart", "green", size with { X = 182 }, OnClickBtnAskHeart, SayLives)
         {
             X = 168, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
         };
@@ -96,6 +96,11 @@ public sealed class ChatInput : Node, IUpdate
         MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 
+    // The time has a line of its own, below the word.
+    private static string SayLives(string time) => time.Length == 0
+        ? Texts.Of("Social/ASK_HEART")
+        : Texts.Of("Social/ASK_HEART_TIME", ("TIME", $"\n{time.Replace('\n', '\u00A0').Replace(' ', '\u00A0')}"));
+
     /// <summary>A picture to tap, with words or without, and the time until it can be tapped again.</summary>
     private sealed class IconButton : Button
     {
@@ -113,7 +118,7 @@ public sealed class ChatInput : Node, IUpdate
             (this.color, this.say) = (color, say);
             var beside = say is null ? 0 : Beside;
             this.icon = new Picture(icon) { Position = new Vector2(say is null ? 0 : 36 - (size.X / 2), 4) }.Within(46, 46);
-            words = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - beside - 14, 52) { Position = new Vector2(beside / 2, 4) };
+            words = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - beside - 20, 52) { Position = new Vector2(beside / 2, 4) };
             Children.Add([this.icon, words]);
         }
 
