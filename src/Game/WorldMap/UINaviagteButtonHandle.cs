@@ -56,7 +56,7 @@ public sealed class UINaviagteButtonHandle : Component
             else ToggleButton();
         };
         navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
-        var handle = new Button("ui/row", ToggleButton, 92, 66)
+        var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
             Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, 12), Sound = "Pop-open",
             Children = { new Picture("ui/arrow", 40, 34) { Y = 9, Rotation = 90 } },
