@@ -32,7 +32,7 @@ public sealed class ItemShopBundle : Node
             new Label(pack.Title(), Looks.Body with { Size = 25 }, 560, 34) { Corner = Spot.TopLeft, Position = new Vector2(184, -6), Align = 0 },
             new Row { Gap = 2, Corner = Spot.Left, Position = new Vector2(178, -17), Children = { pack.Prizes.Select(prize => new PrizeIcon(prize, width, 88, 0.6f)) } },
             IAPItem.Make(pack, 146, 84, Fill).At(Spot.Right, -86, -6),
-            .. PackLook.Badge(pack, 0.56f).At(-464, -36),
+            .. PackLook.Badge(pack, 0.56f).At(-460, -30),
             .. PackLook.Clock(pack, 0.82f, Fill).At(226, 26),
             .. PackLook.OldPrice(pack, 27).At(240, -22),
         ]);
