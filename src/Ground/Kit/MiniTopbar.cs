@@ -149,14 +149,19 @@ public sealed class MiniTopbar : PopupBase
             var isThere = inView.HasFlag(flag);
             if (wanted.HasFlag(flag) == isThere) continue;
             counter.StopMotion();
-            counter.Zoom = isThere ? 1 : 0;
             if (isThere)
             {
                 counter.MoveYTo(OutOfView, SlideTime).Ease(Ease.InQuad).RealTime();
                 continue;
             }
-            // They pop up in their places, one after the other.
-            counter.Y = InView;
+            // They pop up in their places, one after the other. One that still leaves turns round.
+            if (counter.Y < OutOfView)
+            {
+                counter.MoveYTo(InView, SlideTime).Delay(wait).Ease(Ease.OutBack).RealTime();
+                counter.ScaleTo(1, 0.12f).Delay(wait).RealTime();
+                continue;
+            }
+            (counter.Y, counter.Zoom) = (InView, 0);
             counter.ScaleThrough((1.08f, 0.12f), (1, 0.12f)).Delay(wait).RealTime();
             wait += 0.1f;
         }

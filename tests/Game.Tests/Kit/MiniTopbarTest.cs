@@ -56,6 +56,22 @@ public sealed class MiniTopbarTest : GameTest
         }
     }
 
+    /// <summary>Two presents come one after the other.</summary>
+    [Fact]
+    public void ACounterDoesNotBlinkBeforeTheNextBox()
+    {
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+        Step(2);
+        BoxReward2020.Instance!.HidePopup();
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Step(1 / 60f);
+            var gems = MiniTopbar.Instance!.imgGem.Parent!;
+            Assert.Equal((frame, true, 1), (frame, gems.Y < 0, gems.Zoom));
+        }
+    }
+
     /// <summary>Columns: how many he has lost since it came, and what stands there before it lands and afterwards.</summary>
     [Theory]
     [InlineData(0, "3", "4")]
