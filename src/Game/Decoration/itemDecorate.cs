@@ -102,19 +102,24 @@ public sealed class itemDecorate : Button
     /// <summary>It has been chosen.</summary>
     public void Release()
     {
-        Cancel(Wobble);
         light.IsActive = false;
-        body.StopMotion();
-        (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
+        Rest();
     }
 
     // Begins anew with each look that is tried on.
     private void Beckon()
     {
-        Cancel(Wobble);
-        (body.Scale, body.Opacity) = (Vector2.One, 1);
+        Rest();
         if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Loop();
         else Every(1.2f, Wobble, first: 0);
+    }
+
+    // It may have been tapped while it still fell.
+    private void Rest()
+    {
+        Cancel(Wobble);
+        body.StopMotion();
+        (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
     }
 
     private void Wobble() => body.Wobble(high: 1.1f);

@@ -115,6 +115,23 @@ public sealed partial class BuildingTest : GameTest
         Assert.NotEqual(before, (shown.Scale, shown.Opacity));
     }
 
+    /// <summary>Quick hands tap it while it still falls.</summary>
+    [Fact]
+    public void WhatWasJustBuiltStandsOnTheGroundInEachLook()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Assert.True(Area.Choose(1, 1, isPaid: true));
+        Step(0.25f);
+        Area.Pick(1);
+        Step(0.1f);
+        SelectOptionController.Instance!.SetOption(3);
+        // The dust has settled.
+        Step(3);
+        Assert.Equal(default, Area.lstClone[0].Children[^1].Position);
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 
