@@ -71,6 +71,8 @@ public sealed class ScreensTest : GameTest
         else if (!screen.IsDestroyed) screen.Destroy();
         Step(1);
         Assert.Empty(canvas.Children.Select(child => child.Path));
+        // Coins that landed in their counter glitter on for a while.
+        Step(3);
     }
 
     /// <summary>A text is wider than the button, picture or board it stands on. (Some stand on an upper or lower edge on purpose.)</summary>
