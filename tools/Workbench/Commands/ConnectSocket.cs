@@ -27,19 +27,22 @@ internal sealed class ConnectSocket : ICommand
     {
         // The game's own server speaks WebSocket alone.
         var socket = manager = new SocketIO(server, new SocketIOOptions { Transport = TransportProtocol.WebSocket });
-        var (isFirst, tries) = (true, 0);
+        var (isFirst, isThere, tries) = (true, false, 0);
+        var order = new Lock();
         socket.OnConnected += (_, _) =>
         {
+            lock (order) isThere = true;
             Log.Write("Connected");
             if (!isFirst) Log.Write("Reconnected");
             isFirst = false;
         };
-        socket.OnDisconnected += static (_, _) => Log.Write("Disconnected");
+        socket.OnDisconnected += (_, _) => Lose();
         socket.OnReconnectAttempt += (_, attempt) =>
         {
             tries = attempt;
             // The library counts the first connection, too.
             if (isFirst && attempt == 1) return;
+            Lose();
             Log.Write("Reconnecting");
             Log.Write("ReconnectAttempt");
         };
@@ -63,6 +66,16 @@ internal sealed class ConnectSocket : ICommand
         });
         // What fails here was logged above.
         _ = socket.ConnectAsync().ContinueWith(static task => task.Exception, TaskScheduler.Default);
+
+        // The library may begin to connect again before it says that the connection is gone.
+        void Lose()
+        {
+            lock (order)
+            {
+                if (isThere) Log.Write("Disconnected");
+                isThere = false;
+            }
+        }
     }
 
     public void SendChatMessage() => Send("chat message", "hello!!!");
