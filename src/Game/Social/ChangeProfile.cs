@@ -14,6 +14,7 @@ public sealed class ChangeProfile : UIPopup
     private readonly Label source = new("", Looks.Small with { Size = 19 }, 268, 26) { Y = 4 };
     private ChangeProfileParam profile = new(1, "", "", 1);
     private Choice tabs = null!;
+    private int open;
     private bool hasChosen;
 
     /// <summary>Back to the settings, where it was opened.</summary>
@@ -63,18 +64,18 @@ public sealed class ChangeProfile : UIPopup
 
     private static IEnumerable<int> Frames() => DataManager.m_DataCurrency.Frame_puppy == "owned" ? [1, 2] : [1];
 
-    // The server may tell it after this has opened: what the player has typed or chosen by then stays.
+    // The server may tell it after this has opened: what the player has typed or chosen by then stays, and so does the tab that he looks at.
     private void Know(ChangeProfileParam known)
     {
         name.Propose(known.fullname);
         if (hasChosen) return;
         profile = GameSetting.OwnsAvatar(known.avatar_id) ? known : known with { avatar_id = 1 };
-        Open(0);
+        Open(open);
     }
 
     private void Open(int tab)
     {
-        tabs.Chosen = tab;
+        tabs.Chosen = open = tab;
         page.Children.Clear();
         var ids = (tab == 0 ? Frames() : Pictures()).ToList();
         var looks = ids.Select(id => Look(tab, id));

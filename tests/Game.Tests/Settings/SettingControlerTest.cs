@@ -25,6 +25,18 @@ public sealed class SettingControlerTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<SettingControler>());
     }
 
+    [Fact]
+    public void WhoLooksThroughThePicturesStaysThereWhenTheServerTellsHisProfile()
+    {
+        UIController.Instance.InitChangeProfile();
+        Step(1);
+        var screen = App.Stage.Root.FindFirst<ChangeProfile>()!.Node;
+        screen.FindAll<Button>().Single(static button => button.FindFirst<Label>()?.Text == Texts.Of("Profile/Picture")).Tap();
+        GameSetting.DicProfile[DataLoginUtils.SyncUserId] = new(2, "", "Ann", 1);
+        Step();
+        Assert.Contains(screen.FindAll<Picture>(), static picture => picture.Source == "ui/avatars/1");
+    }
+
     /// <summary>How many buttons there are beside it depends on the game's addresses.</summary>
     [Theory]
     [InlineData("")]
