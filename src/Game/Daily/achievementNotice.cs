@@ -32,7 +32,7 @@ public sealed class achievementNotice : PopupBase
             {
                 new Picture("festive/achievement-3").Within(58, 62), new Label(name, Looks.Body with { Size = 23 }, 204, 62),
                 new Row { Gap = 4, Children = { new Picture("ui/icons/gem").Within(34, 34), new Label($"+{told.Gems}", Looks.Number with { Size = 26 }) { Hugs = true } } },
-                new TextButton($"{Texts.Of("Goto")} >>", "blue", 118, 56, ClickButton),
+                new TextButton(Texts.Of("Goto"), "blue", 118, 56, ClickButton),
             },
         };
         button = new Button("ui/row-on", ClickButton, Width, 86) { Anchor = Spot.Bottom, Position = new Vector2(Middle, OutOfView), Children = { row } };
