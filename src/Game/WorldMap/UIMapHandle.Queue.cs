@@ -39,6 +39,7 @@ public sealed partial class UIMapHandle
     /// <summary>Nothing is shown, explained or on its way: there is room for something.</summary>
     internal static bool IsQuiet =>
         ManageLevel.Instance is { imgOvelay.IsActive: false, IsOpening: false, IsFlaring: false } && !TutorialManage.IsRunning && !LoadingNew.IsHiding
+        && UINaviagteButtonHandle.Instance is not { isShown: true }
         && LoadAds.Open is null && LoadingIAP.Open is null && !AllAdsController.IsShowing
         && App.Stage.Root.FindFirst<AddKeyCard>() is null && !App.Stage.Root.FindAll<PopupBase>().Any(static popup => popup.Node.IsAwake && popup is not (MiniTopbar or achievementNotice { IsRead: true }));
 

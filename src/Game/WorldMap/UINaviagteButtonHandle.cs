@@ -29,6 +29,8 @@ public sealed class UINaviagteButtonHandle : Component
         if (isShown)
         {
             Fill();
+            // Now the player chooses where to go.
+            ManageLevel.Instance?.isAutoShowLevel = false;
             ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()), active: false);
         }
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
@@ -50,11 +52,7 @@ public sealed class UINaviagteButtonHandle : Component
     {
         instance = this;
         Node.Stretch = Edges.None;
-        ground.Tapped = () =>
-        {
-            if (ShowHand) DisableHand();
-            else ToggleButton();
-        };
+        ground.Tapped = ToggleButton;
         navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
@@ -64,6 +62,13 @@ public sealed class UINaviagteButtonHandle : Component
         Node.Children.Add([handle, ground, navPanel, warning]);
         Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
     }
+
+    protected override void Enabled() => HearKeys(key =>
+    {
+        if (key != Key.Escape || !isShown) return false;
+        ToggleButton();
+        return true;
+    });
 
     private static int First => GameSetting.IDWorldMap == 2 ? 5 : 1;
 
