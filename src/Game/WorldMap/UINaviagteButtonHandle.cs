@@ -96,6 +96,8 @@ public sealed class UINaviagteButtonHandle : Component
 
     private void Go(int restaurant)
     {
+        // The second tap of a double click hits the board that leaves.
+        if (!isShown) return;
         if (!Gates.IsOpen(restaurant))
         {
             Warn();
@@ -107,6 +109,7 @@ public sealed class UINaviagteButtonHandle : Component
     // To the end of the road, where the sign is.
     private void scrollToComingSoon()
     {
+        if (!isShown) return;
         ManageLevel.Instance?.ScrollTo(float.MaxValue);
         ToggleButton();
         if (HasNextWorld) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);

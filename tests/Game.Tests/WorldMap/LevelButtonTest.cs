@@ -259,7 +259,10 @@ public sealed class LevelButtonTest : GameTest
         if (!isThere) return;
         handle.Tap();
         Step(1);
-        App.Stage.Root.FindAll<Button>().Single(static button => button.Children.OfType<Picture>().Any(static house => house.Width == 130 && house.Source == MapPlan.House(1))).Tap();
+        var house = App.Stage.Root.FindAll<Button>().Single(static button => button.Children.OfType<Picture>().Any(static house => house.Width == 130 && house.Source == MapPlan.House(1)));
+        App.Stage.Input.Tap(house.StagePosition);
+        Step(0.1f);
+        App.Stage.Input.Tap(house.StagePosition);
         Step(1);
         Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
     }
