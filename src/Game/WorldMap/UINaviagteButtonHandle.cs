@@ -7,7 +7,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
-    private const float InView = 104, OutOfView = -110, WarningHeight = 240, TimeToRead = 0.3f;
+    private const float InView = 104, OutOfView = -110, HandleInView = 12, HandleOutOfView = -40, WarningHeight = 240, TimeToRead = 0.3f;
 
     private static UINaviagteButtonHandle? instance;
 
@@ -56,11 +56,13 @@ public sealed class UINaviagteButtonHandle : Component
         navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
-            Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, 12), Sound = "Pop-open",
+            Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = "Pop-open",
             Children = { new Picture("ui/arrow", 40, 34) { Y = 9, Rotation = 90 } },
         };
         Node.Children.Add([handle, ground, navPanel, warning]);
         Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
+        // The notice of an achievement comes to the same place.
+        Node.Follow(static () => achievementNotice.Showing, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
     }
 
     protected override void Enabled() => HearKeys(key =>

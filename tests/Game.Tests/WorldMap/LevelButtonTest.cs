@@ -284,6 +284,21 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((false, null), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance));
     }
 
+    /// <summary>Both belong to the lower edge, where only the buttons leave room.</summary>
+    [Fact]
+    public void TheBoardsHandleMakesWayForANotice()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var handle = App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants");
+        Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node);
+        Step(1);
+        Assert.Equal((true, true), (achievementNotice.Showing, handle.Y <= -handle.Height / 2));
+        Step(7);
+        Assert.Equal((false, true), (achievementNotice.Showing, handle.Y > 0));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
