@@ -61,8 +61,8 @@ public sealed class UINaviagteButtonHandle : Component
         };
         Node.Children.Add([handle, ground, navPanel, warning]);
         Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
-        // The notice of an achievement comes to the same place.
-        Node.Follow(static () => achievementNotice.Showing, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
+        // It leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
+        Node.Follow(static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false }, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());
     }
 
     protected override void Enabled() => HearKeys(key =>

@@ -284,9 +284,9 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((false, null), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance));
     }
 
-    /// <summary>Both belong to the lower edge, where only the buttons leave room.</summary>
+    /// <summary>A notice comes to the same place, and a window sends all buttons away.</summary>
     [Fact]
-    public void TheBoardsHandleMakesWayForANotice()
+    public void TheBoardsHandleMakesWay()
     {
         WorldMapScene.PlayedUpTo(40);
         Scenes.Open(GameConstan.id_map1);
@@ -297,6 +297,9 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((true, true), (achievementNotice.Showing, handle.Y <= -handle.Height / 2));
         Step(7);
         Assert.Equal((false, true), (achievementNotice.Showing, handle.Y > 0));
+        EventDispatcher.Instance.Dispatch(EventName.HideNavi);
+        Step(1);
+        Assert.True(handle.Y <= -handle.Height / 2);
     }
 
     [Theory]
