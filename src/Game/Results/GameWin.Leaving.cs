@@ -20,7 +20,7 @@ public sealed partial class GameWin
     /// <summary>Whoever doesn't wait for the counting sees its end at once.</summary>
     private void ShowTotals()
     {
-        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (sales, $"{result.Food + doubled}"), (tips, $"+{result.Tips}"), (combos, $"+{result.Combo}")])
+        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (sales, $"{result.Food + doubled}"), (tips, More(result.Tips)), (combos, More(result.Combo))])
         {
             label.StopMotion();
             label.Zoom = 1;
@@ -32,6 +32,9 @@ public sealed partial class GameWin
             item.Zoom = 1;
         }
     }
+
+    // As the counting leaves it: nothing is counted to a line that has nothing.
+    private static string More(int amount) => amount == 0 ? "0" : $"+{amount}";
 
     /// <summary>Coins and gems fly into the bar, which counts up from what there was before the win. Nothing is paid here: a tap goes on at once.</summary>
     private IEnumerator FlyCoinGem()
