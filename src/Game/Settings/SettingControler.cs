@@ -152,15 +152,15 @@ public sealed class SettingControler : UIPopup
 
     private void OnSelectLanguage()
     {
-        UIController.Instance.InitLanguage();
         HidePopup();
+        UIController.Instance.InitLanguage();
     }
 
     // Whoever has signed in finds the way out here the next time, not "Sign in" again.
     private void SignIn()
     {
-        UIController.Instance.InitPopupFaceBook();
         HidePopup();
+        UIController.Instance.InitPopupFaceBook();
     }
 
     private void ClickbtnChangeprofile()
@@ -171,8 +171,8 @@ public sealed class SettingControler : UIPopup
         }
         else if (GameConstan.HasInternet())
         {
-            UIController.Instance.InitChangeProfile();
             Close();
+            UIController.Instance.InitChangeProfile();
         }
         else
         {

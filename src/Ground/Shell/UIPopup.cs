@@ -14,6 +14,12 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
+    // The ground stays longer than its window: another one may follow.
+    private const float Dawn = 0.2f;
+
+    // The ground of the window that has closed last.
+    private static Block? left;
+
     private Node? shield;
 
     /// <summary>The dark ground.</summary>
@@ -63,7 +69,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
-        imgBlack.Opacity = 0;
+        // It stays dark while one window gives way to the next.
+        imgBlack.Opacity = left.Alive()?.Opacity ?? 0;
+        left?.Destroy();
         imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
@@ -79,8 +87,10 @@ public abstract class UIPopup : PopupBase
         IsClosing = true;
         Node.StopFollowing();
         Node.AddChild(new Blocker { Stretch = Edges.None });
+        left = imgBlack;
+        Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
         imgBlack.StopMotion();
-        imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
+        imgBlack.FadeTo(0, Dawn).Ease(Ease.InQuad).RealTime().Then(imgBlack.Destroy);
         BG.StopMotion();
         Vanish(Hide);
     }
