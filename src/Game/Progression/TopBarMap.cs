@@ -163,10 +163,11 @@ public sealed partial class TopBarMap : Component, IMapBar
         Showing = true;
         UpdateCard();
         UpdateCoinsGemEffect();
+        var wait = MiniTopbar.Instance?.Leaving ?? 0;
         for (var i = 0; i < Groups.Length; i++)
         {
             Groups[i].StopMotion();
-            Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(MiniTopbar.SlideTime + (i * 0.04f)).Ease(Ease.OutBack);
+            Groups[i].MoveYTo(RestingHeight, 0.35f).Delay(wait + (i * 0.04f)).Ease(Ease.OutBack);
         }
     }
 

@@ -49,6 +49,9 @@ public sealed class MiniTopbar : PopupBase
     /// <summary>Whether it is in view.</summary>
     public bool show => requests.Count > 0;
 
+    /// <summary>Seconds until those that leave have made room for the map's.</summary>
+    public float Leaving => Array.Exists([coin, gem, heart], static counter => counter.Y < OutOfView) ? SlideTime : 0;
+
     /// <summary>Shows counters for as long as a popup is there. It may ask again for others.</summary>
     public static void Ask(Component popup, Counters wanted)
     {
