@@ -16,7 +16,7 @@ public sealed class I18nManager : Singleton<I18nManager>
         }
         binding ??= label.Add(new TermBinding());
         binding.Term = newTerm;
-        if (paramValues is { Count: > 0 }) binding.Values = paramValues;
+        foreach (var (key, value) in paramValues ?? new Dictionary<string, string>()) binding.Values[key] = value;
         binding.Apply();
     }
 
@@ -38,7 +38,7 @@ public sealed class I18nManager : Singleton<I18nManager>
 /// <summary>A label's term: put it on a label that stays while the language changes.</summary>
 public sealed class I18nText(string key, params (string Key, string Value)[] i18n_params) : Component
 {
-    protected override void Created() => I18nManager.Instance.SetLabelTerm((Label)Node, key, i18n_params.ToDictionary(p => p.Key, p => p.Value));
+    protected override void Created() => I18nManager.Instance.SetLabelTerm((Label)Node, key, i18n_params.GroupBy(static p => p.Key, static p => p.Value).ToDictionary(static p => p.Key, static p => p.Last()));
 }
 
 /// <summary>What <see cref="I18nManager"/> remembers about a label.</summary>
@@ -46,7 +46,7 @@ internal sealed class TermBinding : Component
 {
     public string Term { get; set; } = "";
 
-    public IReadOnlyDictionary<string, string>? Values { get; set; }
+    public Dictionary<string, string> Values { get; } = [];
 
     public void Apply()
     {

@@ -58,7 +58,7 @@ public static partial class Texts
             return value is int count ? NumberText.Of(count) : $"{value ?? gap.Value}";
         });
 
-        object? Value(Match gap) => values.FirstOrDefault(v => v.Name == gap.Groups["name"].Value).Value;
+        object? Value(Match gap) => values.LastOrDefault(v => v.Name == gap.Groups["name"].Value).Value;
     }
 
     private static long? Number(object? value) => long.TryParse($"{value}", NumberStyles.Integer | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number) ? number : null;

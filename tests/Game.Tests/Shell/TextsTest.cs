@@ -20,6 +20,16 @@ public sealed class TextsTest : GameTest
     }
 
     [Fact]
+    public void OfTwoValuesForOneGapTheLaterCountsAndTheOthersStay()
+    {
+        var label = App.Stage.Root.AddChild(new Label("") { Components = { new I18nText("Social/Left", ("name", "Leo"), ("name", "Mia")) } });
+        Step();
+        Assert.Equal("Mia left the team.", label.Text);
+        I18nManager.Instance.SetLabelTerm(label, "Social/Left", new Dictionary<string, string> { ["count"] = "3" });
+        Assert.Equal("Mia left the team.", label.Text);
+    }
+
+    [Fact]
     public void PlaceholdersAreFilledByNameAndByPosition()
     {
         Assert.Equal("3 minutes ago", Texts.Of("Time/MinutesAgo", 3));
