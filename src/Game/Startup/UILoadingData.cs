@@ -22,7 +22,7 @@ public class UILoadingData : Component
 
     public UILoadingData()
     {
-        btnPlay = new TextButton(Texts.Of("Play"), "green", 340, 116, OnClickPlayButton) { Y = -111, Name = "Play" };
+        btnPlay = new TextButton(Texts.Of("Play"), "green", 340, 116) { Y = -111, Name = "Play" };
         btnPlay.Label.Look = Looks.Title with { Size = 58 };
         btnPlay.Label.Add(new I18nText("Play"));
         btnPlay.Add(new UIEffectButton());
@@ -64,6 +64,7 @@ public class UILoadingData : Component
     {
         rectPlay.MoveTo(playEnd, 0.5f).Ease(Ease.OutBack).Then(() =>
         {
+            btnPlay.Tapped = OnClickPlayButton;
             OnPlayAnimation(animationLogo, true);
             rectCharacter.MoveTo(characterEnd, 0.9f).Ease(Ease.OutBack);
         });
