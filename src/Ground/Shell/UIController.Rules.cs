@@ -44,6 +44,10 @@ public sealed partial class UIController
     public void InitPopupLeaderBroad() => OpenOnce();
 
     /// <summary>One at a time.</summary>
+    [Opens("Prefabs/PopupFaceBook")]
+    public void InitPopupFaceBook() => OpenOnce();
+
+    /// <summary>One at a time.</summary>
     [Opens("Prefabs/DailyBonus")]
     public void InitDailyBonus() => OpenOnce();
 

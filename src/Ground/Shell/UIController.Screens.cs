@@ -20,7 +20,6 @@ public sealed partial class UIController
     [Opens("Prefabs/PopupError")] public void InitPopupError() => Open();
     [Opens("Prefabs/ErrorChanceCoin")] public void InitErrorChanceCoin() => Open();
     [Opens("Prefabs/ExchangeCoinShop")] public void InitExchangeCoinShop() => Open();
-    [Opens("Prefabs/PopupFaceBook")] public void InitPopupFaceBook() => Open();
     [Opens("Prefab/IAPPopup/FeaturePack")] public void InitFeaturePack() => Open();
     [Opens("Prefabs/FindKey")] public void InitPopupFindKey() => Open();
     [Opens("Prefabs/FirstPurchaseEvent")] public void InitFirstPurchaseEvent() => Open();

@@ -22,6 +22,13 @@ public sealed class MapEventsTest : GameTest
     }
 
     [Fact]
+    public void TwoTapsOpenOneWindowForSigningIn()
+    {
+        for (var tap = 0; tap < 2; tap++) UIController.Instance.InitPopupFaceBook();
+        Assert.Single(UIController.Instance.Node.FindAll<UIPopupLoginFB>());
+    }
+
+    [Fact]
     public void TheGardensButtonsLeadToTheListAndBackToTheMap()
     {
         WorldMapScene.PlayedUpTo(30);
