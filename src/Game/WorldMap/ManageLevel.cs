@@ -45,6 +45,9 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     /// <summary>Shows a level in the middle, after a short ride.</summary>
     public void ScrollMap(int level) => view.ScrollTo(OffsetOf(level));
 
+    /// <summary>Shows a restaurant in the middle, after a short ride.</summary>
+    public void ScrollToRestaurant(int restaurant) => ScrollTo(HouseOf(restaurant));
+
     /// <summary>Shows a place of the map in the middle, after a short ride.</summary>
     public void ScrollTo(float x) => view.ScrollTo(Math.Clamp(x - (view.Width / 2), 0, view.Range));
 
@@ -84,7 +87,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         Scrollmap1(OpensAt());
         // Whoever comes back from the next world finds this one as he has left it since the game was started.
         if (GameSetting.SeclectMap && LeftAt != default) Offset = LeftAt.X;
-        if (GameSetting.ChooseRes > 0) Scrollmap1(GameSetting.LevelsOf(GameSetting.ChooseRes).First);
+        if (GameSetting.ChooseRes > 0) Offset = HouseOf(GameSetting.ChooseRes) - (view.Width / 2);
         GameSetting.SeclectMap = false;
         GameSetting.ChooseRes = 0;
     }
@@ -128,6 +131,8 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
         // She is taller than a level, and stars hang below each of them.
         bool IsFree(Vector2 at) => !taken.Any(other => MathF.Abs(other.X - at.X) < 72 && other.Y - at.Y is > -72 and < 125);
     }
+
+    private float HouseOf(int restaurant) => plan.Places.Find(place => place.Picture == MapPlan.House(restaurant))!.At.X;
 
     private float OffsetOf(int level) => Math.Clamp(plan.Levels[Math.Clamp(level, 1, plan.Levels.Count) - 1].X - (view.Width / 2), 0, view.Range);
 

@@ -40,7 +40,7 @@ public sealed class UINaviagteButtonHandle : Component
     /// <param name="active">The player has chosen it: the board leaves. Otherwise a hand points at it, if none points elsewhere.</param>
     public void ScrollTo(int restaurant, bool active)
     {
-        ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(restaurant).First);
+        ManageLevel.Instance?.ScrollToRestaurant(restaurant);
         if (active) ToggleButton();
         else if (!ShowHand && lstTabHand.ElementAtOrDefault(restaurant - First) is { } hand) hand.IsActive = true;
     }

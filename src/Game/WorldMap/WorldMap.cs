@@ -53,7 +53,7 @@ public sealed class WorldMap : UIPopup
         }
         else if (item.status == StatusRes.Complete)
         {
-            ManageLevel.Instance?.ScrollMap(GameSetting.LevelsOf(item.IDRes).First);
+            ManageLevel.Instance?.ScrollToRestaurant(item.IDRes);
         }
         else
         {
