@@ -33,6 +33,7 @@ public sealed class UINaviagteButtonHandle : Component
             ManageLevel.Instance?.isAutoShowLevel = false;
             ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()), active: false);
         }
+        EventDispatcher.Instance.Dispatch(isShown ? EventName.HideNavi : EventName.ShowNavi);
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }
 
