@@ -69,15 +69,33 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
-        // It stays dark while one window gives way to the next.
-        imgBlack.Opacity = left.Alive()?.Opacity ?? 0;
-        left?.Destroy();
-        imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
+        Darken();
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         if (Shield == 0) return;
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
         shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
+    }
+
+    // It stays dark while one window gives way to the next: the first one's ground waits until that window has gone.
+    private void Darken()
+    {
+        imgBlack.Opacity = 0;
+        if (left.Alive() is not { } ground)
+        {
+            FadeIn();
+            return;
+        }
+        ground.StopMotion();
+        ground.FadeTo(ground.Opacity, GameSupportUI.timeClose).RealTime().Then(() =>
+        {
+            ground.Destroy();
+            if (IsClosing) return;
+            imgBlack.Opacity = ground.Opacity;
+            FadeIn();
+        });
+
+        void FadeIn() => imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>
