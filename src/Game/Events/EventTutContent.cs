@@ -15,14 +15,20 @@ public sealed class EventTutContent : UIPopup
 
     protected override void Opened()
     {
-        for (var i = 0; i < lines.Children.Count; i++) lines.Children[i].FadeTo(1, 0.3f).Delay(0.2f * i).RealTime();
+        for (var i = 0; i < lines.Children.Count; i++)
+        {
+            var line = lines.Children[i];
+            line.FadeTo(1, 0.3f).Delay(0.2f * i).RealTime();
+            // Its picture turns as it comes.
+            After(0.2f * i, () => line.Children[0].Add(new AnimationTutEvent()));
+        }
     }
 
     private static Picture Line(string icon, string term) => new("ui/row", 720, 106)
     {
         Children =
         {
-            new Node { X = -300, Y = 3, Zoom = 0, Rotation = -90, Components = { new AnimationTutEvent() }, Children = { new Picture(icon).Within(84, 76) } },
+            new Node { X = -300, Y = 3, Zoom = 0, Rotation = -90, Children = { new Picture(icon).Within(84, 76) } },
             new Label(Texts.Of(term), Looks.Body with { Size = 26 }, 560, 76) { X = 46, Y = 3, Align = 0 },
         },
     };
