@@ -41,7 +41,7 @@ public static partial class Tournament
     {
         var ui = UIController.Instance;
         if (!GameConstan.HasInternet()) ui.InitPopupNoInternetEvents();
-        else if (IsCounting || (HasScore && GameSetting.ItemsLeaderB.Count == 0)) ui.InitPopupWaitUpDateLeaderBroad();
+        else if (IsCounting) ui.InitPopupWaitUpDateLeaderBroad();
         else if (HasScore) ui.InitPopupLeaderBroad();
         else ui.InitPopupTournament();
     }

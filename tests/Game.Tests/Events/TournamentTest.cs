@@ -122,6 +122,21 @@ public sealed class TournamentTest : GameTest
         if (isShown) Assert.Equal(time, Tournament.Time);
     }
 
+    /// <summary>Also before the places have come.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(53.04, true)]
+    public void OnlyAfterTheEndTheJudgesAreSaidToCount(double hoursLater, bool isSaid)
+    {
+        DataUtils.SetString("HaveScoreEvent61", "ok");
+        FakeServer.Forget("event_ft_get_leaderboard");
+        Step(1);
+        Time.Advance(TimeSpan.FromHours(hoursLater));
+        Tournament.Open();
+        Step(1);
+        Assert.Equal((!isSaid, isSaid), (EventLeaderboard.Instance is not null, App.Stage.Root.FindFirst<PopupWaitUpgradeLeaderBoard>() is not null));
+    }
+
     [Fact]
     public void ANewTournamentEmptiesAnOpenLeaderboard()
     {
