@@ -14,7 +14,10 @@ public sealed class UIPopupLoginFB : UIPopup
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
 
     /// <summary>For who has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
-    public static void SignIn() => Templates.Create<UIPopupLoginFB>(Path, UIController.Instance.Node, static popup => popup.isWanted = true);
+    public static void SignIn()
+    {
+        if (!UINoInternetHandle.Stops()) Templates.Create<UIPopupLoginFB>(Path, UIController.Instance.Node, static popup => popup.isWanted = true);
+    }
 
     internal static bool WasPaid => DataUtils.HasKey(Mark);
 
@@ -66,6 +69,7 @@ public sealed class UIPopupLoginFB : UIPopup
 
     private void LoginFB()
     {
+        if (UINoInternetHandle.Stops()) return;
         // Quick hands are there before it begins by itself.
         isWanted = false;
         Login.SignIn();

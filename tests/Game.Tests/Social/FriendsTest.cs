@@ -190,7 +190,7 @@ public sealed class FriendsTest : ServedTest
     [Fact]
     public void WhoeverCannotWaitToSignInDoesSoOnce()
     {
-        Login.Network = new SocialPlatformManager();
+        Connect();
         UIPopupLoginFB.SignIn();
         Step(0.1f);
         Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
@@ -202,7 +202,7 @@ public sealed class FriendsTest : ServedTest
     [Fact]
     public void WhoeverTurnsAwayBeforeItBeginsIsNotAskedTheNextTime()
     {
-        Login.Network = new SocialPlatformManager();
+        Connect();
         UIPopupLoginFB.SignIn();
         Step(0.1f);
         App.Stage.Input.Press(Key.Escape);
@@ -220,6 +220,30 @@ public sealed class FriendsTest : ServedTest
     public void OnlyWholeCodesAreAccounts(string code, bool isOne) => Assert.Equal(isOne, SocialPlatformManager.AccountOf(code, "Ann") is not null);
 
     private static TextButton Button(Node place, string term) => place.FindAll<TextButton>().Last(button => button.Label.Text == Texts.Of(term));
+
+    /// <summary>Nobody fills in a form for nothing.</summary>
+    [Fact]
+    public void WhoeverIsOfflineHearsItBeforeTheFormOpens()
+    {
+        Login.Network = new SocialPlatformManager();
+        UIPopupLoginFB.SignIn();
+        Step(1);
+        Assert.NotNull(UINoInternetHandle.Instance);
+        UINoInternetHandle.Instance.Close();
+        UIController.Instance.InitPopupFaceBook();
+        Step(1);
+        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
+        Step(1);
+        Assert.NotNull(UINoInternetHandle.Instance);
+        Assert.Null(App.Stage.Root.FindFirst<SignInPopup>());
+    }
+
+    private void Connect()
+    {
+        Login.Network = new SocialPlatformManager();
+        Services.Add(new SkeletonIRVExample());
+        Step(1);
+    }
 
     private async Task SignIn(string code)
     {
