@@ -7,7 +7,8 @@ public abstract class FriendPanel : Node
 
     private readonly TeamList list;
     private readonly List<FriendRow> rows = [];
-    private readonly TextButton all, act;
+    private readonly TextButton act;
+    private readonly TickBox allTicked = new();
     private readonly Row buttons;
 
     /// <param name="button">What is done for them.</param>
@@ -15,7 +16,8 @@ public abstract class FriendPanel : Node
     protected FriendPanel(string button, string whenEmpty) : base("FriendPanel")
     {
         list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
-        all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 300, 84, SelectAll);
+        var all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 350, 84, SelectAll);
+        all.Label.Parent!.Children.Insert(0, allTicked);
         act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(Ticked));
         buttons = new Row { Gap = 16, Y = -212, IsActive = false, Children = { all, act } };
         Children.Add([list, buttons]);
@@ -56,18 +58,32 @@ public abstract class FriendPanel : Node
     /// <summary>Ticks everybody, or nobody where all are ticked.</summary>
     protected void SelectAll()
     {
-        var isOn = !rows.TrueForAll(static row => row.IsTicked);
+        var isOn = !allTicked.IsTicked;
         rows.ForEach(row => row.IsTicked = isOn);
         Refresh();
     }
 
-    private void Refresh() => (buttons.IsActive, act.IsEnabled) = (rows.Count > 0, Ticked.Count > 0);
+    private void Refresh() => (buttons.IsActive, act.IsEnabled, allTicked.IsTicked) = (rows.Count > 0, Ticked.Count > 0, Ticked.Count == rows.Count);
+}
+
+/// <summary>A box with a tick, or none.</summary>
+public sealed class TickBox : Node
+{
+    private readonly Picture mark = new Picture("ui/check") { Position = new Vector2(3, 3) }.Within(46, 46);
+
+    public TickBox() : base("TickBox")
+    {
+        Size = new Vector2(46);
+        Children.Add(new Picture("ui/field", 46, 46) { Children = { mark } });
+    }
+
+    public bool IsTicked { get => mark.IsActive; set => mark.IsActive = value; }
 }
 
 /// <summary>A friend to tick.</summary>
 public sealed class FriendRow : FriendLine
 {
-    private readonly Picture mark = new Picture("ui/check") { Position = new Vector2(3, 3) }.Within(46, 46);
+    private readonly TickBox box = new() { Corner = Spot.Right, Position = new Vector2(-20, 3) };
 
     /// <param name="text">What is said about him; without it his stars and his team stand there.</param>
     public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width)
@@ -80,7 +96,7 @@ public sealed class FriendRow : FriendLine
         };
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
-        Children.Add(new Picture("ui/field", 46, 46) { Corner = Spot.Right, Position = new Vector2(-20, 3), Children = { mark } });
+        Children.Add(box);
         AddEnd(new Node { Width = 40 });
         if (text.Length > 0) AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
         else if (known is not null) AddDeeds(known);
@@ -94,10 +110,10 @@ public sealed class FriendRow : FriendLine
 
     public bool IsTicked
     {
-        get => mark.IsActive;
+        get => box.IsTicked;
         set
         {
-            mark.IsActive = value;
+            box.IsTicked = value;
             Face!.Source = value ? "ui/row-on" : "ui/row";
         }
     }
