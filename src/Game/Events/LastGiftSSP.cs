@@ -8,6 +8,7 @@ public sealed class LastGiftSSP : Node
     private readonly SeasonPassControl pass;
     private readonly Node foot = new("Foot") { Y = -138 };
     private readonly Button card;
+    private Picture? padlock;
 
     public LastGiftSSP(SeasonPassControl pass) : base("LastGift")
     {
@@ -38,15 +39,11 @@ public sealed class LastGiftSSP : Node
         else if (isReached && !Season.IsBought) foot.Children.Add(new Picture("ui/button-yellow", 180, 70) { Children = { new Picture("festive/season-ticket") { Y = 5 }.Within(110, 48) } });
         else if (isReached) foot.Children.Add(new Picture("ui/button-green", 180, 70) { Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } } });
         else foot.Children.Add(new Picture("festive/season-level", 78, 78) { Children = { new Label($"{ID}", Looks.Number with { Size = 27 }) { Y = 4 } } });
-        if (!Season.IsBought && !isTaken) foot.Children.Add(new Picture("festive/season-lock", 46, 55) { Position = new Vector2(112, 6) });
+        if (!Season.IsBought && !isTaken) foot.Children.Add(padlock = new Picture("festive/season-lock", 46, 55) { Position = new Vector2(112, 6) });
     }
 
     /// <summary>Its lock springs open, too.</summary>
-    public void Unlock()
-    {
-        Refresh();
-        SeasonCell.OpenLock(foot, new Vector2(112, 6));
-    }
+    public void Unlock() => SeasonCell.Open(padlock, Refresh);
 
     private void Tap()
     {

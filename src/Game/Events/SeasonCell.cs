@@ -11,6 +11,9 @@ public sealed class SeasonCell : Button
     private readonly bool isPaid;
     private readonly IReadOnlyList<Prize> gifts;
 
+    // Hangs there until the pass is bought.
+    private Picture? padlock;
+
     public SeasonCell(SeasonPassControl pass, int step, bool isPaid)
     {
         (this.pass, this.step, this.isPaid) = (pass, step, isPaid);
@@ -47,20 +50,19 @@ public sealed class SeasonCell : Button
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
         if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });
-        else if (isPaid && !Season.IsBought) Children.Add(new Picture("festive/season-lock", 40, 48) { Position = new Vector2(44, 46) });
+        else if (isPaid && !Season.IsBought) Children.Add(padlock = new Picture("festive/season-lock", 40, 48) { Position = new Vector2(44, 46) });
     }
 
-    /// <summary>The lock of the paid row springs open.</summary>
-    public void Unlock()
-    {
-        Refresh();
-        OpenLock(this, new Vector2(44, 46));
-    }
+    /// <summary>The lock of the paid row springs open; then the gift can be taken.</summary>
+    public void Unlock() => Open(padlock, Refresh);
 
-    internal static void OpenLock(Node at, Vector2 place)
+    /// <summary>A lock of the paid row springs open.</summary>
+    internal static void Open(Picture? padlock, Action opened)
     {
-        var figure = at.AddChild(new Figure("festive/season-lock", "unlock") { Position = place, Zoom = 0.5f });
-        figure.Ended += _ => figure.Destroy();
+        if (padlock?.Parent is not { } place) return;
+        var figure = place.AddChild(new Figure("festive/season-lock", "unlock") { Position = padlock.Position, Zoom = 0.5f });
+        padlock.Destroy();
+        place.After(figure.LengthOf("unlock"), opened);
     }
 
     private void ShowGift()

@@ -16,7 +16,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
 
     // Where the road comes out from under the left edge.
     private readonly Picture source = new("festive/season-point") { X = Start + 22 };
-    private float scrolled;
+    private float scrolled = float.NaN;
     private bool isHurried;
 
     /// <param name="hasNews">The newest level waits to be shown.</param>
@@ -48,9 +48,10 @@ public sealed class SeasonRoad : Node, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
-        // What is said of a gift belongs to the place where it lay.
-        if (scrolled != view.Offset) Bubble.MakeRoom(static _ => true);
+        if (scrolled == view.Offset) return;
         scrolled = view.Offset;
+        // What is said of a gift belongs to the place where it lay.
+        Bubble.MakeRoom(static _ => true);
         // Gifts that lie wholly below the cards at the left would look out at their round corners.
         foreach (var item in Items) item.ShowsGifts = XOf(item.ID) + (item.Width / 2) - view.Offset > Begin;
         source.Opacity = Math.Clamp((view.Offset - Begin + 60) / 40, 0, 1);
@@ -119,6 +120,8 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private IEnumerator OpenLocks()
     {
         (IsUnlocking, isHurried) = (true, false);
+        // A tap anywhere is enough for who wants to go on.
+        var screen = pass.Node.AddChild(new Blocker(Hurry) { Stretch = Edges.None });
         view.ScrollTo(0);
         yield return 0.4f;
         for (var i = 0; i < Items.Count; i++)
@@ -132,6 +135,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
         yield return 0.2f;
         finale.Unlock();
         yield return 1.2f;
+        screen.Destroy();
         IsUnlocking = false;
         ShowWaiting();
     }

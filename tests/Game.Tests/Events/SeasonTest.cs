@@ -66,8 +66,10 @@ public sealed class SeasonTest : GameTest
     }
 
     /// <summary>Thirty locks take seconds to open.</summary>
-    [Fact]
-    public void WhoeverHasBoughtThePassCanHurryItsLocks()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverHasBoughtThePassCanHurryItsLocks(bool byEscape)
     {
         var pass = Templates.Create<SeasonPassControl>("Prefabs/SeasonPass", UIController.Instance.Node)!;
         pass.ShowIAPSeasonPass();
@@ -75,9 +77,11 @@ public sealed class SeasonTest : GameTest
         Season.IsBought = true;
         App.Stage.Root.FindFirst<IAPSeasonPass>()!.Close();
         Step(2);
-        pass.Close();
+        if (byEscape) App.Stage.Input.Press(Key.Escape);
+        else App.Stage.Input.Tap(Vector2.Zero);
         Step(3);
         Assert.False(pass.IsClosing);
+        Assert.DoesNotContain(pass.Node.FindAll<Picture>(), static picture => picture.Source == "festive/season-lock");
         pass.Close();
         Assert.True(pass.IsClosing);
     }
