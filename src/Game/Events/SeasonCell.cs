@@ -26,10 +26,11 @@ public sealed class SeasonCell : Button
     /// <summary>The player only has to take it.</summary>
     public bool IsReady => Season.CanTake(step, isPaid);
 
-    /// <summary>What is won, as a picture: several gifts come in a bundle.</summary>
+    /// <summary>What is won, as a picture: several gifts come in a bundle, and those that the pass brings at once in a chest.</summary>
     public static string Icon(int step, IReadOnlyList<Prize> gifts)
     {
         if (gifts.Count == 1) return RewardCell.Icon(gifts[0].Kind);
+        if (step == 0) return "festive/box-3";
         var bundle = ConnectDB.SeasonPassData[step].TypeBundle;
         return $"festive/bundle-{(bundle is "2" or "3" ? bundle : "1")}";
     }
