@@ -7,7 +7,7 @@ public sealed class ItTimeUpgrade : Component
     {
         Node.Zoom = 0;
         Node.ScaleTo(1, 0.4f).Delay(0.4f).Ease(Ease.OutBack).RealTime();
-        Every(3.3f, Hop, first: 4);
+        Every(4, Hop, first: 3.2f);
     }
 
     protected override void Disabled() => Cancel(Hop);

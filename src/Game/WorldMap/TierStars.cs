@@ -21,8 +21,8 @@ public sealed class TierStars : Node
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
             if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = 24, Y = -3, Children = { prizes } });
             var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { X = slip > 0 ? (-slip / 2) + 17 : 0, Zoom = zoom, Rotation = tier == 2 && slip == 0 ? 0 : 6 });
-            // The next star is the one to win now.
-            if (tier == stars + 1) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
+            // The next star is the one to win now. A key or a card says so, too.
+            if (tier == stars + 1 && key.Parent != prizes && card.Parent != prizes) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
         }
     }
 
@@ -37,11 +37,11 @@ public sealed class TierStars : Node
 
     protected override void OnShown()
     {
-        if (key.Parent is not null) Run(animkeyCard(key, EffectName.EffectKeyOutline, 0, 2));
-        if (card.Parent is not null) Run(animkeyCard(card, EffectName.EffectCardOutline, 0.3f, 1.7f));
+        if (key.Parent is not null) Run(animkeyCard(key, EffectName.EffectKeyOutline, 0, 3));
+        if (card.Parent is not null) Run(animkeyCard(card, EffectName.EffectCardOutline, 0.3f, 2.7f));
     }
 
-    // What opens the way on is worth a look, again and again.
+    // What opens the way on is worth a look, again and again: in the level's window first this, then the boosters, then the upgrade that would help.
     private IEnumerator animkeyCard(Node mark, string sparks, float first, float rest)
     {
         while (true)
