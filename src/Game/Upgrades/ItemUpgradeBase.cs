@@ -3,7 +3,8 @@ namespace Zestova.Game.Upgrades;
 /// <summary>A kitchen item on the upgrade screen: its look, a star for each upgrade, and what the next one costs.</summary>
 public sealed class ItemUpgradeBase : Button
 {
-    private const float PriceHeight = 30, UsualHeight = 198;
+    private const string Box = "ui/icons/gift";
+    private const float PriceHeight = 30, UsualHeight = 198, BoxHeight = 28, BoxZoom = 0.875f;
 
     private readonly Picture frame;
     private readonly Node face = new("Face");
@@ -58,7 +59,8 @@ public sealed class ItemUpgradeBase : Button
             if (!DataUtils.HasKey(UnboxMark)) Unbox();
             return;
         }
-        face.Children.Add([ItemBox(), new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
+        // What isn't there yet waits in it.
+        face.Children.Add([new Picture(Box) { Y = BoxHeight, Zoom = BoxZoom }, new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>
@@ -82,9 +84,6 @@ public sealed class ItemUpgradeBase : Button
     private string UnboxMark => $"Unlocked: {Item.Now.NameItem}{Item.Restaurant}";
 
     private Picture ItemPicture() => new Picture(Item.Look) { Y = 26 }.Within(MathF.Min(130, Room - 22), 92);
-
-    // What isn't there yet waits in it.
-    private static Picture ItemBox() => new Picture("ui/icons/gift") { Y = 28 }.Within(84, 84);
 
     // Two for each item: where one upgrade is all there is, it fills both.
     private Row Stars()
@@ -111,19 +110,11 @@ public sealed class ItemUpgradeBase : Button
         return row;
     }
 
-    // The first time that the player sees it open, it comes out of a box.
+    // The first time that the player sees it open, it comes out of its box.
     private void Unbox()
     {
         DataUtils.SetString(UnboxMark, "OK");
-        var picture = face.Children[0];
-        var box = face.AddChild(ItemBox());
-        picture.Zoom = 0;
-        box.PunchScale(new Vector2(1.15f, 0.85f), 1).RealTime().Then(() =>
-        {
-            EventDispatcher.Instance.Dispatch(EventName.PlaySoundOpenFood);
-            box.ScaleTo(0, 0.2f).RealTime().Then(box.Destroy);
-            picture.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
-            EffectController.Instance.RunEffect(picture, EffectName.EffectDefaul);
-        });
+        var box = face.AddChild(new Figure(Box) { Y = BoxHeight, Zoom = BoxZoom });
+        face.Children[0].Unbox(box, static () => EventDispatcher.Instance.Dispatch(EventName.PlaySoundOpenFood));
     }
 }

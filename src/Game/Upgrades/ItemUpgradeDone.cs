@@ -6,7 +6,6 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
 {
     private KitchenItem item = KitchenItems.Find(1, 1)!;
     private bool isShowLevelScreen;
-    private Picture animGift = null!, imgItem = null!;
 
     public void SetInfo(int id, int idRes, bool isLevelScreen)
     {
@@ -25,27 +24,20 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
 
     protected override Node Build()
     {
-        animGift = new Picture("ui/icons/gift", 170, 170) { Y = 30 };
-        imgItem = new Picture(item.Look) { Y = 30, Zoom = 0, Components = { new TutorialTarget(PosTarget.ItemDelivery) } }.Within(230, 190);
+        var animGift = new Figure("ui/icons/gift") { Y = 30, Zoom = 1.77f };
+        var imgItem = new Picture(item.Look) { Y = 30, Components = { new TutorialTarget(PosTarget.ItemDelivery) } }.Within(230, 190);
+        imgItem.Unbox(animGift, AudioManage.instance.PlayUpgrade);
         return new Panel(620, 556, Texts.Of("Upgrade/Done"))
         {
             Children =
             {
-                new Rays { Y = 30, Zoom = 0.7f }, animGift, imgItem,
+                new Rays { Y = 30, Zoom = 0.7f }, imgItem, animGift,
                 new Label(Texts.Of("Upgrade/DoneContent"), Looks.Body, 520, 36) { Y = 168 },
                 new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -100 },
-                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
+                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Sound = "Pop-open", Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
             },
         };
     }
-
-    protected override void Opened() => animGift.PunchScale(new Vector2(1.15f, 0.85f), 1).RealTime().Then(() =>
-    {
-        AudioManage.instance.PlayUpgrade();
-        animGift.ScaleTo(0, 0.15f).RealTime();
-        imgItem.ScaleTo(1, 0.35f).Ease(Ease.OutBack).RealTime();
-        EffectController.Instance.RunEffect(imgItem, EffectName.EffectDefaul);
-    });
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;

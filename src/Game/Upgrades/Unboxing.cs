@@ -1,0 +1,20 @@
+namespace Zestova.Game.Upgrades;
+
+/// <summary>What is new in a kitchen comes in a box.</summary>
+internal static class Unboxing
+{
+    /// <summary>A moment later the lid flies off, and there it is.</summary>
+    /// <param name="box">A closed one in front of it.</param>
+    public static void Unbox(this Node item, Figure box, Action opened)
+    {
+        item.Zoom = 0;
+        box.Happened += _ =>
+        {
+            opened();
+            item.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
+            EffectController.Instance.RunEffect(item, EffectName.EffectDefaul);
+        };
+        box.Ended += _ => box.Destroy();
+        box.Play("open");
+    }
+}
