@@ -88,7 +88,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         Y = 100, Gap = 10,
         Children =
         {
-            new Picture(item.Look).Within(112, 96),
+            new Picture(item.Look).Within(130, 110),
             new Picture("ui/arrow").Within(40, 34),
             new Node("After") { Size = new Vector2(140, 116), Children = { new Rays { Zoom = 0.3f, Opacity = 0.8f }, new Picture(item.LookAt(item.Level + 1)).Within(130, 110) } },
         },
