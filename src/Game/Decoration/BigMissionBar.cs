@@ -8,7 +8,7 @@ public sealed class BigMissionBar : Node
     private readonly AreaState state;
     private readonly UIPopup owner;
     private readonly LoadingBar bar = new(BarWidth) { X = 72, Y = 2 };
-    private readonly Figure chest = new("festive/box-3") { Zoom = 0.82f };
+    private readonly Picture chest = new("festive/box-3") { Zoom = 0.82f };
     private readonly Rays light = new() { Zoom = 0.34f, IsActive = false };
 
     public BigMissionBar(AreaState state, UIPopup owner) : base("BigMission")
@@ -29,15 +29,12 @@ public sealed class BigMissionBar : Node
             Children.Add(new Label(Texts.Of("Decorate/BuildMore", ("count", need - big.Count)), Looks.Small with { Size = 20 }, 206, 30) { Align = 0, Position = new Vector2(-382, -13) });
         }
         for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("areas/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
-        Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { chest } }]);
+        var call = new EffectGift { IsOn = false };
+        Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { new Node { Components = { call }, Children = { chest } } } }]);
         // What was just built is seen to count.
         var from = (big.Count - (state.HasGrown() ? 1 : 0)) / (float)need;
         Fill(from);
-        this.Animate(0.5f, part => Fill(from + ((((float)big.Count / need) - from) * part))).Ease(Ease.Linear).RealTime().Then(() =>
-        {
-            light.IsActive = big.IsDone;
-            if (big.IsDone) chest.Play("wait");
-        });
+        this.Animate(0.5f, part => Fill(from + ((((float)big.Count / need) - from) * part))).Ease(Ease.Linear).RealTime().Then(() => light.IsActive = call.IsOn = big.IsDone);
     }
 
     /// <summary>Pays a big mission that is done; otherwise shows what it will pay.</summary>
