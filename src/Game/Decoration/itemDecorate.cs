@@ -110,17 +110,20 @@ public sealed class itemDecorate : Button
     private void Beckon()
     {
         Rest();
-        if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Loop();
-        else Every(1.2f, Wobble, first: 0);
+        Every(thing.IsFlat ? 1 : 1.2f, Call, first: 0);
     }
 
     // It may have been tapped while it still fell.
     private void Rest()
     {
-        Cancel(Wobble);
+        Cancel(Call);
         body.StopMotion();
         (body.Scale, body.Position, body.Opacity) = (Vector2.One, default, 1);
     }
 
-    private void Wobble() => body.Wobble(high: 1.1f);
+    private void Call()
+    {
+        if (thing.IsFlat) body.FadeTo(210 / 255f, 0.3f).Ease(Ease.Linear).Then(() => body.FadeTo(1, 0.3f).Ease(Ease.Linear));
+        else body.Wobble(high: 1.1f);
+    }
 }
