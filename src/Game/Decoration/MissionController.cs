@@ -51,7 +51,8 @@ public sealed class MissionController : UIPopup
             Children =
             {
                 new TabCard(1050, 440, [(Texts.Of("Decorate/ToDo"), "areas/todo"), (Texts.Of("Decorate/Inbox"), "ui/letter")], MakePage) { Y = -44 }, cards,
-                new Picture($"areas/view-{plan.Folder}") { Position = new Vector2(318, 216) }.Within(110, 70),
+                // A photo. Where all is built, the list shows it large.
+                new Picture("ui/field", 106, 78) { Position = new Vector2(322, 208), Rotation = 4, IsActive = state.Open.Count > 0, Children = { new Picture($"areas/view-{plan.Folder}").Within(92, 62) } },
             },
         };
     }
