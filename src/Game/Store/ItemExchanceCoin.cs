@@ -123,7 +123,7 @@ public sealed class ItemExchanceCoin : Node
     private void FlyUp()
     {
         var copy = EffectController.Instance.ParentEffect.AddChild(new Picture(icon.Source, icon.Width, icon.Height) { Position = icon.StagePosition });
-        copy.Add(new CoinGemEffect()).FadEffect(copy.Y + 60, copy.Destroy);
+        copy.Add(new CoinGemEffect()).FadEffect(copy.Y + 60, copy.Destroy, seconds: 0.4f);
     }
 
     /// <summary>The counters of one kind of goods. Use them at once; the next call is about another one.</summary>

@@ -28,10 +28,10 @@ public sealed class CoinGemEffect : Component
     }
 
     /// <summary>Rises or falls to a height, and fades away.</summary>
-    public void FadEffect(float y, Action? then = null)
+    public void FadEffect(float y, Action? then = null, float seconds = 0.75f)
     {
         Node.MoveYTo(y, 0.5f).RealTime();
-        Node.FadeTo(0, 0.75f).RealTime().Then(() =>
+        Node.FadeTo(0, seconds).RealTime().Then(() =>
         {
             Node.Opacity = 1;
             GoHome(then);
