@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The reward box of a purchase, with confetti and fireworks.</summary>
+/// <summary>The reward box of a purchase, with fireworks.</summary>
 [Template("Prefabs/RewardIAP2020Popup")]
 public sealed class RewardIAP2020 : BoxReward2020
 {
@@ -17,7 +17,6 @@ public sealed class RewardIAP2020 : BoxReward2020
     protected override Node Build()
     {
         var box = base.Build();
-        box.Children.Insert(0, new Confetti());
         box.Children.Insert(0, new Fireworks());
         box.FindFirst<WinRibbon>()!.FindFirst<Label>()!.Add(title);
         return box;
