@@ -39,7 +39,6 @@ public sealed class PracticePurchase : UIPopup
     {
         if (IsClosing || StoreDoor.IsDeaf) return;
         HidePopup();
-        // The player may have thought about it for longer than the store waits.
         LoadingIAP.Show();
         PracticeStore.Instance.Pay(Product);
     }

@@ -35,7 +35,12 @@ public sealed class PracticeStore : Singleton<PracticeStore>, IStoreService
         foreach (var receipt in App.Preferences.Keys.Where(static key => key.StartsWith(Receipt, StringComparison.Ordinal)).ToArray()) this.InvokeSafe(() => Deliver(receipt), Delay);
     }
 
-    public void Buy(string product) => Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product);
+    public void Buy(string product)
+    {
+        // Its dialog keeps taps away, and the ground behind it is dark enough.
+        LoadingIAP.Hide();
+        Templates.Create<PracticePurchase>("Store/PracticePurchase", UIController.Instance.Node, dialog => dialog.Product = product);
+    }
 
     public void Finish(string purchase) => DataUtils.DeleteKey(Receipt + purchase);
 
