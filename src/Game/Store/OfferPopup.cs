@@ -28,6 +28,7 @@ public abstract class SalePopup : UIPopup
     {
         Refresh();
         board.Children.Add(page);
+        board.Add(new MakesWay());
         return board;
     }
 
@@ -47,8 +48,7 @@ public abstract class SalePopup : UIPopup
 
     private void Refresh()
     {
-        // What was just bought is still celebrated: nobody wants to read its new price behind it.
-        if (IsClosing || BoxReward2020.Instance is not null) return;
+        if (IsClosing) return;
         foreach (var pack in Offered) pack.Sale?.Begin();
         var now = $"{GameSetting.isLoadIAPDone} {string.Join(' ', Offered.Select(static pack => pack.Sale?.IsBought()))}";
         if (shown == now) return;

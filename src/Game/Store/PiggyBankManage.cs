@@ -34,6 +34,7 @@ public sealed class PiggyBankManage : UIPopup
         return new Panel(760, 630, Texts.Of("PiggyBank/Title"), Close)
         {
             Y = -32,
+            Components = { new MakesWay() },
             Children =
             {
                 new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
