@@ -7,7 +7,7 @@ public sealed class PiggyContent : UIPopup
     /// <summary>What follows when the piggy bank itself is closed.</summary>
     public Action? Then { get; set; }
 
-    protected override Counters Above => Counters.Gems;
+    protected override Counters Above => Counters.None;
 
     public override void Close()
     {
