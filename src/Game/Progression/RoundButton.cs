@@ -14,7 +14,6 @@ public sealed class RoundButton : Button
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();
     private readonly Picture sum = new("map/button-clock", 70, 26) { Y = 34 };
-    private readonly AnimationsMapButon breath = new() { IsOn = false };
     private int news, shownAmount;
 
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
@@ -41,7 +40,6 @@ public sealed class RoundButton : Button
         amount.Components.Add(count);
         var parts = sum.AddChild(new Row { Gap = 3, Children = { amount } });
         if (line.AmountIcon is { } counted) parts.Children.Insert(0, new Picture(counted, 20, 20));
-        Face!.Components.Add(breath);
         Components.Add(new UIClickHandle());
         if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
         Children.Add(badge);
@@ -81,21 +79,11 @@ public sealed class RoundButton : Button
         return !wasThere;
     }
 
-    /// <summary>Moves once, to be seen.</summary>
+    /// <summary>Moves once, to be seen: its badge, or where there is none the button itself.</summary>
     public void Call()
     {
         if (badge.IsActive) badge.Hop(badgePlace);
-        if (Line.IsOffer)
-        {
-            Face!.Wobble();
-            return;
-        }
-        breath.IsOn = true;
-        After(AnimationsMapButon.Round, () =>
-        {
-            breath.IsOn = false;
-            Face!.Zoom = 1;
-        });
+        else Face!.Wobble();
     }
 
     /// <summary>Slides to its place; a new one stands there at once.</summary>

@@ -49,15 +49,12 @@ public sealed class AnimationButtonScale : Beat
 /// <summary>Grows and shrinks slowly, also while the game stands still.</summary>
 public sealed class AnimationsMapButon : Beat
 {
-    /// <summary>Seconds until it is as large as in the beginning.</summary>
-    public const float Round = 2;
-
     /// <summary>Grows once.</summary>
     public void callAnimations() => Keep(Node.ScaleTo(1.15f, 1).RealTime());
 
     protected override IEnumerator Steps()
     {
-        Keep(Node.ScaleTo(1.1f, Round / 2).Loop().RealTime());
+        Keep(Node.ScaleTo(1.1f, 1).Loop().RealTime());
         yield break;
     }
 }
