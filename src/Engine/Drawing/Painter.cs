@@ -11,9 +11,8 @@ public sealed class Painter
     private const int Large = 256 * 256;
     // The library's first paint looks through all fonts of the computer: the first picture on the screen must not wait for that.
     private SKPaint? paint;
-    private SKColorFilter? light;
-    private float lightOf = 1;
     private float larger = 1;
+    private float brighter;
     private View view;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -47,17 +46,13 @@ public sealed class Painter
     }
 
     /// <param name="larger">How much larger than usual it is drawn for a moment: its pixels are stretched, not made anew.</param>
-    /// <param name="brighter">What its colours are multiplied with.</param>
-    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey, float larger = 1, float brighter = 1)
+    /// <param name="brighter">By which part its pixels are brighter than usual.</param>
+    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey, float larger = 1, float brighter = 0)
     {
         this.larger = larger;
+        this.brighter = brighter;
         Opacity = opacity;
         IsGrey = isGrey;
-        if (lightOf != brighter)
-        {
-            lightOf = brighter;
-            light = brighter == 1 ? null : SKColorFilter.CreateColorMatrix([brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, 1, 0]);
-        }
         Turn(matrix);
     }
 
@@ -74,7 +69,7 @@ public sealed class Painter
     public SKPaint Paint(SKColor color)
     {
         paint ??= new SKPaint { IsAntialias = true };
-        paint.ColorFilter = light;
+        paint.BlendMode = SKBlendMode.SrcOver;
         paint.Color = color.WithAlpha((byte)(color.Alpha * Opacity));
         return paint;
     }
@@ -82,7 +77,16 @@ public sealed class Painter
     /// <summary>Draws an image into a rectangle of the node: its top left corner and size in units. One of the exact size is copied, which is fast.</summary>
     public void Image(SKImage image, Vector2 topLeft, Vector2 size)
     {
-        var color = Opacity >= 0.998f && light is null ? null : Paint(SKColors.White);
+        Lay(image, topLeft, size, Opacity >= 0.998f ? null : Paint(SKColors.White));
+        if (brighter == 0) return;
+        // A little of its own light is added to it: to filter its colours would take the processor twice as long.
+        var more = Paint(SKColors.White.WithAlpha((byte)(255 * brighter)));
+        more.BlendMode = SKBlendMode.Plus;
+        Lay(image, topLeft, size, more);
+    }
+
+    private void Lay(SKImage image, Vector2 topLeft, Vector2 size, SKPaint? color)
+    {
         if (Copied(image, Matrix, topLeft, size) is { IsEmpty: false } place)
         {
             Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, color);

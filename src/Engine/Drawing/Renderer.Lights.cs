@@ -24,9 +24,6 @@ public sealed partial class Renderer
     private const float RimScale = 0.5f;
     private static readonly SKColor rimColor = new(0xFF, 0xF0, 0xB0);
 
-    // At the edge of what it surrounds, a blur alone has lost half of its strength.
-    private static readonly SKColorFilter stronger = SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1.6f, 0]);
-
     private readonly List<Light> lights = [];
     private int light = -1;
 
@@ -105,9 +102,8 @@ public sealed partial class Renderer
         var scale = MathF.ScaleB(1, (int)MathF.Round(MathF.Log2(RimScale / view.Scale)));
         var unit = scale * view.Scale;
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(place.Width * scale), (int)MathF.Ceiling(place.Height * scale)));
-        using var soft = SKImageFilter.CreateDropShadowOnly(0, 0, Blur * unit, Blur * unit, rimColor);
-        using var rim = SKImageFilter.CreateColorFilter(stronger, soft);
-        using var paint = new SKPaint { ImageFilter = rim };
+        using var soft = SKImageFilter.CreateBlur(Blur * unit, Blur * unit);
+        using var paint = new SKPaint { ImageFilter = soft };
         surface.Canvas.SaveLayer(paint);
         var smaller = Matrix3x2.CreateTranslation(-place.Left, -place.Top) * Matrix3x2.CreateScale(scale);
         var other = new Painter();
@@ -119,6 +115,9 @@ public sealed partial class Renderer
             items[i].Node.Draw(other);
         }
         surface.Canvas.Restore();
+        surface.Canvas.DrawColor(rimColor, SKBlendMode.SrcIn);
+        // At the edge of what it surrounds, a blur alone has lost half of its strength.
+        using (var weak = surface.Snapshot()) surface.Canvas.DrawImage(weak, 0, 0);
         return surface.Snapshot();
     }
 }
