@@ -31,7 +31,15 @@ public static class Gates
     public static Opening? At(int world, int level) => Array.Find(all, o => o.World == world && o.Level == level);
 
     /// <summary>The opening of a restaurant; null for the first one, which is always open.</summary>
-    public static Opening? Of(int restaurant) => Array.Find(all, o => o.Restaurant == restaurant);
+    public static Opening? Of(int restaurant)
+    {
+        // The map asks on every frame: no garbage.
+        foreach (var opening in all)
+        {
+            if (opening.Restaurant == restaurant) return opening;
+        }
+        return null;
+    }
 
     /// <summary>All keys of a world are won, up to its last level.</summary>
     public static bool IsComplete(int world) => DataManager.GetWorldMapKeys(world) >= GameData.TotalLevels(world) && GameData.OnGetLevel(world) >= GameData.TotalLevels(world);

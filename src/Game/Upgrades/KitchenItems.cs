@@ -14,5 +14,14 @@ public static partial class KitchenItems
     public static KitchenItem? Find(int restaurant, int id) => id >= 1 && id <= Of(restaurant).Count ? Of(restaurant)[id - 1] : null;
 
     /// <summary>Whether nothing is left to upgrade in a restaurant.</summary>
-    public static bool AreComplete(int restaurant) => Of(restaurant).All(static item => item.IsComplete);
+    public static bool AreComplete(int restaurant)
+    {
+        // The map asks on every frame: no garbage.
+        var items = Of(restaurant);
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (!items[i].IsComplete) return false;
+        }
+        return true;
+    }
 }

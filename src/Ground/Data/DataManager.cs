@@ -45,7 +45,7 @@ public static partial class DataManager
     public static void SetNewLevelStage(int world, int level, int stars) => GetDataWorld(world).dataLevelStage.SetInt(LevelKey(level), stars);
 
     /// <summary>The upgrade level of a kitchen item, 1 when it was never upgraded.</summary>
-    public static int GetItemUpgradeData(int restaurant, int item) => GetDataRes(restaurant).dataUpgrade.GetUpgradeData(item).lvl;
+    public static int GetItemUpgradeData(int restaurant, int item) => GetDataRes(restaurant).dataUpgrade.LevelOf(item);
 
     /// <summary>1 once that tutorial was seen.</summary>
     public static int GetTutorial(string key) => GetDataModel().tutorial.GetInt(key, 0);

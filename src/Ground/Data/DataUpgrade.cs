@@ -11,6 +11,9 @@ public sealed class DataUpgrade(string key)
     /// <summary>The item's record; a new one when it was never upgraded, which counts once it is passed to <see cref="SetData"/>.</summary>
     public ModelUpgradeData GetUpgradeData(int itemId) => items.Values.GetValueOrDefault(itemId) ?? new ModelUpgradeData { id = itemId, lvl = 1 };
 
+    /// <summary>Asked for all day long, also on every frame.</summary>
+    public int LevelOf(int itemId) => items.Values.GetValueOrDefault(itemId)?.lvl ?? 1;
+
     public void SetData(ModelUpgradeData item) => items.Set(item.id, item);
 
     /// <summary>All items in the short form that the server keeps: id to [id, lvl, eff, effgp].</summary>

@@ -10,16 +10,16 @@ public static partial class ConnectDB
     public static List<MyArray> FeatureTutorials() => Load<List<MyArray>>("MoreTutorialGP") ?? [];
 
     /// <summary>What can be built in decoration area 1 or 2, by number from 1.</summary>
-    public static Dictionary<int, MisionData> Missions(int area) => Load<Dictionary<int, MisionData>>("Mission" + Suffix(area)) ?? [];
+    public static Dictionary<int, MisionData> Missions(int area) => Rows<MisionData>("Mission" + Suffix(area));
 
     /// <summary>The big missions of a decoration area, by number from 0.</summary>
-    public static Dictionary<int, MissionBigData> BigMissions(int area) => Load<Dictionary<int, MissionBigData>>("MissionBig" + Suffix(area)) ?? [];
+    public static Dictionary<int, MissionBigData> BigMissions(int area) => Rows<MissionBigData>("MissionBig" + Suffix(area));
 
-    /// <summary>Where a new player begins in a decoration area.</summary>
-    public static List<ProcessMission> FirstMissionProgress(int area) => Load<List<ProcessMission>>("ProcessMission" + Suffix(area)) ?? [];
+    /// <summary>Where a new player begins in a decoration area: rows of his own, which change as he builds.</summary>
+    public static List<ProcessMission> FirstMissionProgress(int area) => Once<List<ProcessMission>>("ProcessMission" + Suffix(area)).ConvertAll(static row => row with { });
 
     /// <inheritdoc cref="FirstMissionProgress"/>
-    public static List<ProcessMissionBig> FirstBigMissionProgress(int area) => Load<List<ProcessMissionBig>>("ProcessMissionBig" + Suffix(area)) ?? [];
+    public static List<ProcessMissionBig> FirstBigMissionProgress(int area) => Once<List<ProcessMissionBig>>("ProcessMissionBig" + Suffix(area)).ConvertAll(static row => row with { });
 
     private static string Suffix(int area) => area == 2 ? "2" : "";
 }

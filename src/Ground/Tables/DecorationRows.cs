@@ -12,7 +12,7 @@ public sealed class MisionData
 }
 
 /// <summary>"ProcessMission", "ProcessMission2": what is built and which looks are owned.</summary>
-public sealed class ProcessMission
+public sealed record ProcessMission
 {
     public int ID { get; set; }
     public bool Builted { get; set; }
@@ -38,7 +38,7 @@ public sealed class MissionBigData
 }
 
 /// <summary>"ProcessMissionBig", "ProcessMissionBig2".</summary>
-public sealed class ProcessMissionBig
+public sealed record ProcessMissionBig
 {
     public int Level { get; set; }
     public int process { get; set; }
