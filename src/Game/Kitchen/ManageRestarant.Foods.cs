@@ -3,7 +3,7 @@ namespace Zestova.Game.Kitchen;
 /// <summary>The foods that levels bring: each is introduced once, and simply there from then on.</summary>
 public abstract partial class ManageRestarant
 {
-    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 14, Life = (0.4f, 0.7f), Speed = (80, 220), Scale = (0.9f, 0.2f) };
+    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 14, Life = (0.35f, 0.6f), Speed = (80, 220), Scale = (0.9f, 0.2f) };
 
     // What comes with each food of the "Food" table.
     private readonly Dictionary<int, List<Node>> coming = [];
@@ -16,7 +16,12 @@ public abstract partial class ManageRestarant
         foreach (var food in plan.Foods)
         {
             if (!HasCome(food) || IsKnown(food)) continue;
-            foreach (var node in coming.GetValueOrDefault(food, [])) Introduce(node);
+            foreach (var node in coming.GetValueOrDefault(food, []))
+            {
+                node.IsActive = true;
+                // Its pans and plates are simply there.
+                if (node.Get<ItemClickBase>() is { Station: not Pan }) Introduce(node);
+            }
             OpenSoundFood();
             DataUtils.SetString(KeyOf(food), "OK");
             if (GameSetting.UnlockFood[food] >= GameSetting.UnlockFood[newest]) newest = food;
@@ -67,11 +72,10 @@ public abstract partial class ManageRestarant
         node.Parent!.Children.Add(ring);
         ring.ScaleTo(1.4f, 0.5f);
         ring.FadeTo(0, 0.5f).Delay(0.4f).Then(ring.Destroy);
-        node.Parent.Children.Add(new Particles(sparks) { Position = node.Position, DestroysItself = true });
-        node.IsActive = true;
         var effect = node.Add(new UIEffectItem());
         node.Zoom = 0;
         node.After(0.2f, effect.PlayEffect);
+        node.After(0.4f, () => node.Parent.Children.Add(new Particles(sparks) { Position = node.Position, DestroysItself = true }));
     }
 
     private void OpenSoundFood()
