@@ -59,9 +59,12 @@ public sealed partial class GameManage
 
     private static void FlyFood(int dish, Vector2 from, Vector2 to)
     {
+        const float Flight = 0.25f;
         var food = EffectController.Instance.ParentEffect.AddChild(ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish));
-        food.ScaleTo(0.7f, 0.3f);
-        EffectController.Instance.MoveFood(food, from, to, 0.25f, isDestroy: true);
+        // As large as it stood in its kitchen.
+        food.Zoom = ManageRestarant.Instance?.Layout.Scale("food") ?? 1;
+        food.ScaleTo(0.7f, Flight);
+        EffectController.Instance.MoveFood(food, from, to, Flight, isDestroy: true);
     }
 
     private static IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
