@@ -57,6 +57,8 @@ public sealed partial class UIGameplayManager : Component
             ManageAI.Open(kitchen);
             DoorEffect.Open(kitchen);
         }
+        // Behind the guests: it would flutter over their orders.
+        guests.Children.Add(new Node("Air") { Components = { new ButterflyEffect() } });
         var customers = guests.AddChild(new Node("Customers"));
         var orders = guests.AddChild(new Node("Orders"));
         BarClick[] bar = [new() { typeBar = TypeBar.BAR1 }, new() { typeBar = TypeBar.BAR2 }, new() { typeBar = TypeBar.BAR3 }, new() { typeBar = TypeBar.BAR4 }];
@@ -69,7 +71,6 @@ public sealed partial class UIGameplayManager : Component
             customers.AddChild(new Node(person) { Components = { customer } }).IsActive = false;
             lstCustomer.Add(customer);
         }
-        hud.Children.Add(new Node("Air") { Components = { new ButterflyEffect() } });
         hud.Children.Add(new Node("Boosters") { Stretch = Edges.None, Size = size, Components = { new BoostGameplay() } });
         hud.Children.Add(new Node("TopBar") { Size = size, Components = { new TopBar() } });
         hud.Children.Add(new Node("Instruction") { Stretch = Edges.None, Size = size, Components = { new UIInstructionHandle() } });
