@@ -41,8 +41,8 @@ public sealed partial class GameWin
     {
         Node.AddChild(new Blocker { Stretch = Edges.None });
         EventDispatcher.Instance.Dispatch(EventName.DestroyHand);
-        // The bar needs the place above the cook's head.
-        host.FadeTo(0, 0.2f).RealTime();
+        // The bar needs the place above the cook's head, and nothing is left to choose.
+        foreach (var gone in (ReadOnlySpan<Node>)[host, txtLevel, btnTaptpContinue.Parent!]) gone.FadeTo(0, 0.2f).RealTime();
         MiniTopbar.Ask(this, result.Gems > 0 ? Counters.Coins | Counters.Gems : Counters.Coins);
         MiniTopbar.Await((REWARD_TYPE.Coins, result.Coins + doubled), (REWARD_TYPE.Gems, result.Gems));
         var flight = Run(Fly());
