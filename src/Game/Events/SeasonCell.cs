@@ -61,9 +61,9 @@ public sealed class SeasonCell : Button
     internal static void Open(Picture? padlock, Action opened)
     {
         if (padlock?.Parent is not { } place) return;
-        var figure = place.AddChild(new Figure("festive/season-lock", "unlock") { Position = padlock.Position, Zoom = 0.5f });
+        var figure = place.AddChild(new Figure("festive/season-lock", "unlock") { Position = padlock.Position, Zoom = 0.5f, Speed = 1.5f });
         padlock.Destroy();
-        place.After(figure.LengthOf("unlock"), opened);
+        place.After(figure.LengthOf("unlock") / figure.Speed, opened);
     }
 
     private void ShowGift()

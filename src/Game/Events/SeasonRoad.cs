@@ -127,7 +127,8 @@ public sealed class SeasonRoad : Node, ILateUpdate
         for (var i = 0; i < Items.Count; i++)
         {
             Items[i].Paid.Unlock();
-            if (i > 3) view.ScrollTo(OffsetOf(i - 1));
+            // Each is seen until it is gone.
+            if (i > 4) view.ScrollTo(OffsetOf(i - 2));
             if (i % 4 == 0) AudioManage.instance.PlayRunGem();
             yield return isHurried ? 0.02f : 0.2f;
         }
