@@ -278,10 +278,20 @@ public sealed class LevelButtonTest : GameTest
         Step(0.1f);
         App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants").StagePosition);
         Step(2);
-        Assert.Equal((true, null), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance));
+        Assert.Equal((true, null, false), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance, ButtonMap.Instance!.Showing));
         App.Stage.Input.Press(Key.Escape);
         Step(2);
-        Assert.Equal((false, null), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance));
+        Assert.Equal((false, null, true), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance, ButtonMap.Instance.Showing));
+    }
+
+    [Fact]
+    public void ARestaurantThatWasChosenFromTheOtherWorldStandsInTheMiddle()
+    {
+        WorldMapScene.PlayedUpTo(75, 2);
+        GameSetting.ChooseRes = 6;
+        Scenes.Open(GameConstan.id_map2);
+        Step(1);
+        Assert.Equal(0, ObjectMap.Instance!.Restaurants.Find(static house => house.Id == 6)!.StagePosition.X, 1f);
     }
 
     /// <summary>A notice comes to the same place, and a window sends all buttons away.</summary>
