@@ -20,13 +20,20 @@ public sealed class LoadingIAP : Component, IUpdate
         else Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
     }
 
-    public static void Hide() => Open?.Node.Destroy();
+    /// <summary>Its ground goes as slowly as that of what follows comes: the offer behind them would light up in between.</summary>
+    public static void Hide()
+    {
+        if (Open is not { } shown) return;
+        open = null;
+        shown.bar.Parent!.IsActive = false;
+        shown.Node.FadeTo(0, GameSupportUI.timeChangeAlphaBlack).RealTime().Then(shown.Node.Destroy);
+    }
 
     void IUpdate.Update(float seconds)
     {
         var time = App.Clock.Real - begin;
         bar.Progress = (float)(time % Round) / Round;
-        if (time >= Longest) Node.Destroy();
+        if (time >= Longest && Open == this) Hide();
     }
 
     protected override void Created()
@@ -37,7 +44,7 @@ public sealed class LoadingIAP : Component, IUpdate
         Node.Order = 40;
         Node.Children.Add(
         [
-            new Blocker { Stretch = Edges.None }, new Block(0xB01B1A3D) { Stretch = Edges.None, Opacity = 0.6f },
+            new Blocker { Stretch = Edges.None }, new Block(0xFF1B1A3D) { Stretch = Edges.None, Opacity = GameSupportUI.valueAlphaBlack },
             // A board of its own: an offer lies behind it.
             new Picture("ui/row", 420, 150) { Children = { new Label(Texts.Of("Purchase/Wait"), Looks.Body, 380, 40) { Y = 30 }, bar } },
         ]);
