@@ -33,11 +33,11 @@ public static class Festival
     // The festival, its score, the boxes that were shown, and for each whether it was taken.
     private static string Standing
     {
-        get => string.Join(',', [DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), Score, DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST), .. marks.Select(static mark => DataUtils.HasKey(mark) ? 1 : 0)]);
+        get => string.Join(',', [GameSetting.OpenFoodFest, Score, DataUtils.GetInt(PlayerPrefKey.SHOW_FOODFEST), .. marks.Select(static mark => DataUtils.HasKey(mark) ? 1 : 0)]);
         set
         {
             var numbers = ConnectDB.Numbers(value);
-            DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, numbers[0]);
+            GameSetting.OpenFoodFest = numbers[0];
             DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, numbers[1]);
             DataUtils.SetInt(PlayerPrefKey.SHOW_FOODFEST, numbers[2]);
             foreach (var (mark, isTaken) in marks.Zip(numbers.Skip(3)))
@@ -73,11 +73,10 @@ public static class Festival
     // A new one waits until the last has ended. What wasn't taken then is gone, unless that one comes again: a wrong clock had brought another year's.
     private static void Begin(EventFoodFest festival)
     {
-        if (DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST) == festival.id || End.IsAhead) return;
+        if (GameSetting.OpenFoodFest == festival.id || End.IsAhead) return;
         var (now, last) = (Standing, DataUtils.GetString(PlayerPrefKey.LAST_FOODFEST));
         DataUtils.SetString(PlayerPrefKey.LAST_FOODFEST, now);
         Standing = last.StartsWith($"{festival.id},", StringComparison.Ordinal) ? last : $"{festival.id},0,0,0,0,0";
-        GameSetting.OpenFoodFest = festival.id;
         DataUtils.SetString(PlayerPrefKey.TIME_END_FOODFEST, festival.time_to);
     }
 }

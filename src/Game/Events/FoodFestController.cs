@@ -24,7 +24,7 @@ public sealed class FoodFestController : UIPopup
         Festival.TellOfBoxes();
         var panel = new Panel(null, Close);
         // The next festival may begin while the player looks on.
-        Follow(static () => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST), _ =>
+        Follow(static () => GameSetting.OpenFoodFest, _ =>
         {
             next.Label.Text = Texts.Of(IsDone ? "FoodFest/E_OK" : "FoodFest/E_btn_Play");
             ShowBoxes();

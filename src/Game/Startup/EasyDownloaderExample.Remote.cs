@@ -14,8 +14,6 @@ public sealed partial class EasyDownloaderExample
     {
         foreach (var pack in ContentPack.All) pack.Version = DataUtils.GetString(pack.Key, pack.Version);
         GameSetting.OpenNoel = DataUtils.GetInt(PlayerPrefKey.OpenNoel);
-        if (DataUtils.HasKey(PlayerPrefKey.OPEN_FOODFEST)) GameSetting.OpenFoodFest = DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST);
-        else DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, GameSetting.OpenFoodFest);
     }
 
     private IEnumerator LoadVersionDB()

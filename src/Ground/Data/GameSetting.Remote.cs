@@ -14,7 +14,11 @@ public static partial class GameSetting
 
     public static int ADS_COUNTRY;
     public static string COUNTRY_NAME = "";
-    public static int FeaturePack, OpenFoodFest;
+    public static int FeaturePack;
+
+    /// <summary>The player's festival; 0 for none.</summary>
+    public static int OpenFoodFest { get => DataUtils.GetInt(PlayerPrefKey.OPEN_FOODFEST); set => DataUtils.SetInt(PlayerPrefKey.OPEN_FOODFEST, value); }
+
     public static bool isUserTest;
     public static int levelUlockTestbutton, StateTestButton;
 
