@@ -9,6 +9,8 @@ public static partial class Season
     /// <summary>The marks of the running shift; empty where it doesn't count.</summary>
     private static string running = "";
 
+    internal static void ForgetLastPlayer() => isOnStreak = PointSeasonPass.isUnlockNextLevel = false;
+
     /// <summary>The next first try brings three times the usual points.</summary>
     public static bool IsTriple => isOnStreak && PointSeasonPass.Finale is { } finale && PointSeasonPass.GetCurrentLevel() >= finale.levelx3Point;
 

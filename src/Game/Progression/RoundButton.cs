@@ -54,6 +54,8 @@ public sealed class RoundButton : Button
     /// <summary>Whether there is something that the player has not looked at yet.</summary>
     public bool IsCalling => IsActive && news > seen.GetValueOrDefault(Line.Name);
 
+    internal static void ForgetLastPlayer() => seen.Clear();
+
     /// <summary>Asks the feature again whether it is there and what waits.</summary>
     /// <returns>Whether it has come or gone.</returns>
     public bool Refresh()

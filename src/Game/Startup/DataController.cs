@@ -57,10 +57,11 @@ public sealed class DataController : Component
     private void PlayGame()
     {
         GameSetting.isPlayGame = GameSetting.OpenGame = true;
-        // Whoever signs in or out begins anew in the same program: what was won, played and chosen before isn't his.
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = GameSetting.Tier_Level = 0;
-        PointSeasonPass.isUnlockNextLevel = false;
+        GameSetting.ForgetLastPlayer();
         BoosterRow.Clear();
+        Season.ForgetLastPlayer();
+        MapOffers.ForgetLastPlayer();
+        RoundButton.ForgetLastPlayer();
         ConnectDB.LoadInfoTestButton();
         MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();

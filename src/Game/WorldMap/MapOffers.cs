@@ -23,6 +23,8 @@ internal static class MapOffers
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
+    public static void ForgetLastPlayer() => turnedDown = null;
+
     /// <summary>Tells what was lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
     public static bool ShowNext()
     {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Data;
 
-/// <summary>What begins anew with a shift and with a day.</summary>
+/// <summary>What begins anew with a shift, with a day and with another player.</summary>
 public static partial class GameSetting
 {
     /// <summary>
@@ -28,6 +28,19 @@ public static partial class GameSetting
     {
         Count_FastService = Count_NMC = Count_NMT = Count_2nd = Count_Pacitence = 0;
         Array.Clear(OfferVideos);
+    }
+
+    /// <summary>
+    /// The game starts, perhaps for another player in the same program: what the last one has played, won and not yet seen isn't his, nor do the
+    /// last one's shifts bring him ads and offers.
+    /// </summary>
+    public static void ForgetLastPlayer()
+    {
+        Num_Levels = Num_LevelsTmp = NumLastLevelShow = Tier_Level = 0;
+        IsBonusLevel = isShowKey = isShowCard = CollectPiggy = isEffect3star = false;
+        PosGripSceneMap1 = PosGripSceneMap2 = default;
+        CountWin = CountLose = CountPause = _showRate = _showSP = Play_NumAds = ShowCustomer_ads = FeaturePack = 0;
+        (showNoAds, NoAdsCount) = (false, 10);
     }
 
     /// <summary>A new day: free spins, videos and offers are there again.</summary>
