@@ -116,7 +116,7 @@ public sealed partial class GameWin : UIPopup
         yield return Sell(result.Food);
         foreach (var item in items.Hidden)
         {
-            EffectController.Instance.RunEffect(item, EffectName.EffectCollectCoin);
+            EffectController.Instance.RunEffect(item, EffectName.EffectPointDishDW);
             yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         }
         yield return Add(combos, result.Combo);
