@@ -14,9 +14,6 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
-    // The ground stays longer than its window: another one may follow.
-    private const float Dawn = 0.2f;
-
     // The ground of the window that has closed last.
     private static Block? left;
 
@@ -77,7 +74,7 @@ public abstract class UIPopup : PopupBase
         shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
     }
 
-    // It stays dark while one window gives way to the next: the first one's ground waits until that window has gone.
+    // It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.
     private void Darken()
     {
         imgBlack.Opacity = 0;
@@ -98,6 +95,15 @@ public abstract class UIPopup : PopupBase
         void FadeIn() => imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
     }
 
+    // The ground stays a little longer than its window: the next one may follow.
+    private void Lighten()
+    {
+        left = imgBlack;
+        Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
+        imgBlack.StopMotion();
+        imgBlack.FadeTo(0, 2 * GameSupportUI.timeClose).Ease(Ease.InQuad).RealTime().Then(imgBlack.Destroy);
+    }
+
     /// <summary>Plays the exit, then removes the popup.</summary>
     public void HidePopup()
     {
@@ -105,10 +111,7 @@ public abstract class UIPopup : PopupBase
         IsClosing = true;
         Node.StopFollowing();
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        left = imgBlack;
-        Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
-        imgBlack.StopMotion();
-        imgBlack.FadeTo(0, Dawn).Ease(Ease.InQuad).RealTime().Then(imgBlack.Destroy);
+        Lighten();
         BG.StopMotion();
         Vanish(Hide);
     }
