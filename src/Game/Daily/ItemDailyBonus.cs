@@ -37,11 +37,13 @@ internal sealed class ItemDailyBonus : Node
         }
     }
 
-    /// <summary>The video has doubled everything: that is written beside it, and the numbers count up.</summary>
+    /// <summary>The video has doubled everything: that is written beside it while the numbers count up.</summary>
     public void Double()
     {
         var twice = AddChild(new Label("x2", Looks.Number with { Size = 34 }) { Position = isLast ? new Vector2(-110, 24) : new Vector2(-66, -2), Zoom = 0 });
         twice.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
+        // Nobody doubles the new number once more.
+        twice.FadeTo(0, 0.3f).Delay(CountTime + 0.4f).RealTime().Then(twice.Destroy);
         foreach (var (prize, _, amount) in gifts)
         {
             amount.PunchScale(new Vector2(1.3f), CountTime);
