@@ -122,7 +122,7 @@ public sealed class SeasonPassControl : UIPopup
             yield return 0.6f;
             right.Source = PointSeasonPass.Icon;
             right.PunchScale(new Vector2(1.35f), 0.6f);
-            right.Children.Add(SeasonPassItem.Sparks());
+            EffectController.Instance.RunEffect(right, EffectName.EffectCollectCoin);
             yield return 0.4f;
             var spark = BG.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
             spark.MoveToStage(road.PlaceOf(level), 0.35f).Then(spark.Destroy);

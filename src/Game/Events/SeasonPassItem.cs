@@ -8,8 +8,6 @@ public sealed class SeasonPassItem : Node
 
     private const float Row = 113;
 
-    private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 16, Life = (0.4f, 0.7f), Speed = (100, 260), Scale = (0.9f, 0.2f) };
-
     private readonly Picture badge = new("festive/season-level", 64, 64) { Y = 2 };
 
     // Hangs on the next level to come.
@@ -35,9 +33,6 @@ public sealed class SeasonPassItem : Node
 
     public bool ShowsGifts { set => Free.IsActive = Paid.IsActive = value; }
 
-    /// <summary>They fly up where a level is reached.</summary>
-    public static Particles Sparks() => new(sparks) { DestroysItself = true };
-
     /// <param name="level">The level that the pass shows as reached.</param>
     public void Refresh(int level)
     {
@@ -55,7 +50,7 @@ public sealed class SeasonPassItem : Node
         padlock.IsActive = wasLocked;
         padlock.ScaleThrough((1.6f, 0.15f), (1.3f, 0.15f), (0, 0.2f));
         badge.PunchScale(new Vector2(1.5f), 0.7f);
-        Children.Add(Sparks());
+        EffectController.Instance.RunEffect(badge, EffectName.EffectCollectCoin);
         foreach (var cell in (ReadOnlySpan<SeasonCell>)[Free, Paid]) cell.PunchScale(new Vector2(1.1f), 0.6f);
     }
 
