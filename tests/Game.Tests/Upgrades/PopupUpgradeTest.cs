@@ -325,7 +325,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Open(1);
         if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
         Step(2);
-        var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>().Select(static picture => picture.Source).ToArray();
+        var pictures = App.Stage.Root.FindAll<ItemUpgradeBase>().Last(cell => cell.Item == item).FindAll<Picture>().Where(static picture => picture.Zoom > 0).Select(static picture => picture.Source).ToArray();
         Assert.Equal((stars, isClosed), (pictures.Count(static source => source == "ui/star-on"), !pictures.Contains(item.Look)));
     }
 
