@@ -74,6 +74,21 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
+    /// <summary>The other kit can still be bought.</summary>
+    [Fact]
+    public void AnOfferMakesWayForWhatWasBoughtAndComesBack()
+    {
+        UIController.Instance.InitPopupStarter_Kits();
+        Step(1);
+        var board = App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindFirst<Panel>()!;
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+        Step(3);
+        Assert.Equal(0, board.Opacity);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Equal((null, 1), (BoxReward2020.Instance, board.Opacity));
+    }
+
     [Fact]
     public void TheTimeOfAnOfferRunsBeforeThePlayersEyes()
     {
