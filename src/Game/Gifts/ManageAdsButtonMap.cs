@@ -42,8 +42,7 @@ public sealed class ManageAdsButtonMap : Component
     /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none. From there it drifts upwards.</summary>
     private Vector2? Place()
     {
-        if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels }) return null;
-        var sights = MapPlan.Of(GameSetting.IDWorldMap).Places;
+        if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels, Plan.Places: var sights }) return null;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
         // The chef stands in front of them, too.
         var signs = levels.SelectMany(static level => level.FindAll<BoosterMarker>().Select(sign => level.Position + sign.Position)).Append(ManageLevel.Instance.Chef).ToArray();

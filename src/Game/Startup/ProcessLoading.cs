@@ -21,16 +21,11 @@ public sealed class ProcessLoading : PopupBase
         MyFirebaseTracking.TrackLoadSceneStart(GameConstan.getSceneName(Scenes.CurrentIndex), GameConstan.getSceneName(nextScene));
         // The service goes on when this scene is gone.
         loading.Run(Load(loading, nextScene));
-        loading.Run(Ring());
+        // It is heard when it can be seen.
+        loading.InvokeSafe(AudioManage.instance.PlayLoadingSound, 0.5f);
     }
 
     protected override void Enabled() => instance = this;
-
-    private static IEnumerator Ring()
-    {
-        yield return Wait.Real(0.5f);
-        AudioManage.instance.PlayLoadingSound();
-    }
 
     private IEnumerator Load(LoadingNew loading, int idScene)
     {

@@ -18,6 +18,9 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 
     public static ManageLevel? Instance => instance.Alive();
 
+    /// <summary>Where everything stands.</summary>
+    public MapPlan Plan => plan;
+
     /// <summary>The level buttons, level 1 first.</summary>
     public DragSelectLevel[] Drag_Level { get; private set; } = [];
 
