@@ -78,21 +78,17 @@ public abstract class UIPopup : PopupBase
     private void Darken()
     {
         imgBlack.Opacity = 0;
-        if (left.Alive() is not { } ground)
+        if (left.Alive() is not { Opacity: > 0 } ground)
         {
-            FadeIn();
+            imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
             return;
         }
         ground.StopMotion();
-        ground.FadeTo(ground.Opacity, GameSupportUI.timeClose).RealTime().Then(() =>
+        ground.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeClose).RealTime().Then(() =>
         {
             ground.Destroy();
-            if (IsClosing) return;
-            imgBlack.Opacity = ground.Opacity;
-            FadeIn();
+            if (!IsClosing) imgBlack.Opacity = GameSupportUI.valueAlphaBlack;
         });
-
-        void FadeIn() => imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
     }
 
     // The ground stays a little longer than its window: the next one may follow.
