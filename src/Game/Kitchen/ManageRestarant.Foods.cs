@@ -19,8 +19,8 @@ public abstract partial class ManageRestarant
             foreach (var node in coming.GetValueOrDefault(food, []))
             {
                 node.IsActive = true;
-                // Its pans and plates are simply there.
-                if (node.Get<ItemClickBase>() is { Station: not Pan }) Introduce(node);
+                // Its pans and plates are simply there, and finished pieces lie on their machine.
+                if (node.Get<ItemClickBase>() is { Station: not (Pan or Pieces) }) Introduce(node);
             }
             OpenSoundFood();
             DataUtils.SetString(KeyOf(food), "OK");
