@@ -47,7 +47,11 @@ public sealed class MysteryGift : UIPopup
     internal void UpdateStatusClaim()
     {
         free.IsActive = FreeClaim;
-        foreach (var parcel in lstClones) parcel.UpdateUI();
+        foreach (var parcel in lstClones)
+        {
+            parcel.UpdateUI();
+            parcel.IsCalling = false;
+        }
     }
 
     protected override void Created()
@@ -89,9 +93,10 @@ public sealed class MysteryGift : UIPopup
         Every(2.2f, CallNext, first: 0.5f);
     }
 
-    // One parcel after the other, so that each is seen.
+    // One parcel after the other, so that each is seen. While one is unpacked the others keep still.
     private void CallNext()
     {
+        if (GameSetting.checkClaimMysteryGift) return;
         calling++;
         for (var i = 0; i < lstClones.Count; i++) lstClones[i].IsCalling = i == calling % lstClones.Count;
     }
