@@ -111,6 +111,7 @@ public sealed class ChatInput : Node, IUpdate
         private readonly string color;
         private readonly Func<string, string>? say;
         private TimeSpan wait;
+        private int shown = -1;
 
         /// <param name="say">What stands beside the picture, from the time that is left.</param>
         public IconButton(string icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null) : base($"ui/button-{color}", tapped, size.X, size.Y)
@@ -128,18 +129,20 @@ public sealed class ChatInput : Node, IUpdate
             set
             {
                 wait = value;
-                var seconds = (int)Math.Ceiling(value.TotalSeconds);
+                var seconds = Math.Max(0, (int)Math.Ceiling(value.TotalSeconds));
+                if (seconds == shown) return;
+                shown = seconds;
                 Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
                 var time = seconds switch
                 {
-                    <= 0 => "",
+                    0 => "",
                     < 60 => GameUtils.GetTimeString("%s", seconds),
                     < 3600 => GameUtils.GetTimeString("%m:%ss", seconds),
                     // Hours say so: "3:59" would be minutes.
                     _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
                 };
                 words.Text = say?.Invoke(time) ?? time;
-                icon.IsActive = say is not null || seconds <= 0;
+                icon.IsActive = say is not null || seconds == 0;
             }
         }
 
