@@ -9,7 +9,7 @@ public sealed partial class TopBar
     private readonly Dictionary<int, Badge> badges = [];
     private bool clockTime;
 
-    private sealed record Badge(Node Node, Node Clock, Picture Left);
+    private sealed record Badge(Node Node, Node Clock, Picture Left, EffectClock Alarm);
 
     /// <summary>Where the badge of a booster is, or will be.</summary>
     public Node BadgeOf(int number) => badges[number].Node;
@@ -35,7 +35,7 @@ public sealed partial class TopBar
             if (!GameSetting.TimedBoosts[number]) continue;
             badge.Left.FillAmount = left;
             badge.Left.Source = left < Late ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
-            badge.Clock.Children[0].Get<EffectClock>()!.IsOn = left < Late;
+            badge.Alarm.IsOn = left < Late;
             if (left > 0) continue;
             GameSetting.TimedBoosts[number] = false;
             badge.Node.IsActive = GameSetting.ChosenBoosts[number];
@@ -54,10 +54,15 @@ public sealed partial class TopBar
             [(Booster.TurboStove, "BoostInfo_6"), (Booster.HelpingHand, "BoostInfo_26"), (Booster.CoolPans, "InfoNoBurn"), (Booster.DoubleCoins, "InfoX2")])
         {
             var left = new Picture("kitchen1/hud/dial-full") { FillFrom = Fill.Clock };
-            var dial = new Picture("kitchen1/hud/dial") { Components = { new EffectClock { IsOn = false } }, Children = { left } };
+            var alarm = new EffectClock { IsOn = false };
+            var dial = new Picture("kitchen1/hud/dial") { Components = { alarm }, Children = { left } };
             var clock = new Node { Position = new Vector2(12, -16), Zoom = 0.64f, IsActive = false, Children = { dial } };
-            var badge = new Button(() => ShowInfo(term, Node.FromStage(badges[number].Node.StagePosition) - new Vector2(0, 70))) { Size = new Vector2(46), IsActive = false, Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock } };
-            badges[number] = new Badge(badge, clock, left);
+            var badge = new Button(() => ShowInfo(term, Node.FromStage(BadgeOf(number).StagePosition) - new Vector2(0, 70)))
+            {
+                Size = new Vector2(46), IsActive = false,
+                Children = { new Picture($"ui/icons/boost_{number}", 46, 46) { Components = { new AnimBoostGP() } }, clock },
+            };
+            badges[number] = new Badge(badge, clock, left, alarm);
             grid.Children.Add(badge);
         }
         return grid;
