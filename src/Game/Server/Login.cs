@@ -87,12 +87,14 @@ public static class Login
     {
         // Another account may still wait for its answer: that mustn't sign the player in again.
         wanted = null;
-        Network?.SignOut();
-        SaveSync.TakeOwn();
-        ClearLoginDatas();
-        Forget();
-        Begin();
-        SaveSync.StartAgain();
+        SaveSync.StartAgain(static () =>
+        {
+            Network?.SignOut();
+            SaveSync.TakeOwn();
+            ClearLoginDatas();
+            Forget();
+            Begin();
+        });
     });
 
     /// <summary>Asks the server for the name of the country that the computer's settings say.</summary>

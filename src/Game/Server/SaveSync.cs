@@ -51,7 +51,11 @@ public static class SaveSync
     // The push that the leaving player waits for; null while he waits for a login.
     private static APIUserDataPush? farewell;
 
-    private static bool isStartingAgain, hasNews;
+    // The game is about to start anew, and what has to happen before it does.
+    private static bool isStartingAgain;
+    private static Action? change;
+
+    private static bool hasNews;
 
     public static SavePhase Phase { get; internal set; }
 
@@ -180,10 +184,24 @@ public static class SaveSync
         if (DataLoginUtils.SaveOwner.Length > 0) DataSyncUtils.ChangeOwner("");
     }
 
-    internal static void StartAgain()
+    /// <summary>
+    /// Starts the game anew. Only there another save takes the place of this one: until the loading screen is complete, the map is still alive, and would go on
+    /// with the next player's save as if it were in the last one's world.
+    /// </summary>
+    /// <param name="change">Signs the player out.</param>
+    internal static void StartAgain(Action? change = null)
     {
-        isStartingAgain = true;
+        (isStartingAgain, SaveSync.change) = (true, change);
         LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
+    }
+
+    /// <summary>Called by the first screen before it looks at the save.</summary>
+    internal static void Change()
+    {
+        var now = change;
+        (isStartingAgain, change) = (false, null);
+        now?.Invoke();
+        if (Phase == SavePhase.There) TakeServerSave();
     }
 
     /// <summary>Called by the first screen: tells the player if the game has started anew because he has played on another computer.</summary>
@@ -245,10 +263,15 @@ public static class SaveSync
         return true;
     }
 
-    /// <summary>Puts the server's save in the place of the one here, if it still has come further, and starts the game anew. Not in the middle of a shift, a video or a purchase.</summary>
+    /// <summary>Starts the game anew with the server's save, if that one still has come further. Not in the middle of a shift, a video or a purchase.</summary>
     private static void Replace()
     {
-        if (isStartingAgain && !LoadingNew.Instance.isStartLoading) isStartingAgain = false;
+        if (isStartingAgain)
+        {
+            // Another scene may have been on its way.
+            LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
+            return;
+        }
         if (Phase != SavePhase.There) return;
         var isPlaying = GameSetting.STATUSGAME switch
         {
@@ -256,7 +279,17 @@ public static class SaveSync
             STATUSGAME.SceneGamePlay => GameManage.Phase > ShiftPhase.Closed,
             _ => true,
         } || LoadingNew.Instance.isStartLoading;
-        if ((isPlaying && !isStartingAgain) || AllAdsController.IsShowing || IAPControler.IsBuying) return;
+        if (isPlaying || AllAdsController.IsShowing || IAPControler.IsBuying) return;
+        var isAnother = DataLoginUtils.IsSaveOfAnother;
+        // While the disk is full, the last player's save can't make room.
+        if (isAnother && !DataSyncUtils.SetAside()) return;
+        if (isAnother || !DataSyncUtils.IsNoOlderThan(serverSave!.all_data)) StartAgain();
+        else TakeServerSave();
+    }
+
+    /// <summary>Puts the server's save in the place of the one here, if it has come further.</summary>
+    private static void TakeServerSave()
+    {
         var isAnother = DataLoginUtils.IsSaveOfAnother;
         if (isAnother && !DataSyncUtils.ChangeOwner(DataLoginUtils.Guest)) return;
         Phase = SavePhase.Here;
@@ -270,7 +303,6 @@ public static class SaveSync
         if (isTaken && DataSyncUtils.Stretch == stretch) DataSyncUtils.BeginStretch();
         DataLoginUtils.SyncAllDatas = isTaken ? 0 : 1;
         hasNews |= isTaken && hasPlayed && !isAnother;
-        if ((isTaken || isAnother) && !isStartingAgain) StartAgain();
         GoOn(serverSave.sync_last_time);
         EventManager.RaiseAfterChooseDataEvent();
         Unanswered.AskAgain();

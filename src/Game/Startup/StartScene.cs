@@ -29,6 +29,7 @@ public sealed class StartScene : Component
 
     protected override void Created()
     {
+        SaveSync.Change();
         Node.Children.Add(new Picture(Ground));
         Run(Begin());
     }

@@ -77,8 +77,21 @@ public sealed class LoginTest : GameTest
         KeepSaves();
         saves++;
         APIServerManager.Instance.DoLogOut();
-        Step(1);
+        Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
+    }
+
+    /// <summary>A guest was in the second world when she signed out.</summary>
+    [Fact]
+    public void WhoeverBeginsAfterAGuestHasHisFirstCoins()
+    {
+        KeepSaves();
+        DataManager.m_DataSocial.fbToken = "code";
+        DataLoginUtils.NotePlayer();
+        (DataLoginUtils.SaveOwner, GameSetting.IDWorldMap) = (DataLoginUtils.Guest, 2);
+        APIServerManager.Instance.DoLogOut();
+        Step(2);
+        Assert.Equal((0, 200), (DataLoginUtils.SyncLoginType, GameConstan.GetCoin(1)));
     }
 
     /// <summary>A login that refuses another account is over as well: who waits for it to sign out goes on.</summary>
@@ -92,7 +105,7 @@ public sealed class LoginTest : GameTest
         for (var i = 0; i < 10 && !Login.IsSigningIn; i++) Step();
         Assert.True(Login.IsSigningIn);
         Login.SignOut();
-        Step(1);
+        Step(2);
         Assert.Equal(0, DataLoginUtils.SyncLoginType);
     }
 
