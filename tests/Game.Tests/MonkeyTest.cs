@@ -23,6 +23,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private Random random = new(0);
     private Books? books;
     private Ears? ears;
+    private Action? meet;
     private bool hasServer;
     private double stuckSince;
     private SKSurface? surface;
@@ -145,6 +146,7 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
         MapOffers.AreOff = false;
         ConnectDB.LoadDataGame();
         if (hasServer) LocalServer.Start = Serve;
+        meet?.Invoke();
         GameServices.Start();
         // The title stands there for a while, too.
         Step();
