@@ -11,12 +11,14 @@ public sealed partial class GameManage
     private bool startRun;
     private WinResult? won;
 
+    /// <summary>Somebody still waits for a dish, or is yet to come.</summary>
+    internal bool HasGuests => CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0) || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
+
     /// <summary>
     /// The goal is reached, or guests can still bring it nearer. If not, a broken rule doesn't stop the shift: at its end the player is offered more guests or time anyway,
     /// and with them the rule is forgiven.
     /// </summary>
-    private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || CheckTypeLevel() > (GameSetting.IsTimed ? LastSeconds : 0)
-        || GameSetting.LstCustomerCreate.Exists(static guest => guest.IsHungry);
+    private bool CanBeSaved => GameSetting.GoalScore >= GameSetting.GOAL || HasGuests;
 
     /// <summary>The shift may end: all guests have gone, or they are on their way out, and the player has seen the last one's mood and the counters stand still.</summary>
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0

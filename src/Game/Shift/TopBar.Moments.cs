@@ -12,7 +12,7 @@ public sealed partial class TopBar
 
     private Node? ribbon;
 
-    /// <summary>What the whole shift works for: the bar turns to gold, and everybody in the room is glad.</summary>
+    /// <summary>What the whole shift works for: the bar turns to gold, and while the shift goes on everybody in the room is glad.</summary>
     private void CelebrateGoal()
     {
         if (goalDone.IsActive) return;
@@ -22,6 +22,8 @@ public sealed partial class TopBar
         goalDone.Ended += _ => goalDone.Play("idle");
         goalDone.Play("reached");
         progressBar.Source = "kitchen1/hud/goal-fill-done";
+        // The last guest has brought it: the result says so in a moment.
+        if (GameManage.Instance is { HasGuests: false }) return;
         AudioManage.instance.Play("goal_reached");
         foreach (var guest in GameSetting.LstCustomerCreate) guest.Cheer();
         // In front of the tips that are laid down there.
