@@ -91,7 +91,7 @@ public sealed class Game(Uri address) : IAsyncDisposable
             {
                 await Emit("user_connect_socket", new { user_id = Id, device_id = Device });
             }
-            catch (Exception error) when (error is InvalidOperationException or WebSocketException or IOException)
+            catch (Exception error) when (error is InvalidOperationException or WebSocketException or IOException or OperationCanceledException)
             {
                 // Gone again already; the library says so when it is back.
             }
