@@ -100,10 +100,10 @@ public sealed partial class TopBar
         ShowMarkers(0);
     }
 
-    // Until a combo begins the board says what it is for; ice says that, too.
+    // Until the first combo of a shift the board says what it is for; ice says that, too.
     private void ShowMarkers(int lit)
     {
-        txtCombo.IsActive = lit == 0 && !GameSetting.useBoost11;
+        txtCombo.IsActive &= lit == 0 && !GameSetting.useBoost11;
         for (var i = 0; i < Longest; i++)
         {
             LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
