@@ -13,7 +13,7 @@ public sealed partial class MonkeyTest
         ["^(Common|GameSetting.UnlockFood)"] = "A kitchen's numbers are read anew before each shift there.",
         ["^(LocalTrace|DWHLog|OrvaneData)|change_key|IDResTracking|Level(Start|End)Group|IDMapBefore|SESSION_COUNT|StatusAllRes|lstLanguage"] = "Only statistics and other programs ask.",
         ["iap[A-Z]|hadAd|AdPlace|currentTypeAds"] = "An ad that comes once in each run doesn't come again.",
-        ["^(FakeServer|Mails|SaveSync|SocialDataManager|Unanswered|preference Unanswered)|DicProfile"] = "What was said to the server, and the names of other players.",
+        ["^FakeServer|SaveSync.(serverSave|lastPush)|Asked|Answered|Mails.(asked|told)|Missed|prevTeamData|preference Unanswered|DicProfile"] = "What was said to the server, and the names of other players.",
         ["NumLevelClick|IDMission|positionTips|^(IAPControler.(instance.last|isRetry)|UiPurchaseFail.Reason)"] = "It is said anew before anybody asks.",
         ["^AudioManage|DeviceId|SaveStretch|LAST_TIME_LOGIN"] = "Chance, and the time.",
     };
@@ -78,6 +78,8 @@ public sealed partial class MonkeyTest
         FakeServer.Answer("event_ft_get_current", """[{"id":62,"status":1,"max_user":19,"time_from":"2026/05/19 12:00:00","time_to":"2026/05/24 12:00:00","time_show_to":"2026/05/25 12:00:00"}]""");
         FakeServer.Answer("event_ft_get_leaderboard", """[{"user_id":1,"score":20},{"user_id":7,"score":310}]""");
         FakeServer.Answer("event_ft_claiming_reward", status: "1");
+        FakeServer.Answer("team_me", static form => form["user_id"] == "1"
+            ? """{"status":"0","data":{"team_info":"{\"id\":5,\"name\":\"Soups\",\"owner_id\":1,\"join_status\":0}","mem":"[{\"id\":1,\"leader\":1}]"} }""" : """{"status":"1"}""");
         FakeServer.Answer("email_user_get_list", static form => form["user_id"] == "1" ? """{"status":"0","data":[{"id":71,"title":"News","content":"A new dish!","email_type":1}]}""" : """{"status":"0","data":[]}""");
     }
 
