@@ -46,7 +46,8 @@ public static class Login
     public static void Begin()
     {
         APIServerManager.Instance.Cancel(Begin);
-        if (Phase == LoginPhase.Asking) return;
+        // Who is about to sign in or out logs in afterwards.
+        if (Phase == LoginPhase.Asking || SaveSync.IsStartingAgain) return;
         Phase = LoginPhase.Asking;
         // A login also tells the country, so the first one has to find it out.
         if (GameSetting.COUNTRY_NAME.Length == 0) Locate(Ask);
@@ -151,15 +152,29 @@ public static class Login
                 SignInRefused(account);
                 return;
             }
-            var social = DataManager.m_DataSocial;
-            (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
-            DataLoginUtils.NotePlayer();
-            DataLoginUtils.SyncLoginType = 1;
+            // A guest comes together with his save.
+            if (account.Token == DataManager.m_DataSocial.ownToken) Become(account, reply.datas);
+            else SaveSync.StartAgain(() => Become(account, reply.datas));
         }
-        if (isIn) Enter(reply.datas);
-        else Refused(reply);
+        else if (isIn)
+        {
+            Enter(reply.datas);
+        }
+        else
+        {
+            Refused(reply);
+        }
         // The player has chosen an account while this login was under way: now it is that one's turn.
         if (wanted is not null) Begin();
+    }
+
+    private static void Become(SocialAccount account, LoginData login)
+    {
+        var social = DataManager.m_DataSocial;
+        (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
+        DataLoginUtils.NotePlayer();
+        DataLoginUtils.SyncLoginType = 1;
+        Enter(login);
     }
 
     // There is no such account, or the code doesn't fit it. The player stays who he was, here and on the server.

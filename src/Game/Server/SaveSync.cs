@@ -51,9 +51,11 @@ public static class SaveSync
     // The push that the leaving player waits for; null while he waits for a login.
     private static APIUserDataPush? farewell;
 
-    // The game is about to start anew, and what has to happen before it does.
-    private static bool isStartingAgain;
+    // What the next start of the game begins with: the player signs in or out.
     private static Action? change;
+
+    // The last player's scene has gone, and the next one isn't there yet.
+    private static bool isBetweenScenes;
 
     private static bool hasNews;
 
@@ -67,6 +69,9 @@ public static class SaveSync
 
     /// <summary>The player is about to sign in or out, and waits until the server has his save.</summary>
     internal static bool IsLeaving => leaving is not null;
+
+    /// <summary>The loading screen comes, and behind it the game starts anew.</summary>
+    internal static bool IsStartingAgain { get; private set; }
 
     internal static void Start(APIServerManager manager)
     {
@@ -185,13 +190,13 @@ public static class SaveSync
     }
 
     /// <summary>
-    /// Starts the game anew. Only there another save takes the place of this one: until the loading screen is complete, the map is still alive, and would go on
-    /// with the next player's save as if it were in the last one's world.
+    /// Starts the game anew. Only there another player or another save takes the place of this one: until the loading screen is complete, the map is still alive,
+    /// and would go on with the next player's save as if it were in the last one's world.
     /// </summary>
-    /// <param name="change">Signs the player out.</param>
+    /// <param name="change">Signs the player in or out.</param>
     internal static void StartAgain(Action? change = null)
     {
-        (isStartingAgain, SaveSync.change) = (true, change);
+        (IsStartingAgain, SaveSync.change) = (true, change);
         LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
     }
 
@@ -199,9 +204,10 @@ public static class SaveSync
     internal static void Change()
     {
         var now = change;
-        (isStartingAgain, change) = (false, null);
+        (IsStartingAgain, change, isBetweenScenes) = (false, null, true);
         now?.Invoke();
-        if (Phase == SavePhase.There) TakeServerSave();
+        Replace();
+        isBetweenScenes = false;
     }
 
     /// <summary>Called by the first screen: tells the player if the game has started anew because he has played on another computer.</summary>
@@ -266,13 +272,14 @@ public static class SaveSync
     /// <summary>Starts the game anew with the server's save, if that one still has come further. Not in the middle of a shift, a video or a purchase.</summary>
     private static void Replace()
     {
-        if (isStartingAgain)
+        // Another scene may have been on its way.
+        if (IsStartingAgain) LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
+        if (IsStartingAgain || Phase != SavePhase.There) return;
+        if (isBetweenScenes)
         {
-            // Another scene may have been on its way.
-            LoadingNew.Instance.LoadingData(GameConstan.id_StartScene);
+            TakeServerSave();
             return;
         }
-        if (Phase != SavePhase.There) return;
         var isPlaying = GameSetting.STATUSGAME switch
         {
             STATUSGAME.SceneDownload or STATUSGAME.SceneMap => false,

@@ -75,7 +75,7 @@ public sealed class UIPopupLoginFB : UIPopup
         Login.SignIn();
     }
 
-    // The account's own save has taken its place by now: who had the reward there has had it.
+    // Whoever brings his account from another computer has had the reward there. For him the game starts anew, without this window.
     private void OnLogin(bool result, bool loginCloud)
     {
         if (!result || !SocialPlatformManager.IsLoggedIn || IsClosing) return;
