@@ -44,7 +44,7 @@ public sealed partial class UIGameplayManager
     private bool OnKey(Key key)
     {
         if (key != Key.Escape || !GameManage.IsPlaying) return false;
-        AudioManage.instance.Play("Pop-open");
+        AudioManage.instance.PlayButtonClick();
         TopBar.instance?.PauseGame();
         return true;
     }

@@ -4,7 +4,8 @@ namespace Zestova.Game.Shell;
 public sealed partial class AudioManage
 {
     public void PalySoundOpen2nd() => Play("Second-chance");
-    public void PlayButtonClose() => Play("snd_BtnClose");
+    public void PlayButtonClick() => HearTap(Opening);
+    public void PlayButtonClose() => HearTap(Closing);
     public void PlayButtonNormalClick() => Click("snd_BtnNormal");
     public void PlayButtonUpgrade() => Play("snd_UpgradeConfirm");
     public void PlayCalpCut() => Play("calpCut");

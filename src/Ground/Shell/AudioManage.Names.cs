@@ -19,7 +19,6 @@ public sealed partial class AudioManage
     public void PlayAddCream() => Play("snd_kitchen_AddCream");
     public void PlayAddFruit() => Play("snd_kitchen_AddFruit");
     public void PlayBeatEggSound() => Play("snd_kitchen_BeatEgg");
-    public void PlayButtonClick() => Play("Pop-open");
     public void PlayCameraSound() => Play("snd_Camera");
     public void PlayClickLike() => Play("snd_get_like");
     public void PlayDecorate() => Play("TaskReward");

@@ -6,8 +6,15 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public sealed partial class AudioManage : Component
 {
+    /// <summary>What is heard of a button that opens something, and of one that closes it: <c>Sound = AudioManage.Closing</c>.</summary>
+    public const string Opening = "Pop-open", Closing = "snd_BtnClose";
+
     private const float On = 0, Off = -80;
+
     private const string MapMusic = "ZV_Map_50Volume";
+
+    // Seconds that a tap takes to bring the next screen: the last one leaves first.
+    private const double Moment = 0.3;
 
     private static AudioManage? service;
 
@@ -101,7 +108,8 @@ public sealed partial class AudioManage : Component
         return service;
     }
 
-    private void HearTap(string clip)
+    /// <summary>The click of a tap, or of a key that stands for one.</summary>
+    internal void HearTap(string clip)
     {
         Play(clip);
         if (clip.Length > 0) clicked = App.Clock.Real;
@@ -110,7 +118,7 @@ public sealed partial class AudioManage : Component
     /// <summary>Clicks, unless a button has just clicked: the same tap would be heard twice.</summary>
     private void Click(string clip)
     {
-        if (App.Clock.Real - clicked > 0.1) Play(clip);
+        if (App.Clock.Real - clicked > Moment) Play(clip);
     }
 
     private static void Switch(string group, bool isOn)

@@ -44,7 +44,7 @@ public abstract class UIPopup : PopupBase
     public virtual void Close() => HidePopup();
 
     /// <summary>The button of a popup that only tells something.</summary>
-    protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close) { Sound = "snd_BtnClose" };
+    protected TextButton MakeOk() => new(Texts.Of("OK"), "green", 220, 92, Close) { Sound = AudioManage.Closing };
 
     protected override void Created()
     {
@@ -135,7 +135,7 @@ public abstract class UIPopup : PopupBase
     {
         if (key != Key.Escape) return false;
         if (IsClosing || shield.Alive() is not null) return true;
-        AudioManage.instance.PlayButtonClose();
+        AudioManage.instance.HearTap(BG.FindFirst<Panel>()?.Close?.Sound ?? AudioManage.Closing);
         Close();
         return true;
     }

@@ -42,25 +42,31 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal(Off, Audio.GetVolume(Audio.Sounds));
     }
 
-    /// <summary>Columns: a screen over the map, or none, what is tapped there, and its only click.</summary>
+    /// <summary>Columns: a screen over the map, or none, what is tapped there (or Escape), and the only click until the next screen is there.</summary>
     [Theory]
     [InlineData("", "Level7", "snd_LevelBtnClick")]
     [InlineData("", "map/button-backpack", "Pop-open")]
     [InlineData("Prefabs/FindKey", "ui/button-green", "snd_BtnNormal")]
     [InlineData("Prefabs/MysteryGift", "ui/close", "snd_BtnClose")]
     [InlineData("Prefabs/PopupError", "ui/button-green", "snd_BtnClose")]
+    [InlineData("Prefabs/MysteryGift", "Escape", "snd_BtnClose")]
+    [InlineData("Prefabs/TutorialReplayPopup", "Escape", "snd_BtnClose")]
+    [InlineData("Prefabs/LevelScreen", "Escape", "snd_LevelClose")]
+    [InlineData("Prefabs/LevelScreen", "FindKey", "snd_BtnNormal")]
     public void ATapClicksOnce(string screen, string button, string expected)
     {
         WorldMapScene.PlayedUpTo(12);
+        if (screen.Length > 0) Templates.Prepare(screen);
         Scenes.Open(GameConstan.id_map1);
         Step(2);
         var place = App.Stage.Root;
         if (screen.Length > 0) place = Templates.Create(screen, UIController.Instance.Node)!;
         Step(1);
         var before = Audio.Time;
-        place.FindAll<Button>().First(found => found.Name == button || found.Face?.Source == button).Tap();
-        Step(0.1f);
-        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "Pop-open" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
+        if (button == "Escape") App.Stage.Input.Press(Key.Escape);
+        else place.FindAll<Button>().First(found => found.Name == button || found.Face?.Source == button).Tap();
+        Step(0.5f);
+        Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "snd_LevelClose", "Pop-open" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
     }
 
     private static (float Time, float Music, float Sound) State => (App.Clock.Scale, Audio.GetVolume(Audio.Music), Audio.GetVolume(Audio.Sounds));
