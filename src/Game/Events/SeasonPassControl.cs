@@ -70,7 +70,7 @@ public sealed class SeasonPassControl : UIPopup
             Children =
             {
                 basket,
-                new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(620, 76), Sound = "" },
+                new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(620, 76) },
                 bar, left, right,
                 new TimeCard(static () => Season.Left, 206) { Position = new Vector2(362, 196) },
                 new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197), Components = { new TutorialTarget(PosTarget.QuestionSSP) } },

@@ -33,6 +33,10 @@ public sealed class UINaviagteButtonHandle : Component
             ManageLevel.Instance?.isAutoShowLevel = false;
             ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()), active: false);
         }
+        else
+        {
+            AudioManage.instance.PlayButtonNormalClick();
+        }
         EventDispatcher.Instance.Dispatch(isShown ? EventName.HideNavi : EventName.ShowNavi);
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }
@@ -57,7 +61,7 @@ public sealed class UINaviagteButtonHandle : Component
         navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
-            Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = "Pop-open",
+            Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = AudioManage.Opening,
             Children = { new Picture("ui/arrow", 40, 34) { Y = 9, Rotation = 90 } },
         };
         Node.Children.Add([handle, ground, navPanel, warning]);
