@@ -26,7 +26,7 @@ public sealed class FoodFestController : UIPopup
         // The next festival may begin while the player looks on.
         Follow(static () => GameSetting.OpenFoodFest, _ =>
         {
-            next.Label.Text = Texts.Of(IsDone ? "FoodFest/E_OK" : "FoodFest/E_btn_Play");
+            (next.Label.Text, next.Sound) = IsDone ? (Texts.Of("FoodFest/E_OK"), AudioManage.Closing) : (Texts.Of("FoodFest/E_btn_Play"), null);
             ShowBoxes();
         });
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });

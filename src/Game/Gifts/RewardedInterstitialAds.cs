@@ -51,7 +51,7 @@ public sealed class RewardedInterstitialAds : UIPopup
     protected override Node Build() => Panel.Around(
         Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Title"), null,
         new Column { Gap = 12, Children = { new RewardCell(Kind, ValueReward, 140), new Label(Texts.Of($"AdsInterstitialReward/AdsInter{ID}_Content", ValueReward), Looks.Body, 520, 72), count } },
-        new TextButton(Texts.Of("Button/No"), "blue", 240, 92, ClickSkip));
+        new TextButton(Texts.Of("Button/No"), "blue", 240, 92, ClickSkip) { Sound = AudioManage.Closing });
 
     protected override void Enabled()
     {

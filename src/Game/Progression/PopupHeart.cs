@@ -34,7 +34,7 @@ public sealed class PopupHeart : UIPopup
         buttons.Children.Clear();
         if (!ManagerHeart.isActiveBtnAddHeart)
         {
-            buttons.Children.Add(new TextButton(Texts.Of("OK"), "green", 292, 110, Close));
+            buttons.Children.Add(MakeOk());
             return;
         }
         buttons.Children.Add(TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 292, 152, BuyHeart));

@@ -22,7 +22,7 @@ public sealed class SignInCode : UIPopup
                 new Label(Texts.Of("Friends/CodeRule"), Looks.Small with { Size = 20 }, Room, 56),
             },
         },
-        new TextButton(Texts.Of("OK"), "green", 220, 92, Close));
+        MakeOk());
 
     protected override void Enabled()
     {

@@ -31,7 +31,7 @@ public sealed class PiggyContent : UIPopup
                 new Label(Texts.Of("PiggyBank/PigContent", GameSetting.GemPiggyMin), Looks.Body, 760, 72),
             },
         },
-        new TextButton(Texts.Of("OK"), "green", 240, 92, Close));
+        MakeOk());
 
     private static Node Step(string picture) => new Picture("store/stage-blue-small", 232, 190) { Children = { new Picture($"ui/{picture}") { Zoom = 0.78f, Y = 4 } } };
 

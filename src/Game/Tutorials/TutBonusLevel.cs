@@ -30,6 +30,6 @@ public sealed class TutBonusLevel : UIPopup
                     new Label(Texts.Of("BonusLevel/Content"), Looks.Body with { Size = 28 }, 520, 90),
                 },
             },
-            new TextButton(Texts.Of("OK"), "green", 260, 96, Close) { Sound = "snd_BtnClose" });
+            MakeOk());
     }
 }
