@@ -31,7 +31,7 @@ public sealed class LoadAds : Component
         sign.FadeTo(1, 0.2f).Delay(0.25f).RealTime().Then(static () => App.Stage.Input.Focus = null);
         Node.Children.Add([new Blocker { Stretch = Edges.None }, sign]);
         if (TurnedAway is null) return;
-        var close = sign.AddChild(new Button("ui/close", Leave) { Y = -150, Opacity = 0, Sound = "snd_BtnClose" });
+        var close = sign.AddChild(new Button("ui/close", Leave) { Y = -150, Opacity = 0, Sound = AudioManage.Closing });
         close.FadeTo(1, 0.2f).Delay(Patience).RealTime();
     }
 

@@ -79,7 +79,7 @@ public sealed class MysteryGift : UIPopup
             new WinRibbon(Texts.Of("MysteryGift/Title")) { Y = 220 },
             free,
             ParentItem,
-            new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = "snd_BtnClose" },
+            new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = AudioManage.Closing },
         },
     };
 

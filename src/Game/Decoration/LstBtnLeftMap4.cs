@@ -10,7 +10,7 @@ public sealed class LstBtnLeftMap4 : Component
 
     private readonly Label cards = new("", Looks.Counter, 54, 32) { Position = new Vector2(16, -35) };
     private readonly Picture badge = new("map/badge") { Position = badgePlace, IsActive = false, Children = { new Label("!", Looks.Badge, 28, 24) } };
-    private readonly Button btnMission = new("garden/button-list", ClickBtnMission) { Name = "List", Anchor = Spot.BottomLeft, Position = place, Sound = "Pop-open" };
+    private readonly Button btnMission = new("garden/button-list", ClickBtnMission) { Name = "List", Anchor = Spot.BottomLeft, Position = place, Sound = AudioManage.Opening };
 
     /// <summary>The round ones; the settings are the map's.</summary>
     public static IReadOnlyList<MapButton> Round { get; } =

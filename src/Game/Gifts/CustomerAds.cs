@@ -54,7 +54,7 @@ public sealed class CustomerAds : UIPopup
                 new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-106, -14) },
                 new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 26) },
                 new TextButton(Texts.Of("watch"), "yellow", 200, 72, showVideo, "ui/video") { Position = new Vector2(88, -46) },
-                new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(2, 2), Zoom = 0.72f, Sound = "snd_BtnClose" },
+                new Button("ui/close", Close) { Anchor = Spot.TopRight, Position = new Vector2(2, 2), Zoom = 0.72f, Sound = AudioManage.Closing },
             },
         };
         var guest = new Figure($"people/{guests[App.Random.Next(guests.Length)]}", "happy") { Position = new Vector2(-440, -104), Zoom = 1.04f };

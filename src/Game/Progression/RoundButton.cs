@@ -19,7 +19,7 @@ public sealed class RoundButton : Button
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
         Line = line;
-        Sound = "Pop-open";
+        Sound = AudioManage.Opening;
         Tapped = () =>
         {
             seen[line.Name] = news;

@@ -16,10 +16,10 @@ public sealed class RateScript : UIPopup
 
     protected override Node Build()
     {
-        stars.Children.Add(Enumerable.Range(1, 5).Select(count => new Button("ui/star-off", () => Choose(count), 96, 92) { Sound = "Pop-open" }));
+        stars.Children.Add(Enumerable.Range(1, 5).Select(count => new Button("ui/star-off", () => Choose(count), 96, 92) { Sound = AudioManage.Opening }));
         return Panel.Around(
             Texts.Of("Rate/Title"), Close, new Column { Gap = 22, Children = { new Label(Texts.Of("Rate/Content"), Looks.Body with { Size = 28 }, 560, 76), stars } },
-            new TextButton(Texts.Of("Rate/Contact"), "blue", 300, 88, SendEmail, "ui/letter") { Sound = "Pop-open" });
+            new TextButton(Texts.Of("Rate/Contact"), "blue", 300, 88, SendEmail, "ui/letter") { Sound = AudioManage.Opening });
     }
 
     private void Choose(int count)

@@ -7,9 +7,6 @@ public sealed class SettingControler : UIPopup
     private const float Wide = 802, Half = 396, RowHeight = 86, TileHeight = 126, Gap = 10;
     internal const string Notifications = "OpenNotifi";
 
-    // What leads out of the game is heard to open.
-    private const string Opening = "Pop-open";
-
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
     private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
@@ -86,8 +83,8 @@ public sealed class SettingControler : UIPopup
     private void ShowTiles()
     {
         var all = new List<(string Icon, string Name, Action Tapped, string? Sound)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp, null), ("ui/account", "Account", ClickbtnChangeprofile, null) };
-        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail, Opening));
-        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, Opening));
+        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail, AudioManage.Opening));
+        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, AudioManage.Opening));
         tiles.Children.Clear();
         tiles.Children.Add(all.Select(tile =>
             new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name, Sound = tile.Sound }));
@@ -109,9 +106,9 @@ public sealed class SettingControler : UIPopup
     // What few look for, in one row or two of equal rank.
     private Column Words()
     {
-        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = Opening } };
-        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail) { Sound = Opening });
-        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs) { Sound = Opening });
+        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = AudioManage.Opening } };
+        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail) { Sound = AudioManage.Opening });
+        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs) { Sound = AudioManage.Opening });
         if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
         words.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));

@@ -113,7 +113,7 @@ public sealed partial class TopBar : Component, IUpdate
             new Picture($"kitchen1/hud/top{(HasCondition ? "" : "-small")}{Hardness}") { Corner = Spot.Top },
             Well(-213 + shift, 142, GameSetting.IsTimed ? "TargetMode2" : "TargetMode1", IconTypeLevel.At(Spot.Center, -71, 0), txtCUS_NUM),
             Well(9 + shift, 214, $"Info{GameSetting.GoalType}", progressBar, iconCoins.At(Spot.Center, -107, 0), txtCoins, goalDone),
-            new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = "Pop-open" },
+            new Button("kitchen1/hud/pause", PauseGame) { Anchor = Spot.TopRight, Position = new Vector2(-48, -46), Sound = AudioManage.Opening },
             MakeCombo(),
             MakeBoosters(),
             new Button(() => ShowInfo("EventInfo", new Vector2((Node.Width / 2) - 48, 66)))

@@ -35,8 +35,8 @@ public sealed class PolycyControl : UIPopup
                 Gap = 24,
                 Children =
                 {
-                    new TextButton(Texts.Of("Privacy/Decline"), "blue", 270, 96, () => clickButtonPolycy(0)) { Sound = "snd_BtnClose" },
-                    new TextButton(Texts.Of("Privacy/Accept"), "green", 270, 96, () => clickButtonPolycy(1)) { Sound = "snd_BtnClose" },
+                    new TextButton(Texts.Of("Privacy/Decline"), "blue", 270, 96, () => clickButtonPolycy(0)) { Sound = AudioManage.Closing },
+                    new TextButton(Texts.Of("Privacy/Accept"), "green", 270, 96, () => clickButtonPolycy(1)) { Sound = AudioManage.Closing },
                 },
             },
             new Row

@@ -9,7 +9,7 @@ public sealed class BtnUpgradeManage : Button
     public BtnUpgradeManage(int restaurant) : base("map/button-upgrade", () => UIController.Instance.OnShowUpgradeRes(restaurant))
     {
         IdRes = restaurant;
-        Sound = "Pop-open";
+        Sound = AudioManage.Opening;
         Children.Add(TextUpgradeMax);
         // The last one may come while the map is open.
         this.Follow(() => KitchenItems.AreComplete(restaurant), _ => CheckUpgrade());

@@ -34,7 +34,7 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
                 new Rays { Y = 30, Zoom = 0.7f }, imgItem, animGift,
                 new Label(Texts.Of("Upgrade/DoneContent"), Looks.Body, 520, 36) { Y = 168 },
                 new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -100 },
-                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Sound = "Pop-open", Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
+                new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Sound = AudioManage.Opening, Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
             },
         };
     }

@@ -25,7 +25,7 @@ public sealed class MapRestaurant : Button
         Id = id;
         Name = $"Restaurant{id}";
         Size = new Vector2(230, 220);
-        Sound = "Pop-open";
+        Sound = AudioManage.Opening;
         building = new Picture(picture);
         upgrade = new BtnUpgradeManage(id) { Position = upgradePlace, Zoom = 0.8f };
         Children.Add([building, site, post, upgrade, download, hand]);

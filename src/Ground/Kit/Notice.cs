@@ -15,7 +15,7 @@ public sealed class Notice : UIPopup
     /// <summary>For kitchens, screens and worlds that are still being built.</summary>
     public static void ComingSoon() => UIController.Instance.InitComingSoon();
 
-    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(button, "green", 220, 92, Leave) { Sound = "snd_BtnClose" });
+    protected override Node Build() => MessagePanel.Make(title, text, new Picture("title/icon", 150, 150), Close, new TextButton(button, "green", 220, 92, Leave) { Sound = AudioManage.Closing });
 
     private void Leave()
     {

@@ -21,7 +21,7 @@ public sealed class Panel : Node
         }
         if (close is not null)
         {
-            Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = "snd_BtnClose" };
+            Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = AudioManage.Closing };
             Children.Add(Close);
         }
     }

@@ -41,7 +41,7 @@ public class UINoInternetHandle : UIPopup
     private string Title => isFPE ? "First Purchase Event/FPE_Nointernet_title" : Node.Name == "UINoInternetEvent(Clone)" && Retry is not null ? "Error/Title" : "NoInternet/Title";
 
     protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Texts.Of(Content),
-        new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = "snd_BtnClose" });
+        new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = AudioManage.Closing });
 
     protected override void Enabled()
     {
