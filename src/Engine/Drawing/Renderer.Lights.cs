@@ -117,7 +117,7 @@ public sealed partial class Renderer
         surface.Canvas.Restore();
         surface.Canvas.DrawColor(rimColor, SKBlendMode.SrcIn);
         // At the edge of what it surrounds, a blur alone has lost half of its strength.
-        using (var weak = surface.Snapshot()) surface.Canvas.DrawImage(weak, 0, 0);
+        using (var weak = surface.Snapshot()) surface.Canvas.DrawImage(weak, 0, 0, SKSamplingOptions.Default, null);
         return surface.Snapshot();
     }
 }

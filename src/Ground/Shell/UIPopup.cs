@@ -14,6 +14,9 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
+    // It is made in one frame and drawn from the next one on: both together would hold up the game.
+    private const float Breath = 0.02f;
+
     // The ground of the window that has closed last.
     private static Block? left;
 
@@ -68,7 +71,7 @@ public abstract class UIPopup : PopupBase
     {
         Darken();
         BG.Zoom = 0;
-        BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
+        BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         if (Shield == 0) return;
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
         shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
