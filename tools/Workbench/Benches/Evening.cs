@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Text.Json;
-using SkiaSharp;
 using Zestova.Workbench.Design;
 using Zestova.Workbench.Play;
 
@@ -12,8 +10,6 @@ namespace Zestova.Workbench.Benches;
 /// </summary>
 internal static class Evening
 {
-    private const double Frame = 1 / 60.0;
-
     public static void Run()
     {
         var found = new Dictionary<string, double>();
@@ -28,8 +24,7 @@ internal static class Evening
         WorldMapScene.PlayedUpTo(95);
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
         MapOffers.AreOff = true;
-        var evening = new Onlooker();
-        App.Stage.Root.AddChild(new Node("Evening") { IsPersistent = true, Components = { evening } });
+        var evening = Spectator.Join();
         for (var restaurant = 1; restaurant <= 8; restaurant++)
         {
             Go(restaurant <= 4 ? GameConstan.id_map1 : GameConstan.id_map2);
@@ -60,8 +55,9 @@ internal static class Evening
         }
         Easel.Step(5);
         found["larger_most_mb"] = evening.Most();
-        found["slow_frames_percent"] = Math.Round(100.0 * evening.Slow / evening.Frames, 2);
-        found["slow_frames"] = evening.Slow;
+        var slow = evening.Frames.Count(static frame => frame > Spectator.Frame);
+        found["slow_frames_percent"] = Math.Round(100.0 * slow / evening.Frames.Count, 2);
+        found["slow_frames"] = slow;
     }
 
     // As the loading screen does it.
@@ -70,45 +66,5 @@ internal static class Evening
         GC.Collect();
         var load = Scenes.Load(scene, ScenePictures.Of(scene), ScenePictures.ZoomOf(scene));
         SpinWait.SpinUntil(() => load.IsOver);
-    }
-
-    /// <summary>Draws every frame, and notes what it took.</summary>
-    private sealed class Onlooker : Component, ILateUpdate
-    {
-        private SKSurface? surface;
-        private Renderer renderer = new();
-        private long begun, most;
-
-        public View View { get; set; } = new(1280, 720);
-
-        public int Frames { get; private set; }
-
-        /// <summary>Frames of more than 16 ms.</summary>
-        public int Slow { get; private set; }
-
-        public void LateUpdate(float seconds)
-        {
-            if (surface is null || View != App.Stage.View)
-            {
-                App.Stage.View = View;
-                surface?.Dispose();
-                surface = SKSurface.Create(new SKImageInfo(View.PixelWidth, View.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
-                renderer = new Renderer();
-            }
-            renderer.Draw(surface.Canvas, App.Stage.Root, View, keeps: true);
-            if (begun > 0 && Stopwatch.GetElapsedTime(begun).TotalMilliseconds > 16) Slow++;
-            if (Frames++ % 30 == 0) most = Math.Max(most, Idle.Memory);
-            // Other threads make what comes next, as fast as when somebody plays.
-            SpinWait.SpinUntil(() => Stopwatch.GetElapsedTime(begun).TotalSeconds > Frame);
-            begun = Stopwatch.GetTimestamp();
-        }
-
-        /// <summary>The most memory since the last time.</summary>
-        public long Most()
-        {
-            var found = most;
-            most = 0;
-            return found;
-        }
     }
 }

@@ -21,7 +21,7 @@ internal static class Idle
             Play();
             return;
         }
-        var builds = Environment.GetCommandLineArgs().Where(static arg => arg.EndsWith(".dll", StringComparison.Ordinal)).Select(Begin).ToArray();
+        var builds = Environment.GetCommandLineArgs().Where(static arg => arg.EndsWith(".dll", StringComparison.Ordinal)).Select(static build => Begin(build, "idle")).ToArray();
         var lines = Array.ConvertAll(builds, static build => build.StandardOutput.ReadToEnd().Trim());
         Array.ForEach(lines, Console.WriteLine);
         if (lines.Length < 2) return;
@@ -29,7 +29,8 @@ internal static class Idle
         Console.WriteLine(JsonSerializer.Serialize(now.ToDictionary(static line => $"{line.Key}_ratio", line => Math.Round(line.Value / other[line.Key], 2))));
     }
 
-    private static Process Begin(string build) => Process.Start(new ProcessStartInfo("dotnet", [build, "bench", "idle"])
+    /// <summary>Runs a bench of a build in a window that nobody sees.</summary>
+    internal static Process Begin(string build, string bench) => Process.Start(new ProcessStartInfo("dotnet", [build, "bench", bench])
     {
         RedirectStandardOutput = true,
         Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },

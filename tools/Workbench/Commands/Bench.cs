@@ -4,8 +4,8 @@ namespace Zestova.Workbench.Commands;
 internal sealed class Bench : ICommand
 {
     private static readonly Dictionary<string, Action> benches = typeof(Bench).Assembly.GetTypes()
-        .Where(t => t.Namespace == "Zestova.Workbench.Benches" && !t.IsNested && t.GetMethod("Run") is not null)
-        .ToDictionary(t => t.Name.ToLowerInvariant(), t => t.GetMethod("Run")!.CreateDelegate<Action>());
+        .Where(t => t.Namespace == "Zestova.Workbench.Benches" && !t.IsNested && t.GetMethod("Run", []) is not null)
+        .ToDictionary(t => t.Name.ToLowerInvariant(), t => t.GetMethod("Run", [])!.CreateDelegate<Action>());
 
     public string Help => $"[{string.Join(" | ", benches.Keys)}]: measures, one line of JSON each (use -c Release)";
 
