@@ -80,6 +80,7 @@ public abstract class UIPopup : PopupBase
     // It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.
     private void Darken()
     {
+        imgBlack.StopMotion();
         imgBlack.Opacity = 0;
         if (left.Alive() is not { Opacity: > 0 } ground)
         {
@@ -101,6 +102,8 @@ public abstract class UIPopup : PopupBase
         Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
         imgBlack.StopMotion();
         imgBlack.FadeTo(0, 2 * GameSupportUI.timeClose).Ease(Ease.InQuad).RealTime().Then(imgBlack.Destroy);
+        // It may have opened just before.
+        if (UIController.Instance.Newest is UIPopup { IsClosing: false, imgBlack.Opacity: < 0.5f } next) next.Darken();
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>

@@ -26,23 +26,29 @@ public sealed class UIPopupTest : GameTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ItStaysDarkWhileOneWindowGivesWayToTheNext(bool isGone)
+    [InlineData("before")]
+    [InlineData("with it")]
+    [InlineData("after")]
+    public void ItStaysDarkWhileOneWindowGivesWayToTheNext(string opens)
     {
         UIController.Instance.InitPopupError();
         Step(1);
         var window = (UIPopup)UIController.Instance.Newest!;
-        if (isGone) window.Closed = static () => App.Stage.Root.After(0, UIController.Instance.InitPopupError);
+        if (opens == "before")
+        {
+            UIController.Instance.InitPopupError();
+            Step();
+        }
+        if (opens == "after") window.Closed = static () => App.Stage.Root.After(0, UIController.Instance.InitPopupError);
         window.Close();
-        if (!isGone) UIController.Instance.InitPopupError();
+        if (opens == "with it") UIController.Instance.InitPopupError();
         var lightest = 1f;
         for (var frame = 0; frame < 60; frame++)
         {
             Step();
             lightest = MathF.Min(lightest, 1 - UIController.Instance.Node.FindAll<Block>().Where(static block => block.Size == App.Stage.Root.Size).Aggregate(1f, static (light, ground) => light * (1 - ground.Opacity)));
         }
-        Assert.InRange(lightest, isGone ? 0.5f : 0.86f, 0.88f);
+        Assert.InRange(lightest, opens == "after" ? 0.5f : 0.86f, 0.88f);
     }
 
     /// <summary>Escape takes the gift while the button that doubles it is still held down: no video pays it once more.</summary>
