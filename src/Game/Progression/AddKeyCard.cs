@@ -10,7 +10,9 @@ internal sealed class AddKeyCard : Node
     {
         Anchor = Spot.Left;
         Position = from;
+        Opacity = 0;
         Children.Add(new Picture("ui/icons/key", 52, 52));
+        this.FadeTo(1, 0.1f).Delay(Waits);
         this.MoveTo(gate.Position, Flight).Delay(Waits).Then(() =>
         {
             gate.Refresh();
