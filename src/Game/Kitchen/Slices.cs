@@ -8,11 +8,10 @@ public sealed record Slices(TypeMovePos Pos, string Place, KitchenItem Goods, Ma
 
     public override void Tap(ItemClickBase station)
     {
+        AudioManage.instance.PlayGetPlate();
         var clock = station.Kitchen.Station(Machine.Place)._clock!;
         var next = Array.IndexOf(clock.LstCoffee, 1);
-        if (next < 0) return;
-        AudioManage.instance.PlayGetPlate();
-        if (!station.Kitchen.AddTopping(Plates, Steps)) return;
+        if (next < 0 || !station.Kitchen.AddTopping(Plates, Steps)) return;
         clock.LstCoffee[next] = 0;
         clock.FriedFood[next].IsActive = false;
         clock.isComplete = false;

@@ -1,3 +1,5 @@
+using Zestova.Engine.Sound.Synthesis;
+
 namespace Zestova.Game.Tests.Kitchen;
 
 public sealed class PlateTest : KitchenTest
@@ -49,6 +51,30 @@ public sealed class PlateTest : KitchenTest
     }
 
     /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
+    /// <summary>Quick hands don't look whether they have hit: they hear it, also where there is nothing to take yet.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void WhateverIsTouchedIsHeard(int restaurant)
+    {
+        Open(restaurant);
+        var clips = Written.Names(isMusic: false).Select(SoundLibrary.Find).ToArray();
+        Assert.All(Kitchen.Node.Children.OfType<Button>().Where(static thing => thing.IsAwake && thing.Accepts(default)).ToArray(), thing =>
+        {
+            Step(0.1f);
+            var before = Audio.Time;
+            App.Stage.Input.Tap(thing.StagePosition);
+            Step();
+            Assert.True(clips.Any(clip => clip!.LastPlayed >= before), $"{thing.Name} is silent");
+        });
+    }
+
     [Fact]
     public void DrinksWaitForAGuest()
     {
