@@ -1,6 +1,6 @@
 namespace Zestova.Game.Tests;
 
-/// <summary>Hears the game beside the player: there is music wherever he stays, unless the shift stands still, and then no pan and no clock is heard either.</summary>
+/// <summary>Hears the game beside the player: there is music wherever he stays, one piece at a time, unless the shift stands still, and then no pan and no clock is heard either.</summary>
 internal sealed class Ears
 {
     // Scenes and screens may take a moment to begin and to end what is heard.
@@ -27,6 +27,7 @@ internal sealed class Ears
     /// <summary>Listens to the last frame.</summary>
     public void Check()
     {
+        Assert.DoesNotContain(' ', Heard(Audio.Music));
         if (HasMusic is var now && now != hasMusic) (hasMusic, since) = (now, App.Clock.Real);
         if (hasMusic is null || App.Clock.Real - since < Moment) return;
         var music = Heard(Audio.Music);
