@@ -5,7 +5,7 @@ namespace Zestova.Game.Effects;
 /// <summary>What every effect looks like: an icon, or none, and the particles around it.</summary>
 public static class EffectDatas
 {
-    private const uint Gold = 0xFFFFE27A, Red = 0xFFFF7E8B, Blue = 0xFF8BF0F7;
+    private const uint Gold = 0xFFFFE27A, Red = 0xFFFF7E8B, Blue = 0xFF8BF0F7, Pink = 0xFFFF8BEE;
 
     private static readonly ParticleLook sparks = new("map/effects/spark") { Burst = 12, Life = (0.3f, 0.55f), Speed = (190, 440), Scale = (1, 0.2f), Tint = Gold };
     private static readonly ParticleLook light = new("map/effects/ring") { Burst = 1, Life = (0.45f, 0.45f), Speed = (0, 0), Scale = (0.3f, 1.5f), FadeOut = 0.8f };
@@ -38,7 +38,7 @@ public static class EffectDatas
         [EffectFollowLineV2] = (null, [trail with { Tint = 0xFFFFFFFF, Scale = (0.5f, 0.1f) }]),
         [EffectLineBoost] = (null, [trail with { Tint = Blue, RatePerUnit = 0.16f }]),
         [EffectLineKeyCard] = (null, [trail]),
-        [GemFly] = ("ui/icons/gem", [glow with { Tint = Blue }, trail with { Tint = Blue }]),
+        [GemFly] = ("ui/icons/gem", [glow with { Tint = Pink }, trail with { Tint = Pink }]),
         [KeyFly] = ("ui/icons/key", [glow, trail]),
         [CardFly] = ("ui/icons/card", [glow, trail]),
         [CupcakeFly] = ("ui/icons/boost_10", [glow, trail]),
@@ -49,7 +49,7 @@ public static class EffectDatas
     /// <summary>The light behind a reward that flies, in its colour. Stopped, it fades and is gone.</summary>
     internal static Particles Streak(REWARD_TYPE kind)
     {
-        var color = kind switch { REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => Red, REWARD_TYPE.Coins or REWARD_TYPE.Card => Gold, _ => Blue };
+        var color = kind switch { REWARD_TYPE.HeartIntiny or REWARD_TYPE.Heart => Red, REWARD_TYPE.Coins or REWARD_TYPE.Card => Gold, REWARD_TYPE.Gems => Pink, _ => Blue };
         return new(trail with { Tint = color }) { DestroysItself = true };
     }
 
