@@ -18,7 +18,7 @@ public static class TimeText
     /// <summary>What is left of a time: "29 days", and on the last day "05:07:32".</summary>
     /// <param name="countsBegunDay">With 49 hours left it says "3 days" instead of "2 days".</param>
     public static string Left(TimeSpan left, bool countsBegunDay = false) =>
-        left.Days > 0 ? Texts.Of("SSP/main_days", left.Days + (countsBegunDay ? 1 : 0)) : Running(left);
+        left.Days > 0 ? Texts.Of("SSP/main_days", countsBegunDay ? (int)Math.Ceiling(left.TotalDays) : left.Days) : Running(left);
 
     /// <summary>A time that runs before the player's eyes, "47:59:59": hours go on counting after a day.</summary>
     public static string Running(TimeSpan left) => $"{(int)left.TotalHours:00}:{left:mm\\:ss}";

@@ -10,6 +10,13 @@ public sealed class TimeTextTest : GameTest
     public void WhatIsLeftCountsDaysAndThenRuns(string left, string text) => Assert.Equal(text, TimeText.Left(TimeSpan.Parse(left)));
 
     [Theory]
+    [InlineData("3.00:00:00", "3 days")]
+    [InlineData("2.01:00:00", "3 days")]
+    [InlineData("1.12:00:00", "2 days")]
+    [InlineData("20:05:00", "20:05:00")]
+    public void TheDayThatHasBegunCounts(string left, string text) => Assert.Equal(text, TimeText.Left(TimeSpan.Parse(left), countsBegunDay: true));
+
+    [Theory]
     [InlineData("2.00:00:00", "2 days")]
     [InlineData("1.12:00:00", "36 h")]
     [InlineData("01:30:00", "1 h 30 min")]
