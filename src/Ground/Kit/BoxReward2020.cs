@@ -133,7 +133,7 @@ public class BoxReward2020 : UIPopup
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
         Prize[] prizes = [.. clones.Select(static cell => new Prize(cell.Type_, cell.Value))];
-        MiniTopbar.Ask(this, MiniTopbar.For(prizes));
+        MiniTopbar.Ask(this, MiniTopbar.Around(prizes));
         MiniTopbar.Await(prizes);
     }
 

@@ -95,6 +95,13 @@ public sealed class MiniTopbar : PopupBase
         _ => Counters.None,
     });
 
+    /// <summary>The same, but where all of them are in view already none leaves: it would be back in a moment.</summary>
+    public static Counters Around(IEnumerable<Prize> prizes)
+    {
+        var needed = For(prizes);
+        return Instance is { } bar && bar.inView.HasFlag(needed & ~Counters.None) ? bar.inView : needed;
+    }
+
     /// <summary>These prizes were paid just now: until they land, the bars go on showing what there was before.</summary>
     public static void Await(params IReadOnlyCollection<Prize> paid)
     {

@@ -72,6 +72,20 @@ public sealed class MiniTopbarTest : GameTest
         }
     }
 
+    /// <summary>The coins of a video come over the upgrades, which count gems, too.</summary>
+    [Fact]
+    public void ACounterThatIsThereStaysBesideWhatABoxBrings()
+    {
+        WorldMapScene.PlayedUpTo(14);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(1);
+        BoxReward2020.Show([(REWARD_TYPE.Coins, 5)]);
+        Step(1);
+        Assert.Equal("coins gems", Shown);
+    }
+
     /// <summary>Columns: how many he has lost since it came, and what stands there before it lands and afterwards.</summary>
     [Theory]
     [InlineData(0, "3", "4")]
