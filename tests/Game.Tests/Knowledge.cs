@@ -17,7 +17,8 @@ internal sealed class Knowledge
             if (type.ContainsGenericParameters || type.Name.StartsWith('<')) continue;
             Add(type.IsGenericType ? type.GenericTypeArguments[0].Name : type.Name, type, null, 0);
         }
-        foreach (var key in App.Preferences.Keys) Facts[$"preference {key}"] = $"{App.Preferences.Get(key)}";
+        // In a store the order of the entries only tells which was asked for first.
+        foreach (var key in App.Preferences.Keys) Facts[$"preference {key}"] = string.Join(',', $"{App.Preferences.Get(key)}".Trim('{', '}').Split(',').Order());
     }
 
     public Dictionary<string, string> Facts { get; } = [];
