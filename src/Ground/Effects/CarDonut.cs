@@ -1,6 +1,6 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>The donut van crosses the street from either side, and rests a moment at the end.</summary>
+/// <summary>The donut van comes from either side, crosses what is seen of the street and drives on; some seconds later it comes again.</summary>
 public sealed class CarDonut : Component
 {
     private const float Far = 1000, Seconds = 9, Rest = 5, Size = 0.62f;
@@ -16,8 +16,9 @@ public sealed class CarDonut : Component
     private void Cross()
     {
         var side = App.Random.Next(2) == 0 ? -1 : 1;
-        Node.X = side * Far;
+        Node.StagePosition = Node.StagePosition with { X = side * Far };
         Node.Scale = new Vector2(-side * Size, Size);
-        Node.MoveXTo(-side * Far, Seconds).Ease(Ease.Linear);
+        // It never stands still: the player may follow it along the street.
+        Node.MoveXTo(Node.X - (side * 2 * Far * (Seconds + Rest) / Seconds), Seconds + Rest).Ease(Ease.Linear);
     }
 }

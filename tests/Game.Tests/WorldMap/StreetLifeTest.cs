@@ -1,0 +1,28 @@
+namespace Zestova.Game.Tests.WorldMap;
+
+/// <summary>Cars pass by wherever the player looks at the street.</summary>
+public sealed class StreetLifeTest : GameTest
+{
+    [Theory]
+    [InlineData(3)]
+    [InlineData(12)]
+    [InlineData(60)]
+    public void TheDonutVanDrivesThroughWithoutAStop(int level)
+    {
+        WorldMapScene.PlayedUpTo(level);
+        MapTutorials.Skip(1, level + 1);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var van = App.Stage.Root.FindFirst<CarDonut>()!.Node;
+        var seen = 0;
+        for (var tenth = 0; tenth < 300; tenth++)
+        {
+            var before = van.StagePosition.X;
+            Step(0.1f);
+            if (MathF.Abs(before) > 640 || MathF.Abs(van.StagePosition.X) > 640) continue;
+            seen++;
+            Assert.NotEqual(before, van.StagePosition.X);
+        }
+        Assert.NotEqual(0, seen);
+    }
+}
