@@ -11,6 +11,7 @@ public sealed class LoadingIAP : Component, IUpdate
     public static LoadingIAP? Open => open.Alive();
 
     private readonly LoadingBar bar = new(336) { Y = -26 };
+    private readonly Block ground = new(0xFF1B1A3D) { Stretch = Edges.None };
     private double begin;
 
     /// <summary>Begins to wait, or waits anew.</summary>
@@ -20,20 +21,19 @@ public sealed class LoadingIAP : Component, IUpdate
         else Templates.Create("Store/LoadingIAP", UIController.Instance.Node);
     }
 
-    /// <summary>Its ground goes as slowly as that of what follows comes: the offer behind them would light up in between.</summary>
     public static void Hide()
     {
         if (Open is not { } shown) return;
-        open = null;
-        shown.bar.Parent!.IsActive = false;
-        shown.Node.FadeTo(0, GameSupportUI.timeChangeAlphaBlack).RealTime().Then(shown.Node.Destroy);
+        shown.Node.Parent!.Children.Add(shown.ground);
+        shown.Node.Destroy();
+        UIPopup.Lighten(shown.ground);
     }
 
     void IUpdate.Update(float seconds)
     {
         var time = App.Clock.Real - begin;
         bar.Progress = (float)(time % Round) / Round;
-        if (time >= Longest && Open == this) Hide();
+        if (time >= Longest) Hide();
     }
 
     protected override void Created()
@@ -44,9 +44,10 @@ public sealed class LoadingIAP : Component, IUpdate
         Node.Order = 40;
         Node.Children.Add(
         [
-            new Blocker { Stretch = Edges.None }, new Block(0xFF1B1A3D) { Stretch = Edges.None, Opacity = GameSupportUI.valueAlphaBlack },
+            new Blocker { Stretch = Edges.None }, ground,
             // A board of its own: an offer lies behind it.
             new Picture("ui/row", 420, 150) { Children = { new Label(Texts.Of("Purchase/Wait"), Looks.Body, 380, 40) { Y = 30 }, bar } },
         ]);
+        UIPopup.Darken(ground);
     }
 }

@@ -69,7 +69,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>Plays the entrance, also while the game clock stands still.</summary>
     protected void ShowPopup(Action? callBack)
     {
-        Darken();
+        Darken(imgBlack);
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         if (Shield == 0) return;
@@ -77,33 +77,32 @@ public abstract class UIPopup : PopupBase
         shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
     }
 
-    // It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.
-    private void Darken()
+    /// <summary>A dark ground comes. It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.</summary>
+    public static void Darken(Block ground)
     {
-        imgBlack.StopMotion();
-        imgBlack.Opacity = 0;
-        if (left.Alive() is not { Opacity: > 0 } ground)
+        ground.StopMotion();
+        ground.Opacity = 0;
+        if (left.Alive() is not { Opacity: > 0 } last)
         {
-            imgBlack.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
+            ground.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
             return;
         }
-        ground.StopMotion();
-        ground.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeClose).RealTime().Then(() =>
+        last.StopMotion();
+        last.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeClose).RealTime().Then(() =>
         {
-            ground.Destroy();
-            if (!IsClosing) imgBlack.Opacity = GameSupportUI.valueAlphaBlack;
+            last.Destroy();
+            if (ground != left) ground.Opacity = GameSupportUI.valueAlphaBlack;
         });
     }
 
-    // The ground stays a little longer than its window: the next one may follow.
-    private void Lighten()
+    /// <summary>It goes a little later than what stood on it: the next window may follow.</summary>
+    public static void Lighten(Block ground)
     {
-        left = imgBlack;
-        Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
-        imgBlack.StopMotion();
-        imgBlack.FadeTo(0, 2 * GameSupportUI.timeClose).Ease(Ease.InQuad).RealTime().Then(imgBlack.Destroy);
+        left = ground;
+        ground.StopMotion();
+        ground.FadeTo(0, 2 * GameSupportUI.timeClose).Ease(Ease.InQuad).RealTime().Then(ground.Destroy);
         // It may have opened just before.
-        if (UIController.Instance.Newest is UIPopup { IsClosing: false, imgBlack.Opacity: < 0.5f } next) next.Darken();
+        if (UIController.Instance.Newest is UIPopup { IsClosing: false, imgBlack.Opacity: < 0.5f } next) Darken(next.imgBlack);
     }
 
     /// <summary>Plays the exit, then removes the popup.</summary>
@@ -113,7 +112,8 @@ public abstract class UIPopup : PopupBase
         IsClosing = true;
         Node.StopFollowing();
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        Lighten();
+        Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
+        Lighten(imgBlack);
         BG.StopMotion();
         Vanish(Hide);
     }

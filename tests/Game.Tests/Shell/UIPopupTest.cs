@@ -29,6 +29,7 @@ public sealed class UIPopupTest : GameTest
     [InlineData("before")]
     [InlineData("with it")]
     [InlineData("after")]
+    [InlineData("once the store has answered")]
     public void ItStaysDarkWhileOneWindowGivesWayToTheNext(string opens)
     {
         UIController.Instance.InitPopupError();
@@ -42,6 +43,13 @@ public sealed class UIPopupTest : GameTest
         if (opens == "after") window.Closed = static () => App.Stage.Root.After(0, UIController.Instance.InitPopupError);
         window.Close();
         if (opens == "with it") UIController.Instance.InitPopupError();
+        if (opens == "once the store has answered")
+        {
+            LoadingIAP.Show();
+            Step(0.5f);
+            LoadingIAP.Hide();
+            UIController.Instance.InitPopupError();
+        }
         var lightest = 1f;
         for (var frame = 0; frame < 60; frame++)
         {
