@@ -118,7 +118,7 @@ public sealed partial class AudioManage : Component
     /// <summary>Clicks, unless a button has just clicked: the same tap would be heard twice.</summary>
     private void Click(string clip)
     {
-        if (App.Clock.Real - clicked > Moment) Play(clip);
+        if (App.Stage.Input.LastTouch > clicked || App.Clock.Real - clicked > Moment) Play(clip);
     }
 
     private static void Switch(string group, bool isOn)

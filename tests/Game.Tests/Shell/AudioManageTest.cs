@@ -69,5 +69,20 @@ public sealed class AudioManageTest : GameTest
         Assert.Equal([expected], new[] { "snd_BtnNormal", "snd_BtnClose", "snd_LevelBtnClick", "snd_LevelClose", "Pop-open" }.Where(clip => SoundLibrary.Find(clip)!.LastPlayed >= before));
     }
 
+    /// <summary>Quick hands tap on while what they have closed still leaves.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheSameTapIsHeardOnce(bool isTappedAgain)
+    {
+        Service.PlayButtonClose();
+        Step(0.1f);
+        if (isTappedAgain) App.Stage.Input.Tap(default);
+        Step(0.1f);
+        var before = Audio.Time;
+        Service.PlayButtonNormalClick();
+        Assert.Equal(isTappedAgain, SoundLibrary.Find("snd_BtnNormal")!.LastPlayed >= before);
+    }
+
     private static (float Time, float Music, float Sound) State => (App.Clock.Scale, Audio.GetVolume(Audio.Music), Audio.GetVolume(Audio.Sounds));
 }
