@@ -17,6 +17,7 @@ public sealed class Landmark : Button
         Name = $"Landmark{opening.Level}";
         animLandmark = new Figure(figure);
         Size = new Vector2(190, 210);
+        Sound = AudioManage.Opening;
         Children.Add([animLandmark, animHand]);
         Tapped = OnTap;
         Refresh();

@@ -3,7 +3,7 @@ namespace Zestova.Game.Progression;
 /// <summary>Videos that the map pays for: free coins under the coin counter, and the bubbles and gifts that float about.</summary>
 public sealed partial class TopBarMap
 {
-    private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38 };
+    private readonly Button objWatchAds = new("map/button-clock", static () => UIController.Instance.InitFreeCoins()) { Y = -38, Sound = AudioManage.Opening };
 
     /// <summary>
     /// Shows the map's next video and pays what was promised for it. One count and one rest hold for all that the map offers this way.

@@ -12,6 +12,7 @@ public sealed class NextWorldSign : Button
     {
         var sign = new Picture("map/sign-next");
         Size = sign.Size;
+        Sound = AudioManage.Opening;
         Children.Add([sign, hand]);
         // A reward waits, or a world that nobody has seen yet.
         Follow(() => Gates.IsWorldDone(world) || (world == 1 && Gates.IsComplete(1) && GameData.OnGetLevel(2) == 0), isCalling => hand.IsActive = isCalling);

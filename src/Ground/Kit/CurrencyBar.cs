@@ -10,6 +10,7 @@ public sealed class CurrencyBar : Button
 
     public CurrencyBar(string kind, Action? more = null) : base(kind == "coin" ? CoinPicture.Bar : $"map/bar-{kind}", more)
     {
+        Sound = AudioManage.Opening;
         Number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? Alone : BesidePlus };
         Children.Add([Number, Icon]);
     }
