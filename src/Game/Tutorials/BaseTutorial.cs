@@ -119,9 +119,6 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
             case 1 or 9:
                 PositionTarget.Plate(target)?.OnClickServe();
                 break;
-            case 2:
-                AudioManage.instance.PlayButtonNormalClick();
-                break;
             case 3:
                 ManageRestarant.Instance?.LstItemClick[0].RestaurantAction();
                 break;

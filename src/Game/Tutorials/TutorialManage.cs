@@ -204,9 +204,19 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         // Like everything in a kitchen it answers when the finger comes down.
         public void Down(Vector2 at)
         {
-            if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at))) tapped();
-            else if (tutorial.callback is null) tutorial.hand.Insist();
-            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading) && !tutorial.conversationTutorial.IsWriting) tutorial.callback();
+            if (tutorial.focusCallback is { } tapped && tutorial.IsLit(FromStage(at)))
+            {
+                tapped();
+            }
+            else if (tutorial.callback is null)
+            {
+                tutorial.hand.Insist();
+            }
+            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading) && !tutorial.conversationTutorial.IsWriting)
+            {
+                AudioManage.instance.PlayButtonNormalClick();
+                tutorial.callback();
+            }
         }
 
         public void Up(Vector2 at) { }
