@@ -89,7 +89,7 @@ public sealed class FirstPurchaseController : UIPopup
         var closed = Closed;
         Closed = null;
         HidePopup();
-        BoxReward2020.Show(paid, closed);
+        BoxReward2020.Show(paid, closed, package: "festive/box-3");
     }
 
     /// <summary>Closes, and comes back with its next step after something else.</summary>
