@@ -9,7 +9,7 @@ namespace Zestova.Game.Server;
 /// </summary>
 public static class EventManager
 {
-    private static int chats, newestChat;
+    private static Questions chats;
 
     /// <summary>The player is about to be another one.</summary>
     public static event Action? onBeforeLoginEvent;
@@ -74,14 +74,13 @@ public static class EventManager
     public static void RaiseGetChatCurrentMsgEvent(List<MessageData> datas)
     {
         if (onGetChatCurrentMsgEvent is null) return;
-        var (team, chat) = (DataLoginUtils.SyncTeamId, ++chats);
+        var (team, chat) = (DataLoginUtils.SyncTeamId, chats.Ask());
         APIServerManager.SendPostAPI(new APIGetDataUser(datas.Select(static message => message.user_id).Distinct()), reply => Show(reply.Profiles), () => Show([]));
 
         void Show(Dictionary<int, ChangeProfileParam> profiles)
         {
             // Meanwhile the player may have gone to another team, or seen a newer chat.
-            if (DataLoginUtils.SyncTeamId != team || chat < newestChat) return;
-            newestChat = chat;
+            if (DataLoginUtils.SyncTeamId != team || !chats.Hear(chat)) return;
             foreach (var (player, profile) in profiles) GameSetting.DicProfile[player] = profile;
             foreach (var message in datas)
             {

@@ -8,7 +8,7 @@ public static class Mails
 
     private const int MostDoubled = 50;
 
-    private static int asked, told;
+    private static Questions questions;
 
     /// <summary>What the mail box shows: all but lives from friends, which wait in the social screen.</summary>
     public static IEnumerable<EmailData> InBox => (GameSetting.datas ?? []).Where(static mail =>
@@ -30,12 +30,10 @@ public static class Mails
     /// <param name="isAwaited">The player wants to see them now: without an answer he is told.</param>
     public static void Load(bool isAwaited = false)
     {
-        var question = ++asked;
+        var question = questions.Ask();
         APIServerManager.SendPostAPI(new APIEmailGetList(), reply =>
         {
-            // One answer may overtake another.
-            if (!reply.IsSucessRequest() || question < told) return;
-            told = question;
+            if (!reply.IsSucessRequest() || !questions.Hear(question)) return;
             GameSetting.datas = reply.datas;
             EventManager.RaiseMailEvent();
         }, waiting: isAwaited, retry: isAwaited);

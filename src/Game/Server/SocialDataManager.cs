@@ -13,8 +13,8 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
 
     private TeamData? m_teamData;
 
-    // Questions for the player's team are numbered: the newest one, and the newest one that was answered.
-    private int lastAsked, lastAnswered;
+    // For the player's team.
+    private Questions questions;
 
     /// <summary>The player's team (join_status 0), or the one that he waits to be let into (1). Its id is 0 when there is none; null before the server has answered.</summary>
     public TeamData? teamData
@@ -52,17 +52,15 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     /// </summary>
     public void LoadTeamDatas(Action? callBack = null)
     {
-        var question = ++lastAsked;
+        var question = questions.Ask();
         APIServerManager.SendPostAPI(new APITeamMe(), reply =>
         {
-            // An older answer that comes after a newer one is ignored.
-            if (question > lastAnswered) Take(reply);
-            lastAnswered = Math.Max(lastAnswered, question);
+            if (questions.Hear(question)) Take(reply);
             callBack?.Invoke();
         }, () =>
         {
             // Without the chat's connection, the next one loads the team. While there is one, only this question was lost.
-            if (GameSocketManager.Instance is { IsOpen: true } && question == lastAsked) After(Pause, Load);
+            if (GameSocketManager.Instance is { IsOpen: true } && questions.IsNewest(question)) After(Pause, Load);
         });
     }
 
@@ -166,7 +164,8 @@ public sealed class SocialDataManager : SingletonPersistent<SocialDataManager>
     private void Forget()
     {
         (dictTeamDatas, dictMemberDatas, memberDatas) = ([], [], []);
-        (m_teamData, prevTeamData, Refusal, lastAnswered) = (null, null, null, lastAsked);
+        (m_teamData, prevTeamData, Refusal) = (null, null, null);
+        questions.Forget();
         KeepTeam(new TeamData());
     }
 

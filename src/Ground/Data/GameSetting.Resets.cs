@@ -31,8 +31,8 @@ public static partial class GameSetting
     }
 
     /// <summary>
-    /// The game starts, perhaps for another player in the same program: what the last one has played, won and not yet seen isn't his, nor do the
-    /// last one's shifts bring him ads and offers.
+    /// The game starts, perhaps for another player in the same program. What the last one has played, won and not yet seen isn't his,
+    /// and her shifts don't count towards his ads and offers.
     /// </summary>
     public static void ForgetLastPlayer()
     {
