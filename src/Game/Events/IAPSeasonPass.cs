@@ -29,7 +29,7 @@ public sealed class IAPSeasonPass : UIPopup
         var buy = IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup);
         pieces.Add(buy);
         foreach (var piece in pieces) piece.Zoom = 0;
-        return Panel.Around(
+        var board = Panel.Around(
             Texts.Of("SSP/BuyTitle"), Close,
             new Column
             {
@@ -42,6 +42,8 @@ public sealed class IAPSeasonPass : UIPopup
             },
             // The stroke is longer than the price.
             new Node("OldPrice") { Size = new Vector2(124, 40), Children = { price } }, buy);
+        board.Add(new MakesWay());
+        return board;
     }
 
     protected override void Opened()

@@ -16,7 +16,7 @@ public sealed class ShopAI : UIPopup, IShopAI
     {
         var first = Enumerable.Range(1, Packs.Gems.Count).FirstOrDefault(number => missing <= GameSetting.GemPacks[number].GemsSales, Packs.Gems.Count);
         var hasMore = GameSetting.STATUSGAME == STATUSGAME.SceneMap && ShopController.Instance is null && DailyTaskController.Instance is null;
-        return Panel.Around(
+        var board = Panel.Around(
             Texts.Of("ShopAI/Title"), Close,
             new Column
             {
@@ -29,6 +29,8 @@ public sealed class ShopAI : UIPopup, IShopAI
                 },
             },
             hasMore ? new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ClickMoreOffer) : null);
+        board.Add(new MakesWay());
+        return board;
     }
 
     private Node Offer(Pack pack, int index)

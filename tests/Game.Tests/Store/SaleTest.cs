@@ -74,13 +74,17 @@ public sealed class SaleTest : GameTest
         Assert.Equal(["$14.99", "$9.99"], Prices());
     }
 
-    /// <summary>The other kit can still be bought.</summary>
-    [Fact]
-    public void AnOfferMakesWayForWhatWasBoughtAndComesBack()
+    /// <summary>Of two kits the other one can still be bought.</summary>
+    [Theory]
+    [InlineData("Prefabs/Starter_Kits")]
+    [InlineData("Prefab/PiggyBank/PiggyPopup")]
+    [InlineData("Prefabs/ShopAI")]
+    [InlineData(IAPSeasonPass.Path)]
+    public void AnOfferMakesWayForWhatWasBoughtAndComesBack(string offer)
     {
-        UIController.Instance.InitPopupStarter_Kits();
+        var window = Templates.Create(offer, UIController.Instance.Node)!;
         Step(1);
-        var board = App.Stage.Root.FindFirst<IAPStarterKit>()!.Node.FindFirst<Panel>()!;
+        var board = window.FindFirst<Panel>()!;
         BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
         Step(3);
         Assert.Equal(0, board.Opacity);
