@@ -1,3 +1,5 @@
+using Zestova.Game.Kitchen;
+
 namespace Zestova.Workbench.Benches;
 
 /// <summary>A shift in full swing, four guests at the bar and all pans hot, against the same pictures and texts drawn by bare library calls.</summary>
@@ -13,12 +15,17 @@ internal static class Shift
         for (var i = 0; i < 120; i++) App.Step(0.1f);
         using var bare = new BareScene();
         var frame = 0;
-        Measure.Print("shift", 900, () =>
+        Measure.Print("shift", 900, Cook, bare.Draw, new() { ["times_real_time_undrawn"] = Undrawn() });
+        // What lies under the mouse lights up, and a hot pan never rests.
+        App.Stage.Input.Move(ManageRestarant.Instance!.Clocks.First(static clock => clock.IsPan).Node.StagePosition);
+        Measure.Print("shift with the mouse on a pan", 900, Cook, bare.Draw);
+
+        void Cook()
         {
             // What is done makes room for what cooks.
-            if (++frame % 20 == 0) Game.Kitchen.ManageRestarant.Instance!.Clocks.FirstOrDefault(clock => clock.IsPan && clock.isComplete)?.GetFood();
+            if (++frame % 20 == 0) ManageRestarant.Instance!.Clocks.FirstOrDefault(static clock => clock.IsPan && clock.isComplete)?.GetFood();
             frames.Next();
-        }, bare.Draw, new() { ["times_real_time_undrawn"] = Undrawn() });
+        }
     }
 
     /// <summary>How much faster than real time the same shift runs when nobody looks, in steps of a sixtieth.</summary>
