@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
@@ -9,10 +10,14 @@ public sealed class Painter
 
     // While a large picture grows, nobody sees its single pixels; smoothing them takes the processor longer than all the rest.
     private const int Large = 256 * 256;
+
+    // What lies under the mouse looks the same again and again: its brighter pixels are made once, which takes the processor longer than to draw them all.
+    private static readonly ConditionalWeakTable<SKImage, SKImage> lit = [];
+
     // The library's first paint looks through all fonts of the computer: the first picture on the screen must not wait for that.
     private SKPaint? paint;
     private float larger = 1;
-    private float brighter;
+    private bool isLit;
     private View view;
 
     public SKCanvas Canvas { get; private set; } = null!;
@@ -46,11 +51,11 @@ public sealed class Painter
     }
 
     /// <param name="larger">How much larger than usual it is drawn for a moment: its pixels are stretched, not made anew.</param>
-    /// <param name="brighter">By which part its pixels are brighter than usual.</param>
-    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey, float larger = 1, float brighter = 0)
+    /// <param name="isLit">Whether its colours are brighter.</param>
+    internal void Set(in Matrix3x2 matrix, float opacity, bool isGrey, float larger = 1, bool isLit = false)
     {
         this.larger = larger;
-        this.brighter = brighter;
+        this.isLit = isLit;
         Opacity = opacity;
         IsGrey = isGrey;
         Turn(matrix);
@@ -69,7 +74,6 @@ public sealed class Painter
     public SKPaint Paint(SKColor color)
     {
         paint ??= new SKPaint { IsAntialias = true };
-        paint.BlendMode = SKBlendMode.SrcOver;
         paint.Color = color.WithAlpha((byte)(color.Alpha * Opacity));
         return paint;
     }
@@ -77,16 +81,8 @@ public sealed class Painter
     /// <summary>Draws an image into a rectangle of the node: its top left corner and size in units. One of the exact size is copied, which is fast.</summary>
     public void Image(SKImage image, Vector2 topLeft, Vector2 size)
     {
-        Lay(image, topLeft, size, Opacity >= 0.998f ? null : Paint(SKColors.White));
-        if (brighter == 0) return;
-        // A little of its own light is added to it: to filter its colours would take the processor twice as long.
-        var more = Paint(SKColors.White.WithAlpha((byte)(255 * brighter)));
-        more.BlendMode = SKBlendMode.Plus;
-        Lay(image, topLeft, size, more);
-    }
-
-    private void Lay(SKImage image, Vector2 topLeft, Vector2 size, SKPaint? color)
-    {
+        if (isLit) image = lit.GetValue(image, static image => Raster.Draw(image.Width, image.Height, image, DrawLit));
+        var color = Opacity >= 0.998f ? null : Paint(SKColors.White);
         if (Copied(image, Matrix, topLeft, size) is { IsEmpty: false } place)
         {
             Canvas.DrawImage(image, place.Left, place.Top, SKSamplingOptions.Default, color);
@@ -119,6 +115,14 @@ public sealed class Painter
         if (!IsUpright(matrix) || MathF.Abs((size.X * matrix.M11) - image.Width) >= 1 || MathF.Abs((size.Y * -matrix.M22) - image.Height) >= 1) return SKRectI.Empty;
         var at = Vector2.Transform(topLeft, matrix);
         return SKRectI.Create((int)MathF.Round(at.X), (int)MathF.Round(at.Y), image.Width, image.Height);
+    }
+
+    private static void DrawLit(SKCanvas canvas, SKImage image)
+    {
+        const float brighter = 1.1f;
+        using var filter = SKColorFilter.CreateColorMatrix([brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, 1, 0]);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
     }
 
     // Neither turned nor mirrored: pictures can be copied as they are.

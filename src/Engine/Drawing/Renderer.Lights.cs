@@ -15,7 +15,7 @@ internal sealed class Glow
 /// <summary>What the mouse is over lights up as a whole: a little brighter and larger, with a soft rim.</summary>
 public sealed partial class Renderer
 {
-    private const float Brighter = 0.1f, Grows = 2.5f, Blur = 4, Reach = 3 * Blur;
+    private const float Grows = 2.5f, Blur = 4, Reach = 3 * Blur;
 
     // Seconds that a rim lasts at least: figures move in twentieths, and what changes in between has the same outline.
     private const double Lasts = 0.04;

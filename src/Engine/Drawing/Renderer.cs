@@ -217,7 +217,7 @@ public sealed partial class Renderer
             }
             Enter(item.Clip);
             if (item.Light < 0) painter.Set(item.Matrix, item.Opacity, item.IsGrey);
-            else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, Brighter * lights[lit].Glow.Strength);
+            else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, lights[lit].Glow.Strength > 0.5f);
             painter.IsAgain = item.Node.Shown!.Drawn == frame;
             item.Node.Shown.Drawn = frame;
             var saved = canvas.SaveCount;
