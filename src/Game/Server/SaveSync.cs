@@ -142,6 +142,12 @@ public static class SaveSync
     /// <summary>Called when the program ends: sends what has changed, and waits for the answer, but no longer than <paramref name="most"/>.</summary>
     internal static void SendLast(TimeSpan most)
     {
+        // The player has just signed in or out: the next start finds him so, and the server has his save already.
+        if (change is not null)
+        {
+            Change();
+            return;
+        }
         if (!IsHere || FakeServer.IsOn || DataLoginUtils.SyncAllDatas == 0) return;
         var began = Stopwatch.GetTimestamp();
         var reply = Ask(MakePush());

@@ -133,6 +133,25 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.False(Unseen.ShowNext());
     }
 
+    /// <summary>The window is closed while the loading screen comes.</summary>
+    [Fact]
+    public async Task WhoSignsOutAndEndsTheGameAtOnceIsOut()
+    {
+        await Play("Ben");
+        await SignIn();
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var gems = GameConstan.GetGem();
+        await SignIn(code);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(static () => SaveSync.IsStartingAgain, 1f / 60);
+        App.Stage.Clear();
+        App.Preferences.Flush();
+        await Play("Ann");
+        Assert.Equal((false, gems), (SocialPlatformManager.IsLoggedIn, GameConstan.GetGem()));
+    }
+
     /// <summary>Her store is slow, and a guest begins to play on her computer meanwhile.</summary>
     [Fact]
     public async Task APurchaseIsPaidToWhoeverHasMadeIt()
