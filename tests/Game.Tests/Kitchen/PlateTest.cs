@@ -50,7 +50,6 @@ public sealed class PlateTest : KitchenTest
         Assert.Equal((1, false), (GameSetting.Current_Dishes, GameSetting.isItemRecebin));
     }
 
-    /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
     /// <summary>Quick hands don't look whether they have hit: they hear it, also where there is nothing to take yet.</summary>
     [Theory]
     [InlineData(1)]
@@ -75,6 +74,7 @@ public sealed class PlateTest : KitchenTest
         });
     }
 
+    /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
     [Fact]
     public void DrinksWaitForAGuest()
     {
