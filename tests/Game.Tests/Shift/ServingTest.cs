@@ -2,7 +2,6 @@ namespace Zestova.Game.Tests.Shift;
 
 public sealed class ServingTest : ShiftTest
 {
-    /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
     /// <summary>A coin that lies about is worth something, but not where dishes are counted; it can be taken once.</summary>
     [Theory]
     [InlineData(Goals.Coins, 10)]
@@ -19,6 +18,7 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal((coins, false), (GameSetting.Current_Coins, coin.IsActive));
     }
 
+    /// <summary>What an order pays: its prices, and the tip of all its dishes, unless nobody tips yet or the wait was too long.</summary>
     [Theory]
     [InlineData("1", 10, 0, 1)]
     [InlineData("2", 10, 0, 1)]
