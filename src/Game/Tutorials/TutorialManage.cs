@@ -132,6 +132,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     protected override void Created()
     {
         Node.Stretch = Edges.None;
+        UIPopup.Shade = cover;
         Node.Children.Add([cover, new Shield(this) { Stretch = Edges.None }, conversationTutorial, hand, scripts]);
     }
 

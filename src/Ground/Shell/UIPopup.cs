@@ -22,6 +22,9 @@ public abstract class UIPopup : PopupBase
 
     private Node? shield;
 
+    /// <summary>What else darkens the screen, as the chef's words do: a window that opens then begins as dark.</summary>
+    public static Node? Shade { get; set; }
+
     /// <summary>The dark ground.</summary>
     protected Block imgBlack { get; } = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
 
@@ -84,6 +87,7 @@ public abstract class UIPopup : PopupBase
         ground.Opacity = 0;
         if (left.Alive() is not { Opacity: > 0 } last)
         {
+            ground.Opacity = Shade.Alive()?.Opacity ?? 0;
             ground.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
             return;
         }

@@ -103,6 +103,16 @@ public sealed class MapTutorialTest : TutorialTest
     }
 
     [Fact]
+    public void AWindowThatTheChefLeadsToBeginsAsDarkAsHisWords()
+    {
+        Arrive(2);
+        Step(1);
+        App.Stage.Input.Tap(Tutorial.AskedFor!.Value);
+        Step();
+        Assert.InRange(LevelScreen.instance!.Node.FindFirst<Block>()!.Opacity, GameSupportUI.fadeAmount2, 1);
+    }
+
+    [Fact]
     public void WhoHasNoLifeLeftIsNotLockedUp()
     {
         DataUtils.SetInt("PlayerHeart", 0);
