@@ -62,7 +62,7 @@ public sealed class UINaviagteButtonHandle : Component
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
             Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = AudioManage.Opening,
-            Children = { new Picture("ui/arrow", 40, 34) { Y = 9, Rotation = 90 } },
+            Children = { new Picture("ui/arrow-up", 34, 40) { Y = 9 } },
         };
         Node.Children.Add([handle, ground, navPanel, warning]);
         Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
