@@ -4,13 +4,27 @@ namespace Zestova.Game.Gifts;
 [Template("Prefabs/PopupRewardVideo")]
 public sealed class PopupWatchVideo : UIPopup
 {
+    private const float TimeToSeeIt = 0.75f;
+
     private Prize gift;
+    private ItemRewardPopup cell = null!;
     private bool Click_claim_auto;
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
 
-    /// <summary>Closing takes the gift as it is: nobody loses it.</summary>
-    public override void Close() => Claim(gift.Amount);
+    /// <summary>Closing takes the gift as it is: nobody loses it. It flies to where it is counted.</summary>
+    public override void Close()
+    {
+        if (Click_claim_auto) return;
+        Click_claim_auto = true;
+        FreeVideos.CountGift();
+        MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        cell.Fly();
+        BG.FadeTo(0, 0.3f).RealTime();
+        imgBlack.FadeTo(0, 0.3f).RealTime();
+        this.InvokeSafe(HidePopup, TimeToSeeIt);
+    }
 
     protected override void Enabled()
     {
@@ -24,8 +38,9 @@ public sealed class PopupWatchVideo : UIPopup
         var drawn = Lots.Draw(ConnectDB.Rows<TableSmallGift>("SmallGift").Values, static row => row.Percent, App.Random.Next(100)) ?? new();
         var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
         gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
+        cell = new ItemRewardPopup(gift.Kind, gift.Amount, 170);
         return Panel.Around(
-            Texts.Of("RewardBox/Title"), Close, new RewardCell(gift.Kind, gift.Amount, 170),
+            Texts.Of("RewardBox/Title"), Close, cell,
             new TextButton(Texts.Of("Clam"), "green", 240, 96, Close),
             FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null);
     }
@@ -36,15 +51,6 @@ public sealed class PopupWatchVideo : UIPopup
         FreeVideos.CountGift();
         HidePopup();
     }, "PopupWatchVideo", "Reward_PopupWatchVideo");
-
-    private void Claim(int amount)
-    {
-        if (Click_claim_auto || IsClosing) return;
-        Click_claim_auto = true;
-        FreeVideos.CountGift();
-        HidePopup();
-        BoxReward2020.Show(Rewards.Grant([(gift.Kind, amount)], "Reward_Ads"));
-    }
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;

@@ -3,7 +3,7 @@ namespace Zestova.Game.Tests.Progression;
 /// <summary>The videos that the map pays for.</summary>
 public sealed class MapVideoTest : GameTest
 {
-    /// <summary>A bubble that pays more would be gone for it.</summary>
+    /// <summary>A bubble that pays more would be gone for it. A double click takes one gift.</summary>
     [Fact]
     public void ASmallGiftCostsNoVideo()
     {
@@ -12,7 +12,10 @@ public sealed class MapVideoTest : GameTest
         var (videos, gifts) = (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft);
         FreeVideos.Open();
         Step(1);
-        App.Stage.Root.FindFirst<PopupWatchVideo>()!.Close();
+        var gift = App.Stage.Root.FindFirst<PopupWatchVideo>()!;
+        gift.Close();
+        Step(0.1f);
+        gift.Close();
         Step(1);
         Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
     }

@@ -74,7 +74,7 @@ public sealed class UIPopupTest : GameTest
         App.Stage.Input.Press(Key.Escape);
         Step();
         App.Stage.Input.Up(twice);
-        Step(0.5f);
+        Step(1);
         Assert.Equal((true, false), (gift.IsDestroyed, AllAdsController.IsShowing));
     }
 
