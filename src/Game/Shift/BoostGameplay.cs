@@ -26,7 +26,7 @@ public sealed class BoostGameplay : Component
             var customer = customers[i];
             customer.StatusObj.TimeLest.isCupcakeAnimationRunning = true;
             After(i * ServiceGap, () => EffectController.Instance.MoveEffectDotween(
-                EffectName.EffectLineBoost, models[Booster.QuickService].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime));
+                EffectName.EffectLineBoost, models[Booster.QuickService].StagePosition, customer.StatusObj.Node.StagePosition, ServiceTime).Ease(Ease.InBack));
             After((i * ServiceGap) + ServiceTime, () => Serve(customer));
         }
         // Until then they wait: a double click would take another one for nothing.

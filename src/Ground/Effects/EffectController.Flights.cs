@@ -51,10 +51,8 @@ public sealed partial class EffectController
     }
 
     /// <summary>Moves an effect in a straight line.</summary>
-    public void MoveEffectDotween(string name, Vector2 posBegin, Vector2 posEnd, float time, float delayShow = 0, Action? action = null)
-    {
-        if (Show(name, posBegin) is { } effect) effect.MoveTo(posEnd, time).Delay(delayShow).Then(() => Land(effect, action));
-    }
+    public Tween MoveEffectDotween(string name, Vector2 posBegin, Vector2 posEnd, float time, float delayShow = 0, Action? action = null) =>
+        Show(name, posBegin) is { } effect ? effect.MoveTo(posEnd, time).Delay(delayShow).Then(() => Land(effect, action)) : default;
 
     /// <summary>What flew is gone; its last sparks may fade.</summary>
     private void Land(Node effect, Action? action)
