@@ -123,7 +123,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         TimeBar.FillAmount = _fillAmount;
         var isAngry = _fillAmount < Angry;
         var isSad = !isAngry && _fillAmount < Sad;
-        if (isAngry == customer.isAngry && isSad == customer.isSad) return;
+        if (!customer.IsHungry || (isAngry == customer.isAngry && isSad == customer.isSad)) return;
         (customer.isAngry, customer.isSad) = (isAngry, isSad);
         MaxLike = isAngry || isSad ? 1 : 2;
         ShowMood();

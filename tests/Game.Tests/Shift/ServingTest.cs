@@ -121,7 +121,7 @@ public sealed class ServingTest : ShiftTest
         Assert.Equal(0, TopBar.instance!.ComboCount);
     }
 
-    /// <summary>Two likes for quick service, one after a long wait.</summary>
+    /// <summary>Two likes for quick service, one after a long wait. A cupcake that comes too late brings no others to his bubble.</summary>
     [Theory]
     [InlineData(0, 2)]
     [InlineData(21, 1)]
@@ -129,9 +129,11 @@ public sealed class ServingTest : ShiftTest
     public void GuestsLikeQuickService(float wait, int likes)
     {
         Open("2", () => GameSetting.Type_Level = Goals.Likes);
-        Seat(1);
+        var patience = Seat(1)[0].StatusObj.TimeLest;
         Wait(wait);
+        patience.AddTimesBoost10();
         Serve(2);
-        Assert.Equal(likes, GameSetting.Current_Likes);
+        Wait(1);
+        Assert.Equal((likes, false, false), (GameSetting.Current_Likes, patience.imgLike.IsActive, patience.imgLike2.IsActive));
     }
 }
