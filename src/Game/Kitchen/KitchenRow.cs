@@ -19,6 +19,9 @@ public sealed record KitchenRow(KitchenItem Tool, int Food = 0)
     /// <summary>The ovens that what is on these plates goes into, if it has to be baked.</summary>
     public KitchenRow? Ovens { get; init; }
 
+    /// <summary>The whole plate hops when something is put on it, not only the food.</summary>
+    public bool IsLively { get; init; }
+
     /// <summary>What stands on these plates, as the layout calls it where it says how high and how large.</summary>
     public string Kind { get; init; } = "food";
 }

@@ -9,9 +9,6 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     // The booster's helper takes a moment to grab a dish.
     private const float Grab = 0.5f;
 
-    // From this restaurant on, the whole plate hops when something is put on it, not only the food.
-    private const int FirstLively = 6;
-
     // Above a plate its picture is empty.
     private const float Air = 12;
 
@@ -51,7 +48,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     {
         isFull = true;
         InitFoodStorage(dish);
-        if (isByItself && kitchen.Restaurant < FirstLively) Hop();
+        if (isByItself && !row.IsLively) Hop();
     }
 
     /// <summary>Shows a dish, or what has become of it.</summary>
@@ -60,7 +57,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         Taps.Forget();
         this.IDFood = IDFood;
         food.SetFood(IDFood);
-        if (kitchen.Restaurant >= FirstLively) click.OnClickScaleStorage();
+        if (row.IsLively) click.OnClickScaleStorage();
         else GameSetting.AnimFood(food);
     }
 

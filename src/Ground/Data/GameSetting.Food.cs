@@ -4,16 +4,15 @@ namespace Zestova.Game.Data;
 public static partial class GameSetting
 {
     private static readonly (Vector2 Scale, float Seconds)[] squash =
-        [(new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f), (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f)];
+        [(new(1.07f, 0.802f), 0.075f), (new(0.968f, 1.097f), 0.06f), (new(1.032f, 0.959f), 0.06f), (new(1.008f, 0.996f), 0.06f), (new(0.989f, 1.014f), 0.06f), (new(1), 0.06f)];
 
     /// <summary>Squashes food on its plate; it springs back by itself, also when it is touched again meanwhile.</summary>
-    /// <param name="more">How much wider and lower than usual.</param>
-    public static void AnimFood(Node food, float more = 0)
+    public static void AnimFood(Node food)
     {
         food.StopMotion();
         food.Scale = Vector2.One;
         StandOn(food, new Vector2(0.5f, 0));
-        Scale(food, [.. squash.Select(step => (step.Scale + new Vector2(more, -more), step.Seconds)), (Vector2.One, 0.06f)], () => StandOn(food, new Vector2(0.5f)));
+        Scale(food, squash, () => StandOn(food, new Vector2(0.5f)));
     }
 
     private static void Scale(Node node, (Vector2 To, float Seconds)[] steps, Action? then, int step = 0)

@@ -65,8 +65,8 @@ public sealed class Pizzeria : Restaurant
         HalfMade(0, tip: 0, "B1_Song", dough);
 
         var ovens = new KitchenRow(pizzaOven, Food: 2);
-        var pizzas = new KitchenRow(pizzaPlate, Food: 5) { Ovens = ovens, Kind = "pizza" };
-        var hams = new KitchenRow(hamPlate, Food: 6) { Kind = "ham" };
+        var pizzas = new KitchenRow(pizzaPlate, Food: 5) { Ovens = ovens, Kind = "pizza", IsLively = true };
+        var hams = new KitchenRow(hamPlate, Food: 6) { Kind = "ham", IsLively = true };
         Plates = [pizzas, hams];
 
         var cannoliBaker = new Machine(POINT10, "machine-cannoli", cannoliMachine, cannoli, "cannoli-machine", Noise.Fryer) { Pieces = "cannoli", Bowl = $"khayCake{cannoli}", Food = 4 };

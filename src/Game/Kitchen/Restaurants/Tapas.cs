@@ -47,7 +47,7 @@ public sealed class Tapas : Restaurant
 
         var grills = new KitchenRow(breadPan, Food: 1);
         var eggPans = new KitchenRow(tortillaPan, Food: 3);
-        var toasts = new KitchenRow(breadPlate, Food: 1);
+        var toasts = new KitchenRow(breadPlate, Food: 1) { IsLively = true };
         var tortillas = new KitchenRow(tortillaPlate, Food: 3);
         var creams = new KitchenRow(creamOven, Food: 8) { Picture = "cream-tile" };
         Plates = [toasts, tortillas, creams];

@@ -47,8 +47,8 @@ public sealed class Tavern : Restaurant
 
         var roastingPans = new KitchenRow(meatPan, Food: 1);
         var cabbagePots = new KitchenRow(redCabbagePan, Food: 5);
-        var roasts = new KitchenRow(roastPlate, Food: 1);
-        var pretzels = new KitchenRow(pretzelPlate, Food: 4);
+        var roasts = new KitchenRow(roastPlate, Food: 1) { IsLively = true };
+        var pretzels = new KitchenRow(pretzelPlate, Food: 4) { IsLively = true };
         Plates = [roasts, pretzels];
 
         var bakery = new Machine(POINT3, "oven", oven, pretzel, "oven", Noise.Machine) { Plates = pretzels };
