@@ -45,6 +45,7 @@ public sealed partial class GameLost
             btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 86)
             {
                 Y = 16,
+                Sound = AudioManage.Opening,
                 Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
                 Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds } }, txtTimeReplay },
             };
