@@ -48,6 +48,8 @@ public sealed class TabCard : Node
             var isOn = i == index;
             looks[i].Face.Source = isOn ? "ui/tab-on" : "ui/tab-off";
             looks[i].Face.Height = isOn ? TabHeight + 10 : TabHeight;
+            // Nothing to tap: it is open.
+            (tabs[i].IsEnabled, tabs[i].IsGrey) = (!isOn, false);
             // The chosen tab lies over the card's edge, the others behind it.
             tabs[i].Order = isOn ? 1 : -1;
         }
