@@ -24,7 +24,7 @@ public sealed class RateScript : UIPopup
 
     private void Choose(int count)
     {
-        for (var i = 0; i < count; i++) ((Button)stars.Children[i]).Face!.Source = "ui/star-on";
+        for (var i = 0; i < stars.Children.Count; i++) ((Button)stars.Children[i]).Face!.Source = i < count ? "ui/star-on" : "ui/star-off";
         if (count >= Good) Rate();
         else SendEmail();
     }
