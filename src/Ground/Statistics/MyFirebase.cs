@@ -23,8 +23,6 @@ public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
     /// <summary>Reports one event; ints and doubles go as numbers, everything else as text.</summary>
     public static void TrackEvent(string eventName, params (string Key, object? Value)[] paramList)
     {
-        var service = getInstance();
-        if (!service.IsFirebaseReady()) return;
         var parameters = new (string, object)[paramList.Length];
         for (var i = 0; i < paramList.Length; i++)
         {
@@ -32,15 +30,11 @@ public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
             if (paramList[i].Value is not { } value) return;
             parameters[i] = (paramList[i].Key, value is int or double ? value : value.ToString() ?? "");
         }
-        service.Analytics.LogEvent(eventName, parameters);
+        Tell(analytics => analytics.LogEvent(eventName, parameters));
     }
 
     /// <summary>Notes something about the player that holds from now on.</summary>
-    public static void SetUserProperty(string pName, string property)
-    {
-        var service = getInstance();
-        if (service.IsFirebaseReady()) service.Analytics.SetUserProperty(pName, property);
-    }
+    public static void SetUserProperty(string pName, string property) => Tell(analytics => analytics.SetUserProperty(pName, property));
 
     public static string GetRemoteConfigValue(string key) => getInstance().RemoteConfig.Get(key);
 
@@ -68,6 +62,21 @@ public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
 
     protected override void Created() => IsFirebaseReady();
 
+    // What the service fails at is lost: whoever plays isn't held up.
+    private static void Tell(Action<IAnalytics> what)
+    {
+        var service = getInstance();
+        if (!service.IsFirebaseReady()) return;
+        try
+        {
+            what(service.Analytics);
+        }
+        catch (Exception error)
+        {
+            Log.Error("The analytics service fails", error);
+        }
+    }
+
     private async Task Start()
     {
         isAvailable = false;
@@ -85,6 +94,6 @@ public sealed partial class MyFirebase : Singleton<MyFirebase>, IUpdate
     {
         var session = DataUtils.GetInt(PlayerPrefKey.SESSION_COUNT, 1);
         DataUtils.SetInt(PlayerPrefKey.SESSION_COUNT, session + 1);
-        Analytics.SetUserProperty("SESSION_COUNT", session.ToString());
+        SetUserProperty("SESSION_COUNT", session.ToString());
     }
 }

@@ -11,7 +11,7 @@ public sealed class PurchaseTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
     }
 
-    public enum Course { Smooth, Killed, Late, Doubled, Failed, Cancelled, TappedTwice }
+    public enum Course { Smooth, Killed, Late, Doubled, Failed, Cancelled, TappedTwice, Uncounted }
 
     public static TheoryData<string, Course> Cases
     {
@@ -59,6 +59,7 @@ public sealed class PurchaseTest : GameTest
 
         var button = UIController.Instance.Node.AddChild(IAPItem.Make(pack, 200, 80));
         Assert.Equal($"${price:0.00}", button.Label.Text);
+        if (course == Uncounted) MyFirebase.getInstance().Analytics = new BrokenAnalytics();
         PracticeStore.Instance.Stutters = course == Doubled;
         PracticeStore.Instance.Delay = course switch { Late => 20, Killed => 1, _ => 0.4f };
         button.Tap();
@@ -275,5 +276,14 @@ public sealed class PurchaseTest : GameTest
         balances[REWARD_TYPE.Gems] = GameConstan.GetGem();
         balances[REWARD_TYPE.NoAds] = player.NoAds == "ok" ? 1 : 0;
         return balances;
+    }
+
+    private sealed class BrokenAnalytics : IAnalytics
+    {
+        public Task<bool> Start() => Task.FromResult(true);
+
+        public void LogEvent(string name, (string Key, object Value)[] parameters) => throw new IOException("out of order");
+
+        public void SetUserProperty(string name, string value) => throw new IOException("out of order");
     }
 }
