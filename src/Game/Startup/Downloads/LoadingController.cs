@@ -42,7 +42,7 @@ public sealed class LoadingController : Component, ILoadingMap
 
     private static IEnumerator Fetch(LoadingNew loading)
     {
-        var download = new PackDownload(ContentPack.Map2, "LoadingControl");
+        var download = new PackDownload(ContentPack.Map2, GameSetting.STATUSGAME == STATUSGAME.SceneDownload ? "SceneDownload" : "LoadingControl");
         loading.imgLoading.Text = Texts.Of("Downloading") + "...";
         var work = loading.Run(download.Run());
         var end = App.Clock.Real + LongestWait;
