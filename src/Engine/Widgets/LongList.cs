@@ -32,7 +32,10 @@ public sealed class LongList : Node, IUpdate
         {
             count = value;
             View.Content.Height = count * rowHeight;
-            foreach (var index in rows.Keys.ToArray()) Put(index);
+            foreach (var (index, row) in rows)
+            {
+                if (index < count) fill(row, index);
+            }
             Update(0);
         }
     }

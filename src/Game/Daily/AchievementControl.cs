@@ -4,12 +4,13 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/UIAchievements")]
 public sealed class AchievementControl : UIPopup
 {
-    private const float Away = 1020, Seconds = 0.35f;
+    private const float Away = 1020, Seconds = 0.35f, TimeToSeeIt = 1;
 
     private static AchievementControl? instance;
 
     private readonly LongList scrollAchievement;
     private List<AchievementObj> rows = Achievements.List();
+    private int claimed;
 
     public AchievementControl() =>
         scrollAchievement = new LongList(1016, 486, AchievementItem.Space, () => new AchievementItem(ClickBtnClaim), (row, index) => ((AchievementItem)row).InitData(rows[index])) { X = -13, Y = -8 };
@@ -24,6 +25,8 @@ public sealed class AchievementControl : UIPopup
     }
 
     protected override Counters Above => Counters.None;
+
+    private AchievementItem? Claimed => scrollAchievement.FindAll<AchievementItem>().FirstOrDefault(row => row.IsActive && row.archivnetType == claimed);
 
     protected override void Created()
     {
@@ -42,26 +45,41 @@ public sealed class AchievementControl : UIPopup
     private void ClickBtnClaim(AchievementItem row)
     {
         if (BoxReward2020.Instance is not null || Achievements.Claim(row.archivnetType) is not { Count: > 0 } paid) return;
+        claimed = row.archivnetType;
+        Cancel(Leave);
         AudioManage.instance.PlayIapSound();
-        BoxReward2020.Show(paid, () => Renew(row));
+        BoxReward2020.Show(paid, Renew);
     }
 
-    // The row leaves, and what comes next slides into its place: its next tier if that was reached, too, otherwise the one that is nearest to its goal now.
-    private void Renew(AchievementItem row)
+    // The row comes back with its next tier, or complete.
+    private void Renew()
     {
         if (IsDestroyed) return;
-        var sorted = Achievements.List();
-        var next = sorted.Find(achievement => achievement.archivnetType == row.archivnetType)!;
-        var place = rows.FindIndex(achievement => achievement.archivnetType == row.archivnetType);
         // What was just paid may have brought others nearer to theirs.
-        rows = next.percentDone < 1 ? sorted : rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
-        row.MoveXTo(-Away, Seconds).Ease(Ease.InQuad).Then(() =>
+        var sorted = Achievements.List();
+        rows = rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
+        var row = Claimed;
+        row?.MoveXTo(-Away, Seconds).Ease(Ease.InQuad).Then(() =>
         {
-            row.X = 0;
             scrollAchievement.Count = rows.Count;
-            if (scrollAchievement.FindAll<AchievementItem>().FirstOrDefault(item => item.IsActive && item.archivnetType == rows[place].archivnetType) is not { } fresh) return;
-            fresh.X = Away;
-            fresh.MoveXTo(0, Seconds);
+            row.X = Away;
+            row.MoveXTo(0, Seconds);
+        });
+        After((2 * Seconds) + TimeToSeeIt, Leave);
+    }
+
+    // It makes way for those that can be claimed, and a complete one for all others.
+    private void Leave()
+    {
+        var place = rows.FindIndex(achievement => achievement.archivnetType == claimed);
+        if (rows[place].percentDone >= 1 || (!rows[place].IsComplete && !rows.Skip(place).Any(static achievement => achievement.percentDone >= 1))) return;
+        var sorted = Achievements.List();
+        var row = Claimed;
+        row?.ScaleTo(0, 0.5f).Then(() =>
+        {
+            row.Zoom = 1;
+            rows = sorted;
+            scrollAchievement.Count = rows.Count;
         });
     }
 

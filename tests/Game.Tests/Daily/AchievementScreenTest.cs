@@ -4,7 +4,7 @@ namespace Zestova.Game.Tests.Daily;
 
 public sealed class AchievementScreenTest : ResultTest
 {
-    private const int Likes = 2, Gems = 17, Shore = 23;
+    private const int Likes = 2, Guests = 3, Gems = 17, Shore = 23, Dishes = 24;
 
     private static DataAchievement Store => DataManager.GetDataAchievement();
 
@@ -33,6 +33,33 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal([row.Reward1, row.Reward2, row.Reward3, row.Reward4, row.Reward5], paid.Take(5));
         Assert.Equal(5, Store.GetLevelDoneAchiment(Likes));
         Assert.Empty(Achievements.Claim(Likes));
+    }
+
+    /// <summary>Each comes back with its next tier, in its place, also when the other one is claimed at once. Then a third makes its way up.</summary>
+    [Fact]
+    public void WhatWasClaimedStaysUntilItWasSeen()
+    {
+        foreach (var type in (int[])[Likes, Guests, Dishes]) Store.SetScoreAchiment(type, ConnectDB.tableAchievement[type].Level1);
+        Open("Prefabs/UIAchievements");
+        Step(1);
+        foreach (var type in (int[])[Likes, Guests])
+        {
+            Shown().First(row => row.archivnetType == type).FindFirst<TextButton>()!.Tap();
+            while (BoxReward2020.Instance is { } box)
+            {
+                box.Close();
+                Step(0.1f);
+            }
+            Step(0.1f);
+            Assert.Equal(type, Shown().Single(static row => row.X != 0).archivnetType);
+        }
+        Step(1);
+        Assert.Equal([Likes, Guests, Dishes], Shown().Take(3).Select(static row => row.archivnetType));
+        Assert.Equal([false, false, true], Shown().Take(3).Select(static row => row.FindFirst<TextButton>()!.IsEnabled));
+        Step(2);
+        Assert.Equal(Dishes, Shown().First().archivnetType);
+
+        static IEnumerable<AchievementItem> Shown() => AchievementControl.Instance!.Node.FindAll<AchievementItem>().Where(static row => row.IsActive).OrderByDescending(static row => row.Y);
     }
 
     [Fact]
