@@ -5,16 +5,19 @@ namespace Zestova.Engine.Drawing;
 /// <summary>A picture from outside the content, PNG or JPEG: another player's face. It fills its box; what stands over is cut off.</summary>
 public sealed class Photo : Sprite
 {
+    // A small file may hold a picture that fills the memory.
+    private const int Widest = 4096;
+
     private SKImage? photo;
 
     public Photo(float width, float height) : base("Photo") => Size = new Vector2(width, height);
 
     protected internal override bool HasLook => base.HasLook && photo is not null;
 
-    /// <summary>Shows it, if it is a picture at all.</summary>
+    /// <summary>Shows it, if it is a picture at all, and no huge one.</summary>
     public bool Show(byte[] bytes)
     {
-        if (SKImage.FromEncodedData(bytes) is not { } read) return false;
+        if (SKImage.FromEncodedData(bytes) is not { Width: <= Widest, Height: <= Widest } read) return false;
         photo?.Dispose();
         photo = read;
         Renew();

@@ -1,6 +1,9 @@
+using SkiaSharp;
+using Zestova.Game.Tests.Startup;
+
 namespace Zestova.Game.Tests.Social;
 
-public sealed class AvatarTest : GameTest
+public sealed class AvatarTest : ServerTest
 {
     /// <summary>What was won looks the same everywhere, and moves.</summary>
     [Fact]
@@ -9,5 +12,25 @@ public sealed class AvatarTest : GameTest
         var profile = new ChangeProfileParam(5, "", "Ann", 2);
         Assert.All<Node>([new PreviewProfile(profile), new Avatar(profile, 60)], static shown =>
             Assert.Equal([("avatar-puppy-2", "avt2"), ("frame-puppy", "active")], shown.FindAll<Figure>().Select(static figure => (figure.Name, figure.Clip!))));
+    }
+
+    /// <summary>Addresses of pictures come from a server that may be anybody's. Columns: how it begins, the picture's width, what follows behind it, and whether it is shown.</summary>
+    [Theory]
+    [InlineData("http", 20, 0, true)]
+    [InlineData("http", 20, 5_000_000, false)]
+    [InlineData("http", 5_000, 0, false)]
+    [InlineData("file", 20, 0, false)]
+    public async Task APictureComesFromTheWebAndIsSmall(string scheme, int size, int more, bool isShown)
+    {
+        Restart(Folder);
+        Step();
+        using var bitmap = new SKBitmap(size, size);
+        Server.Write("/face", [.. bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray(), .. new byte[more]]);
+        var address = (scheme == "file" ? new Uri(Server.Folder).AbsoluteUri : Server.Address) + "/face";
+        var others = App.Stage.Routines.Count;
+        var avatars = Enumerable.Range(0, 3).Select(_ => App.Stage.Root.AddChild(new Avatar(new ChangeProfileParam(ChangeProfile.SocialPicture, address, "Ann", 1), 60))).ToList();
+        await WaitUntil(() => App.Stage.Routines.Count == others);
+        Assert.All(avatars, avatar => Assert.Equal(isShown, avatar.FindFirst<Photo>()!.HasLook));
+        Assert.Equal(scheme == "http" ? 1 : 0, Server.Asked);
     }
 }

@@ -31,6 +31,9 @@ internal sealed class ContentServer : IDisposable
     /// <summary>Who has asked, by what he has asked for.</summary>
     public Dictionary<string, NameValueCollection> Headers { get; } = [];
 
+    /// <summary>How often it was asked for something.</summary>
+    public int Asked { get; private set; }
+
     /// <summary>Where nobody listens yet.</summary>
     public static string FreeAddress()
     {
@@ -69,6 +72,7 @@ internal sealed class ContentServer : IDisposable
 
     private async Task Answer(HttpListenerContext context)
     {
+        Asked++;
         Headers[context.Request.Url!.AbsolutePath] = context.Request.Headers;
         if (context.Request.HasEntityBody) Posted = await new StreamReader(context.Request.InputStream, System.Text.Encoding.Latin1).ReadToEndAsync();
         var file = Folder + context.Request.Url.AbsolutePath;
