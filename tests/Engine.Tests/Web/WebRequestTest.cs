@@ -83,7 +83,9 @@ public sealed class WebRequestTest : IDisposable
                 return;
             }
             var answer = context.Response;
-            switch (context.Request.Url!.AbsolutePath)
+            // Whoever brings it back gets nothing more.
+            answer.AppendHeader("Set-Cookie", "id=7");
+            switch (context.Request.Cookies.Count > 0 ? "" : context.Request.Url!.AbsolutePath)
             {
                 case "/hello":
                     answer.Close(Encoding.UTF8.GetBytes("hello"), false);
