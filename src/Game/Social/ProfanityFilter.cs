@@ -49,8 +49,8 @@ public static partial class ProfanityFilter
         return new WordList(Path.GetFileNameWithoutExtension(path), [.. bad], [.. harmless]);
     }
 
-    // Endings that are also words ("ok.de nada") only count behind "www." or in a mail address.
-    [GeneratedRegex(@"(?:https?://|www\.)\S+|(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+|(?<![a-z0-9-])[a-z0-9-]+\.(?:com|net|org|info|xyz|ru|gg|io)\b(?:/\S*)?", RegexOptions.IgnoreCase)]
+    // Endings that are also words ("ok.de nada") only count behind "www." or in a mail address; "gg" and "io" also where a path follows.
+    [GeneratedRegex(@"(?:https?://|www\.)\S+|(?<![\w.+-])[\w.+-]+@[\w-]+\.[\w.-]+|(?<![a-z0-9-])[a-z0-9-]+\.(?:(?:com|net|org|info|xyz|ru)\b(?:/\S*)?|(?:gg|io)/\S+)", RegexOptions.IgnoreCase)]
     private static partial Regex Address();
 
     [GeneratedRegex(@"([\p{P}\p{S}-[*]])\1{3,}|[!?]{4,}")]

@@ -12,6 +12,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("địt mẹ", "*** mẹ")]
     [InlineData("你这个大傻逼呀", "你这个大**呀")]
     [InlineData("come to www.example.com/x now", "come to ***************** now")]
+    [InlineData("join soup.gg/x7 now", "join ********** now")]
     [InlineData("mail me: anna.b@example.org", "mail me: ******************")]
     [InlineData("I NEED LIVES NOW", "I need lives now")]
     [InlineData("Help!!!!!!!! Please?!?!?!", "Help!!! Please?!?")]
@@ -26,7 +27,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("Level 48 done! Never put three donuts in one pan... 5417 coins, OMG")]
     [InlineData("Scunthorpe cocktails with shiitake, a pique-nique en retard")]
     [InlineData("体操你会吗？ パチンコとファックスの行きちがい。 시발점")]
-    [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada")]
+    [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada. Ciao.io sono Anna, well done.gg")]
     public void HarmlessWordsStay(string text)
     {
         WordFilterManager.Init();
