@@ -94,7 +94,7 @@ public sealed class ChangeProfile : UIPopup
         int PlaceOf(ChangeProfileParam known) => ids.IndexOf(tab == 0 ? Math.Max(1, known.avatar_frame) : known.avatar_id);
     }
 
-    private Node Look(int tab, int id) => tab == 0 ? PreviewProfile.Frame(id, 144) : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150) : Avatar.Face(id, 144);
+    private Node Look(int tab, int id) => tab == 0 ? Avatar.Frame(id, 144) : id == SocialPicture ? new Avatar(profile with { avatar_id = id }, 150) : Avatar.Face(id, 144);
 
     private void ShowPreview()
     {

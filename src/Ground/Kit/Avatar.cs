@@ -19,8 +19,11 @@ public sealed class Avatar : Node
         {
             Children.Add(Face(profile.avatar_id, size * 0.86f));
         }
-        Children.Add(profile.avatar_frame == PuppyFrame ? Moving("social/frame-puppy", "active", size) : new Picture("ui/avatars/frame-1", size, size));
+        Children.Add(Frame(profile.avatar_frame, size));
     }
+
+    /// <summary>A frame by its number, so large.</summary>
+    public static Node Frame(int frame, float size) => frame == PuppyFrame ? Moving("social/frame-puppy", "active", size) : new Picture("ui/avatars/frame-1", size, size);
 
     /// <summary>One of the game's own pictures. They are round and fill their square; for numbers that don't exist it is the first.</summary>
     public static string PictureOf(int avatar) => avatar switch
