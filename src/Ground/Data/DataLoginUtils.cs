@@ -76,12 +76,6 @@ public static class DataLoginUtils
 
     public static string PlayerCountry => DataUtils.GetString(PlayerPrefKey.country) is { Length: > 0 } country ? country : "United States";
 
-    /// <summary>Friends in the social network who are still to be told to the server, as a JSON array.</summary>
-    public static string FBFriendData { get => DataUtils.GetString(PlayerPrefKey.fb_friend_data); set => DataUtils.SetString(PlayerPrefKey.fb_friend_data, value); }
-
-    /// <summary>1 once the friends were asked for.</summary>
-    public static int FetchFBFriendData { get => DataUtils.GetInt(PlayerPrefKey.fetch_fb_friend_data); set => DataUtils.SetInt(PlayerPrefKey.fetch_fb_friend_data, value); }
-
     /// <summary>
     /// What this device logs in with: whoever knows it is this player. So it is random, made for the login alone, and never shown or logged.
     /// </summary>

@@ -62,8 +62,6 @@ public static class PlayerPrefKey
     public const string DONE_DAILY_TASK = nameof(DONE_DAILY_TASK);
     public const string Duiga_Up = nameof(Duiga_Up);
     public const string ExperimentServer = nameof(ExperimentServer);
-    public const string fb_friend_data = nameof(fb_friend_data);
-    public const string fetch_fb_friend_data = nameof(fetch_fb_friend_data);
     public const string FirstInteraction = nameof(FirstInteraction);
     public const string FIRST_SHOW_WELCOME_PACK = nameof(FIRST_SHOW_WELCOME_PACK);
     public const string FPE_CLAIM = nameof(FPE_CLAIM);
