@@ -39,8 +39,8 @@ public sealed class HowDoesItWork : UIPopup
     {
         for (var i = 0; i < pieces.Count; i++)
         {
-            pieces[i].FadeTo(1, 0.3f).Delay(0.2f * i);
-            if (!IsArrow(pieces[i])) pieces[i].ScaleThrough((1, 0.2f * i), (1.04f, 0.2f), (1, 0.1f));
+            pieces[i].FadeTo(1, 0.3f).Delay(0.4f * i);
+            if (i < pieces.Count - 2 && !IsArrow(pieces[i])) pieces[i].ScaleThrough((1, 0.4f * i), (1.08f, 0.25f), (1, 0.1f));
         }
     }
 
