@@ -21,9 +21,9 @@ public static class GameTables
                 LoadControMoveCus, CheckIAPCountry, LoadDataShop, LoadInfoBosster, LoadRevertUpgrade, LoadMaxAds, LoadRewardWatchAdsRate, LoadRateAds,
                 LoadShowSPRest, LoadKeyIAP, LoadKeysBundle, LoadPiggy, LoadCoinCombo, LoadRewardFullStarRes, LoadDataAchievement, LoadDataDailyTask,
                 LoadGiftDailyTask, LoadAdsDecoMission, LoadVolumeMusic, LoadDataGiftLanmark, LoadDataFreshDailyTask, LoadDataAdsIntertitialAds, LoadDataFPE,
-                LoadExchanceCoin, ConnectDB.LoadSeasonPass, LoadGemMapConvert, ConnectDB.LoadSpinWheelReward, Season.PayForgotten, LoadFoodFestData,
-                LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap, LoadAdsInter, LoadTypeUser,
-                LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
+                LoadExchanceCoin, ConnectDB.LoadSeasonPass, LoadGemMapConvert, static () => LoadFreeBoostAdsData(1), ConnectDB.LoadSpinWheelReward,
+                Season.PayForgotten, LoadFoodFestData, LoadHandController, LoadFeaturePack, LoadNoAds, LoadDataCustomverAds, LoadDataPlayWithAds, LoadRewardAdsMap,
+                LoadAdsInter, LoadTypeUser, LoadRemoteAdsReward, LoadUnlockButton, LoadRemotPlayWithAds, LoadABTest, GameSetting.LoadJsonTutorials,
             ];
             foreach (var step in steps)
             {

@@ -14,6 +14,7 @@ public sealed class ConnectDBTest : GameTest
         Assert.Empty(log);
         Assert.Equal(120, GameSetting.GemsPack3Sales);
         Assert.Equal(10, GameSetting.priceBuyHeart);
+        Assert.Equal(5, GameSetting.FreeBoostAdsQuantity);
     }
 
     [Fact]
