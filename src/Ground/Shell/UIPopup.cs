@@ -91,11 +91,15 @@ public abstract class UIPopup : PopupBase
             ground.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeChangeAlphaBlack).RealTime();
             return;
         }
+        // For this one alone: what opens above it meanwhile darkens by itself.
+        left = null;
         last.StopMotion();
         last.FadeTo(GameSupportUI.valueAlphaBlack, GameSupportUI.timeClose).RealTime().Then(() =>
         {
             last.Destroy();
-            if (ground != left) ground.Opacity = GameSupportUI.valueAlphaBlack;
+            ground.Opacity = GameSupportUI.valueAlphaBlack;
+            // Its window has closed already.
+            if (ground == left) Lighten(ground);
         });
     }
 

@@ -29,7 +29,9 @@ public sealed class UIPopupTest : GameTest
     [InlineData("before")]
     [InlineData("with it")]
     [InlineData("after")]
+    [InlineData("with it, below another one")]
     [InlineData("once the store has answered")]
+    [InlineData("after a store that answers at once")]
     public void ItStaysDarkWhileOneWindowGivesWayToTheNext(string opens)
     {
         UIController.Instance.InitPopupError();
@@ -42,17 +44,20 @@ public sealed class UIPopupTest : GameTest
         }
         if (opens == "after") window.Closed = static () => App.Stage.Root.After(0, UIController.Instance.InitPopupError);
         window.Close();
-        if (opens == "with it") UIController.Instance.InitPopupError();
-        if (opens == "once the store has answered")
+        if (opens.StartsWith("with it", StringComparison.Ordinal)) UIController.Instance.InitPopupError();
+        var hasAnother = opens == "with it, below another one";
+        if (hasAnother) UIController.Instance.InitPopupError();
+        if (opens.Contains("store", StringComparison.Ordinal))
         {
             LoadingIAP.Show();
-            Step(0.5f);
+            if (opens == "once the store has answered") Step(0.5f);
             LoadingIAP.Hide();
             UIController.Instance.InitPopupError();
         }
         var lightest = 1f;
         for (var frame = 0; frame < 60; frame++)
         {
+            if (hasAnother && frame == 30) ((UIPopup)UIController.Instance.Newest!).Close();
             Step();
             lightest = MathF.Min(lightest, 1 - UIController.Instance.Node.FindAll<Block>().Where(static block => block.Size == App.Stage.Root.Size).Aggregate(1f, static (light, ground) => light * (1 - ground.Opacity)));
         }
