@@ -38,6 +38,8 @@ public sealed class PracticePurchase : UIPopup
     private void Pay()
     {
         if (IsClosing || StoreDoor.IsDeaf) return;
+        // The counters stay as dark as the rest.
+        imgBlack.Order = Node.Order;
         HidePopup();
         LoadingIAP.Show();
         PracticeStore.Instance.Pay(Product);

@@ -184,6 +184,24 @@ public sealed class SaleTest : GameTest
         Assert.True(offer.IsDestroyed);
     }
 
+    /// <summary>The counters stand above the offer.</summary>
+    [Fact]
+    public void TheCountersStayDarkFromThePaymentToTheGoods()
+    {
+        Services.Add(new SkeletonIRVExample());
+        UIController.Instance.InitFeaturePack();
+        Step(2);
+        App.Stage.Root.FindFirst<FeaturePackController>()!.Node.FindAll<TextButton>().Single().Tap();
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            Step();
+            var above = UIController.Instance.Node.Children.Where(static child => child.Order > MiniTopbar.Instance!.Node.Order);
+            Assert.InRange(above.SelectMany(static child => child.FindAll<Block>()).Max(static ground => ground.Opacity), 0.86f, 0.88f);
+        }
+    }
+
     [Theory]
     [InlineData(4.99, "USD", "$4.99")]
     [InlineData(5, "USD", "$5")]
