@@ -73,6 +73,20 @@ public static class SafeFile
         return null;
     }
 
+    /// <summary>Whether another program keeps a file from being opened now.</summary>
+    public static bool IsHeld(string file)
+    {
+        try
+        {
+            File.OpenRead(file).Dispose();
+            return false;
+        }
+        catch (Exception error) when (IsRefusal(error))
+        {
+            return error is not (FileNotFoundException or DirectoryNotFoundException);
+        }
+    }
+
     /// <summary>Bytes that are left to the player's progress.</summary>
     internal static long Reserve { get; set; } = 256 << 20;
 

@@ -294,8 +294,7 @@ public static class SaveSync
         } || LoadingNew.Instance.isStartLoading;
         if (isPlaying || AllAdsController.IsShowing || IAPControler.IsBuying) return;
         var isAnother = DataLoginUtils.IsSaveOfAnother;
-        // While the disk is full, the last player's save can't make room.
-        if (isAnother && !DataSyncUtils.SetAside()) return;
+        if (isAnother && !DataSyncUtils.MayChangeOwner(DataLoginUtils.Guest)) return;
         if (isAnother || !DataSyncUtils.IsNoOlderThan(serverSave!.all_data)) StartAgain();
         else TakeServerSave();
     }

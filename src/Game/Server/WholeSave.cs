@@ -67,6 +67,8 @@ public static class WholeSave
     // One file for this computer's own player (owner is empty), and one for each guest.
     private static string? FileOf(string owner) => App.DataFolder is { } folder ? Path.Combine(folder, owner.Length > 0 ? $"save-{owner}.json" : "save.json") : null;
 
+    private static bool SetAside() => FileOf(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+
     // Turns the short form of upgrades and achievements, [1,2,0,0], into the one that is stored here, {"id":1,"lvl":2,"eff":0,"effgp":0}.
     private static string? WriteOut(string text, string[] members)
     {
@@ -180,16 +182,17 @@ public static class WholeSave
             return true;
         }
 
-        /// <summary>Writes the save here to its player's file. False when the disk doesn't take it.</summary>
-        public static bool SetAside() => FileOf(DataLoginUtils.SaveOwner) is not { } file || SafeFile.Write(file, Encoding.UTF8.GetBytes(DataSyncUtils.ToJson()));
+        /// <summary>Whether another player could begin on this computer now: the disk takes the save here, and no other program holds the file with his.</summary>
+        /// <param name="owner">As for <see cref="ChangeOwner"/>.</param>
+        public static bool MayChangeOwner(string owner) => !(FileOf(owner) is { } file && SafeFile.IsHeld(file)) && SetAside();
 
         /// <summary>Another player begins on this computer. The former player's save is put aside as a file, and the new one's comes back from his, if he has played here before.</summary>
         /// <param name="owner">The guest who begins; empty for this computer's own player.</param>
-        /// <returns>False when the former player's save can't be written: then everything stays as it was.</returns>
+        /// <returns>False when the disk doesn't let him: then everything stays as it was.</returns>
         public static bool ChangeOwner(string owner)
         {
+            if (!DataSyncUtils.MayChangeOwner(owner)) return false;
             var save = FileOf(owner) is { } file ? SafeFile.Read(file, static bytes => Parse(Encoding.UTF8.GetString(bytes))) : null;
-            if (!DataSyncUtils.SetAside()) return false;
             Replace(save ?? []);
             DataLoginUtils.SaveOwner = owner;
             return true;
@@ -198,7 +201,7 @@ public static class WholeSave
         /// <summary>Deletes the save here, after putting it aside as a file.</summary>
         public static void DeleteAllKeyWithIgnore()
         {
-            DataSyncUtils.SetAside();
+            SetAside();
             foreach (var key in App.Preferences.Keys.Where(DataSyncUtils.IsSaved).ToArray()) DataUtils.DeleteKey(key);
         }
 

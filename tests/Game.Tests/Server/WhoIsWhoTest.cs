@@ -152,6 +152,37 @@ public sealed class WhoIsWhoTest : ServedTest
         Assert.Equal((false, gems), (SocialPlatformManager.IsLoggedIn, GameConstan.GetGem()));
     }
 
+    /// <summary>A backup has just opened the file in which the next player's progress waits.</summary>
+    [Fact]
+    public async Task WhoComesBackHasHisProgressAsSoonAsItsFileCanBeOpened()
+    {
+        await Play("Ben");
+        await SignIn();
+        var (code, ben) = (SocialPlatformManager.Code, GameConstan.GetGem());
+        await Play("Ann");
+        GameConstan.AddGem("test", "test", "test", 7, refresh: false);
+        var ann = GameConstan.GetGem();
+        await SignIn(code);
+        await Hold("save.json", APIServerManager.Instance.DoLogOut, ann);
+        await Hold("save-*.json", static () => APIServerManager.Instance.LoginByFacebook(), ben);
+
+        async Task Hold(string name, Action change, int gems)
+        {
+            var file = Directory.GetFiles(Path.Combine(Folder, "Ann"), name).Single();
+            File.Move(file, file + ".held");
+            Directory.CreateDirectory(file);
+            change();
+            await WaitUntil(static () => SaveSync.IsStartingAgain);
+            await WaitUntil(static () => !LoadingNew.Instance.isStartLoading && SaveSync.Phase == SavePhase.There);
+            Step(2);
+            Assert.False(SaveSync.IsStartingAgain);
+            Directory.Delete(file);
+            File.Move(file + ".held", file);
+            await WaitUntil(() => GameConstan.GetGem() == gems);
+            await Settle();
+        }
+    }
+
     /// <summary>Her store is slow, and a guest begins to play on her computer meanwhile.</summary>
     [Fact]
     public async Task APurchaseIsPaidToWhoeverHasMadeIt()
