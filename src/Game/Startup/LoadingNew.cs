@@ -10,6 +10,9 @@ public sealed class LoadingNew : Component
 {
     private static LoadingNew? instance;
 
+    // Takes the loading screen away from the scene that was opened last.
+    private Node? leaving;
+
     public static LoadingNew Instance => instance.Alive() ?? (instance = Services.Add(new LoadingNew()));
 
     /// <summary>The loading screen hides what lies behind it.</summary>
@@ -34,6 +37,8 @@ public sealed class LoadingNew : Component
         if (isStartLoading) return false;
         isStartLoading = true;
         indexLastScene = Scenes.CurrentIndex;
+        // The screen belongs to this switch now.
+        leaving?.DestroyNow();
         imgLoading.StopMotion();
         imgLoading.Opacity = 1;
         imgLoading.Progress = 0;
@@ -52,7 +57,7 @@ public sealed class LoadingNew : Component
         scene.MayOpen = true;
         yield return scene;
         LoadingSceneCompleted();
-        if (Scenes.Current is { } current) current.AddChild(new Node("LoadingOut") { Components = { new LoadingOut(imgLoading) } });
+        if (Scenes.Current is { } current) leaving = current.AddChild(new Node("LoadingOut") { Components = { new LoadingOut(imgLoading) } });
         else imgLoading.IsActive = false;
     }
 
@@ -68,8 +73,10 @@ public sealed class LoadingNew : Component
 
     private void Load(int idScene, float fade)
     {
+        // It may have hardly begun to leave.
+        var opacity = imgLoading.IsActive ? imgLoading.Opacity : 0;
         if (!Begin(idScene)) return;
-        imgLoading.Opacity = 0;
+        imgLoading.Opacity = opacity;
         imgLoading.FadeTo(1, fade).RealTime();
         Run(Steps(idScene, fade));
     }

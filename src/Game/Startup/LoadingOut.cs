@@ -22,8 +22,6 @@ public sealed class LoadingOut(Node imgLoading) : Component
         yield return imgLoading.FadeTo(0, FadeTime).Ease(Ease.OutQuad).RealTime();
         // What a tap has left of it.
         yield return imgLoading.FadeTo(0, HurriedTime * imgLoading.Opacity).RealTime();
-        // The player has gone on meanwhile: the screen belongs to the next switch.
-        if (LoadingNew.Instance.isStartLoading) yield break;
         imgLoading.IsActive = false;
         EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
         Node.IsActive = false;

@@ -43,6 +43,27 @@ public sealed class LoadingNewTest : GameTest
         Assert.Equal(loading.imgLoading, App.Stage.Input.At(level.StagePosition));
     }
 
+    /// <summary>Whoever comes back to his computer may have played on elsewhere: then the game starts once more, before anything was seen of the title.</summary>
+    [Theory]
+    [InlineData(1f / 60)]
+    [InlineData(0.1f)]
+    public void AScreenThatHasHardlyBegunToFadeCoversTheNextSwitch(float pause)
+    {
+        ConnectDB.LoadDataGame();
+        Scenes.Open(GameConstan.id_map1);
+        Step(0.1f);
+        var loading = LoadingNew.Instance;
+        loading.LoadingData(GameConstan.id_StartScene);
+        while (loading.isStartLoading) Step();
+        Step(pause);
+        loading.LoadingData(GameConstan.id_StartScene);
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Step();
+            Assert.InRange(loading.imgLoading.Opacity, 0.8f, 1);
+        }
+    }
+
     /// <summary>Not before the scene behind it is there.</summary>
     [Fact]
     public void ATapTakesTheScreenAwayThatFades()
