@@ -46,8 +46,8 @@ public static class Login
     public static void Begin()
     {
         APIServerManager.Instance.Cancel(Begin);
-        // Who is about to sign in or out logs in afterwards.
-        if (Phase == LoginPhase.Asking || SaveSync.IsStartingAgain) return;
+        // While the game starts anew only a newly chosen account logs in: the newer save that it starts with isn't needed then.
+        if (Phase == LoginPhase.Asking || (SaveSync.IsStartingAgain && wanted is null)) return;
         Phase = LoginPhase.Asking;
         // A login also tells the country, so the first one has to find it out.
         if (GameSetting.COUNTRY_NAME.Length == 0) Locate(Ask);

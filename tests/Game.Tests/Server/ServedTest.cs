@@ -45,6 +45,18 @@ public abstract class ServedTest : GameTest, IAsyncLifetime
         await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
     }
 
+    /// <summary>The player wins some gems on another computer, and the game here doesn't hear of it.</summary>
+    protected static async Task WinElsewhere(int gems)
+    {
+        var former = DataSyncUtils.ToJson();
+        GameConstan.AddGem("test", "test", "test", gems, refresh: false);
+        DataUtils.SetString("SaveStretch", "another computer's");
+        using var form = new FormUrlEncodedContent(new APIUserDataPush().GetPostData());
+        DataSyncUtils.SaveData(former);
+        using var web = new HttpClient();
+        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + "user_data_push"), form, TestContext.Current.CancellationToken);
+    }
+
     /// <summary>Starts the game of a player on a computer of his own, and waits for the login.</summary>
     protected async Task Play(string name, string? computer = null)
     {

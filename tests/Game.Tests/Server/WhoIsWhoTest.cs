@@ -612,13 +612,8 @@ public sealed class WhoIsWhoTest : ServedTest
     {
         await Play("Ann");
         await Settle();
-        var (former, gems) = (DataSyncUtils.ToJson(), GameConstan.GetGem());
-        GameConstan.AddGem("test", "test", "test", 50, refresh: false);
-        DataUtils.SetString("SaveStretch", "another computer's");
-        using var form = new FormUrlEncodedContent(new APIUserDataPush().GetPostData());
-        DataSyncUtils.SaveData(former);
-        using var web = new HttpClient();
-        await web.PostAsync(new Uri(GameSetting.SERVER_API_BASE_URL + "user_data_push"), form, TestContext.Current.CancellationToken);
+        var gems = GameConstan.GetGem();
+        await WinElsewhere(50);
 
         Time.Advance(TimeSpan.FromHours(2));
         GameConstan.AddGem("test", "test", "test", 1, refresh: false);

@@ -100,6 +100,24 @@ public sealed class FriendsTest : ServedTest
         }
     }
 
+    /// <summary>The game was left open here while its own player has played on elsewhere. Her newer progress comes when he has gone.</summary>
+    [Fact]
+    public async Task AGuestIsLetInAlsoWhenANewerSaveIsJustComing()
+    {
+        await Play("Ben");
+        UIController.Instance.InitPopupFaceBook();
+        await SignIn("");
+        var (ben, code) = (DataLoginUtils.SyncUserId, SocialPlatformManager.Code);
+        await Play("Ann");
+        var gems = GameConstan.GetGem();
+        await WinElsewhere(50);
+        UIController.Instance.InitPopupFaceBook();
+        await SignIn(code);
+        Assert.Equal(ben, DataLoginUtils.SyncUserId);
+        APIServerManager.Instance.DoLogOut();
+        await WaitUntil(() => GameConstan.GetGem() == gems + 50);
+    }
+
     [Fact]
     public void FriendsByThemselvesSendAskAndAreRankedByLevel()
     {
