@@ -39,8 +39,8 @@ public static class Login
     /// <summary>The player's social network, once there is one.</summary>
     public static ISocialNetwork? Network { get; set; }
 
-    /// <summary>The player has chosen an account, and the server hasn't answered yet.</summary>
-    internal static bool IsSigningIn => wanted is not null;
+    /// <summary>The player has chosen an account, and the server hasn't answered yet, or the game starts anew with it.</summary>
+    internal static bool IsSigningIn => wanted is not null || SaveSync.IsStartingAgain;
 
     /// <summary>Logs in with the account that the player has just chosen, otherwise as the player who was here last.</summary>
     public static void Begin()

@@ -118,6 +118,23 @@ public sealed class FriendsTest : ServedTest
         await WaitUntil(() => GameConstan.GetGem() == gems + 50);
     }
 
+    /// <summary>The server has let him in, and the loading screen comes already.</summary>
+    [Fact]
+    public async Task WhoPressesEnterOnceMoreIsStillLetInOnce()
+    {
+        await Play("Ben");
+        UIController.Instance.InitPopupFaceBook();
+        await SignIn("");
+        var code = SocialPlatformManager.Code;
+        await Play("Ann");
+        UIController.Instance.InitPopupFaceBook();
+        Type(code);
+        await WaitUntil(static () => SaveSync.IsStartingAgain, 1f / 60);
+        App.Stage.Input.Press(Key.Enter);
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn || UINoInternetHandle.Instance is not null, 1f / 60);
+        Assert.Null(UINoInternetHandle.Instance);
+    }
+
     [Fact]
     public void FriendsByThemselvesSendAskAndAreRankedByLevel()
     {
