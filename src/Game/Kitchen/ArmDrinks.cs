@@ -17,14 +17,12 @@ public sealed record ArmDrinks(TypeMovePos Pos, string Place, string Cup, Noise 
     public override void ServerFood(ItemClickBase station)
     {
         var clock = (ArmClock)station._clock!;
-        var full = Array.IndexOf(clock.LstCoffee, 1);
-        if (full < 0) return;
-        station.Kitchen.Serve(Drinks.Dish, clock.FriedFood[full].StagePosition, () =>
+        if (clock.Ready is not Cup full) return;
+        station.Kitchen.Serve(Drinks.Dish, full.StagePosition, () =>
         {
             AudioManage.instance.PlayGetDrink();
-            clock.LstCoffee[full] = 0;
-            clock.isComplete = false;
-            ((Cup)clock.FriedFood[full]).Empty();
+            clock.Take(full);
+            full.Empty();
             clock.PlayAnimRot();
         });
     }
@@ -73,7 +71,7 @@ public sealed class ArmClock(ItemClickBase machine, Node arm, Noise noise) : Clo
 
     protected override void Cooking()
     {
-        isComplete = true;
+        Phase = ClockPhase.Empty;
         IsOn = false;
         LstCoffee[idCup] = 1;
         ((Cup)FriedFood[idCup]).Full();

@@ -3,11 +3,26 @@ namespace Zestova.Game.Kitchen;
 /// <summary>What a clock belongs to: a drink, or one of the pans and machines.</summary>
 public enum TypeClock { NUOC1, NUOC2, NUOC3, PAN1, PAN2, PAN3, PAN4, PAN5, PAN6, PAN7, PAN8, PAN9, PAN10 }
 
+/// <summary>How far the food in a pan, a machine or a cup has come.</summary>
+public enum ClockPhase
+{
+    /// <summary>There is nothing in it. The pieces that a machine has made lie on it (<see cref="ClockBase.Ready"/>), and it can work again.</summary>
+    Empty,
+
+    Cooking,
+
+    /// <summary>Done, and not yet taken. In a pan it burns after a while.</summary>
+    Done,
+
+    /// <summary>Burnt. Stays until it is thrown away.</summary>
+    Burnt,
+}
+
 /// <summary>
-/// The clock of a pan, a machine or a cup. Switching it on (<see cref="Component.IsOn"/>) starts the cooking; what is done
-/// can be taken until it burns. It counts by itself: dial, figure and sounds only follow.
+/// The clock of a pan, a machine or a cup. Switching it on (<see cref="Component.IsOn"/>) starts the cooking, and leads the food from one
+/// <see cref="ClockPhase"/> to the next. It counts by itself: dial, figure and sounds only follow.
 /// </summary>
-public abstract class ClockBase : Component, IUpdate
+public abstract partial class ClockBase : Component, IUpdate
 {
     // The part of the burning time after which the food looks it.
     private const float Late = 0.6f;
@@ -40,14 +55,7 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>Seconds since it was switched on.</summary>
     public float time;
 
-    /// <summary>Done, and not yet taken.</summary>
-    public bool isComplete;
-
-    /// <summary>Burnt. Stays until it is thrown away.</summary>
-    public bool Burn;
-
-    /// <summary>Busy: from the start until the food is gone.</summary>
-    public bool isNull;
+    public ClockPhase Phase { get; protected set; }
 
     /// <summary>The player was warned that it burns soon; once is enough for a shift.</summary>
     public bool OpenEffectBurn;
@@ -57,6 +65,9 @@ public abstract class ClockBase : Component, IUpdate
 
     /// <summary>The pieces themselves.</summary>
     public List<Node> FriedFood { get; } = [];
+
+    /// <summary>The first piece that is ready, or null.</summary>
+    public Node? Ready => Array.IndexOf(LstCoffee, 1) is >= 0 and var first ? FriedFood[first] : null;
 
     public bool IsPan => _typeClock >= TypeClock.PAN1;
 
@@ -82,8 +93,9 @@ public abstract class ClockBase : Component, IUpdate
             OnCooked();
             return;
         }
-        if (!isComplete)
+        if (Phase == ClockPhase.Cooking)
         {
+            Phase = ClockPhase.Done;
             Cooking();
             if (GameSetting.HasBoost(Booster.CoolPans)) IsOn = false;
         }
@@ -94,9 +106,12 @@ public abstract class ClockBase : Component, IUpdate
     public virtual void GetFood()
     {
         AudioManage.instance.PlayGetPlate();
-        isComplete = isNull = false;
+        Phase = ClockPhase.Empty;
         IsOn = false;
     }
+
+    /// <summary>One of the pieces was taken.</summary>
+    public void Take(Node piece) => LstCoffee[FriedFood.IndexOf(piece)] = 0;
 
     /// <summary>What is seen flying into the bin.</summary>
     public virtual Node MakeWaste() => new Picture("kitchen1/burnt");
@@ -104,7 +119,7 @@ public abstract class ClockBase : Component, IUpdate
     /// <summary>The fast-cooking booster begins while this cooks.</summary>
     public void OnUsingBoostCookfast()
     {
-        if (isComplete) return;
+        if (Phase != ClockPhase.Cooking) return;
         TimeCook = GameSetting.valueBoost_6;
         time = Math.Min(time, TimeCook);
     }
@@ -124,9 +139,8 @@ public abstract class ClockBase : Component, IUpdate
 
     protected override void Enabled()
     {
-        isComplete = false;
+        Phase = ClockPhase.Cooking;
         time = 0;
-        isNull = true;
         TimeCook = Kitchen.CookSeconds(Item);
         SetData();
     }
@@ -142,7 +156,7 @@ public abstract class ClockBase : Component, IUpdate
 
     protected virtual void CookingBurn()
     {
-        Burn = true;
+        Phase = ClockPhase.Burnt;
         GameSetting.BurnDaily = true;
         // Not where it would cost the player the level.
         if (GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn);
@@ -162,7 +176,6 @@ public abstract class ClockBase : Component, IUpdate
 
     private void OnCooked()
     {
-        isComplete = false;
         GameSetting.isItemFire = true;
         IsOn = false;
     }

@@ -26,8 +26,9 @@ public sealed class ClockEffect : Node, IUpdate
             IsActive = false;
             return;
         }
-        if (clock.isComplete) flame.IsActive = false;
-        part.Source = clock.isComplete ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
+        var isDone = clock.Phase == ClockPhase.Done;
+        if (isDone) flame.IsActive = false;
+        part.Source = isDone ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
         part.FillAmount = clock.Progress;
     }
 

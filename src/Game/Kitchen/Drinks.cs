@@ -26,11 +26,10 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
 
     public override void ServerFood(ItemClickBase station)
     {
-        if (station.Lstclock.Find(static cup => cup.isComplete) is not { } full) return;
+        if (station.Lstclock.Find(static cup => cup.Phase == ClockPhase.Done) is not { } full) return;
         station.Kitchen.Serve(Dish, full.Node.StagePosition, () =>
         {
             AudioManage.instance.PlayGetDrink();
-            full.isComplete = false;
             full.IsOn = true;
         });
     }
@@ -68,10 +67,9 @@ public sealed class ClockJuice : ClockBase
 
     protected override void Cooking()
     {
-        isComplete = true;
         IsOn = false;
         cup.Full();
         Sound.CheckStopSound();
-        if (!Station.Lstclock.Exists(static cup => cup.IsOn)) Station.Figure?.Play("idle");
+        if (!Station.Lstclock.Exists(static cup => cup.Phase == ClockPhase.Cooking)) Station.Figure?.Play("idle");
     }
 }

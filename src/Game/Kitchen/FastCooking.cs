@@ -14,10 +14,7 @@ public static class FastCooking
             {
                 if (IDRestaurant <= 5 && item.Kind is (ItemKind.Machine or ItemKind.Pan)) Common.Cook(IDRestaurant, item.Id) = valueBoost_6;
             }
-            foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
-            {
-                if (clock.IsOn) clock.OnUsingBoostCookfast();
-            }
+            foreach (var clock in ManageRestarant.Instance?.Clocks ?? []) clock.OnUsingBoostCookfast();
         }
 
         /// <summary>The current kitchen cooks as fast as its upgrades let it.</summary>

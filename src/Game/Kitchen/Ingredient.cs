@@ -9,7 +9,7 @@ public sealed record Ingredient(TypeMovePos Pos, string Place, KitchenItem Goods
         station.Figure?.Play("active");
         foreach (var pan in station.Kitchen.Stations(Pans))
         {
-            if (pan._clock is not { isNull: false } clock) continue;
+            if (pan._clock is not { Phase: ClockPhase.Empty } clock) continue;
             clock.IsOn = true;
             return;
         }

@@ -52,7 +52,7 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     // One tap has changed nothing: whoever doesn't know yet how burnt food is thrown away needs it now.
     private void ExplainBurn()
     {
-        if (_clock is { Burn: true } && GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn, isNeeded: true);
+        if (_clock is { Phase: ClockPhase.Burnt } && GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn, isNeeded: true);
     }
 
     /// <summary>Adds a picture to its look. The first one says how large the station is.</summary>

@@ -51,7 +51,7 @@ public static class KitchenStates
         // Every few seconds another oven.
         foreach (var station in kitchen.LstItemClick)
         {
-            if (station._clock is not OvenClock { isNull: false } oven) continue;
+            if (station._clock is not OvenClock { Phase: ClockPhase.Empty } oven) continue;
             oven.Bake(17);
             return;
         }

@@ -85,7 +85,7 @@ public sealed class MachineClock(ItemClickBase station, Machine machine) : Clock
 
     protected override void Cooking()
     {
-        isComplete = true;
+        Phase = ClockPhase.Empty;
         IsOn = false;
         ObjProduct?.Play(ObjProduct.Has("done") ? "done" : "idle");
         Sound.CheckStopSound();

@@ -8,12 +8,12 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
         AudioManage.instance.PlayFoodClick();
         var clock = station._clock!;
         ServerFood(station);
-        if (clock.Burn || clock.isComplete) station.CheckRemoveFood(() => Throw(clock));
+        if (clock.Phase is ClockPhase.Done or ClockPhase.Burnt) station.CheckRemoveFood(() => Throw(clock));
     }
 
     public override void ServerFood(ItemClickBase station)
     {
-        if (station._clock is OvenClock { isComplete: true, Burn: false } clock) station.Kitchen.Serve(clock.Dish, station.Node.StagePosition, clock.GetFood);
+        if (station._clock is OvenClock { Phase: ClockPhase.Done } clock) station.Kitchen.Serve(clock.Dish, station.Node.StagePosition, clock.GetFood);
     }
 
     public override void Dress(ItemClickBase station)
@@ -46,7 +46,7 @@ public sealed class OvenClock(ItemClickBase station, Oven oven, Figure fire, Con
         IsOn = true;
     }
 
-    public override Node MakeWaste() => Burn ? base.MakeWaste() : ConfigFoodBase.Ordered(Kitchen.Restaurant, Dish);
+    public override Node MakeWaste() => Phase == ClockPhase.Burnt ? base.MakeWaste() : ConfigFoodBase.Ordered(Kitchen.Restaurant, Dish);
 
     protected override void Play(string clip)
     {

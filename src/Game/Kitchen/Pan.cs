@@ -24,8 +24,8 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
     {
         AudioManage.instance.PlayFoodClick();
         var clock = station._clock!;
-        if (clock.Burn) station.CheckRemoveFood(() => Throw(clock));
-        else if (clock.isComplete) Take(station.Kitchen, clock);
+        if (clock.Phase == ClockPhase.Burnt) station.CheckRemoveFood(() => Throw(clock));
+        else if (clock.Phase == ClockPhase.Done) Take(station.Kitchen, clock);
     }
 
     public override void Dress(ItemClickBase station)
@@ -60,7 +60,6 @@ public record Pan(TypeMovePos Pos, KitchenRow Pans, KitchenRow Plates, KitchenIt
         food.Zoom = 0.8f;
         clock.Kitchen.ClickRecycle(food, clock.Station.Node.StagePosition);
         clock.GetFood();
-        clock.Burn = false;
     }
 }
 

@@ -19,7 +19,7 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
     public override void ResetUsingBoost()
     {
         base.ResetUsingBoost();
-        if (isComplete) Play("done");
+        if (Phase == ClockPhase.Done) Play("done");
     }
 
     protected override void SetData()
@@ -32,7 +32,6 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
 
     protected override void Cooking()
     {
-        isComplete = true;
         _clockEffect?.OnPlayEffect2();
         Play("open", "done");
         Sound.CheckStopSound();

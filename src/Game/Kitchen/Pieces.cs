@@ -8,27 +8,23 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : St
 
     public override int Opens => Food ?? Machine.Opens;
 
-    public override bool Hears(ItemClickBase station) => Array.IndexOf(Clock(station).LstCoffee, 1) >= 0;
+    public override bool Hears(ItemClickBase station) => Clock(station).Ready is not null;
 
     public override void Tap(ItemClickBase station)
     {
         AudioManage.instance.PlayFoodClick();
-        var clock = Clock(station);
-        if (Array.IndexOf(clock.LstCoffee, 1) is >= 0 and var next) GameSetting.AnimFood(clock.FriedFood[next]);
+        if (Clock(station).Ready is { } piece) GameSetting.AnimFood(piece);
         ServerFood(station);
     }
 
     public override void ServerFood(ItemClickBase station)
     {
         var clock = Clock(station);
-        var next = Array.IndexOf(clock.LstCoffee, 1);
-        if (next < 0) return;
-        var piece = clock.FriedFood[next];
+        if (clock.Ready is not { } piece) return;
         station.Kitchen.Serve(Dish, piece.StagePosition, () =>
         {
             AudioManage.instance.PlayGetDrink();
-            clock.LstCoffee[next] = 0;
-            clock.isComplete = false;
+            clock.Take(piece);
             piece.IsActive = false;
         });
     }

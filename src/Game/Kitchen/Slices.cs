@@ -10,10 +10,8 @@ public sealed record Slices(TypeMovePos Pos, string Place, KitchenItem Goods, Ma
     {
         AudioManage.instance.PlayGetPlate();
         var clock = station.Kitchen.Station(Machine.Place)._clock!;
-        var next = Array.IndexOf(clock.LstCoffee, 1);
-        if (next < 0 || !station.Kitchen.AddTopping(Plates, Steps)) return;
-        clock.LstCoffee[next] = 0;
-        clock.FriedFood[next].IsActive = false;
-        clock.isComplete = false;
+        if (clock.Ready is not { } piece || !station.Kitchen.AddTopping(Plates, Steps)) return;
+        clock.Take(piece);
+        piece.IsActive = false;
     }
 }

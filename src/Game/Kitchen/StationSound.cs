@@ -42,7 +42,7 @@ public sealed class StationSound(Noise noise) : Component
     public void CheckStopSound()
     {
         AudioManage.instance.Play(noise.End);
-        if (!lstClockPan.Exists(static clock => clock is { IsOn: true, isComplete: false })) StopAudio();
+        if (!lstClockPan.Exists(static clock => clock.Phase == ClockPhase.Cooking)) StopAudio();
     }
 
     /// <summary>Food burnt in one of them.</summary>

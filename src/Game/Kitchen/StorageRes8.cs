@@ -53,7 +53,7 @@ public sealed class StorageRes8 : StorageBase
     {
         foreach (var oven in Kitchen.Stations(ovens))
         {
-            if (oven._clock is not OvenClock { isNull: false } clock) continue;
+            if (oven._clock is not OvenClock { Phase: ClockPhase.Empty } clock) continue;
             clock.Bake(IDFood);
             ServerDone();
             return;

@@ -59,10 +59,7 @@ public sealed partial class GameManage : IShift
                 DailyTasks.Count(Deed.UseDoubleCoins);
                 break;
             case Booster.TurboStove:
-                foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
-                {
-                    if (clock.IsOn) clock.OnUsingBoostCookfast();
-                }
+                foreach (var clock in ManageRestarant.Instance?.Clocks ?? []) clock.OnUsingBoostCookfast();
                 break;
             case Booster.EasyCombo:
                 TopBar.instance?.UseBoost11();

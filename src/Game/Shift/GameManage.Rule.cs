@@ -25,7 +25,7 @@ public sealed partial class GameManage
     {
         for (var i = 0; i < LstItemClick.Count; i++)
         {
-            if (LstItemClick[i]._clock is not { Burn: true } || DataUtils.GetInt(PlayerPrefKey.BurnCondition, 1000) == i) continue;
+            if (LstItemClick[i]._clock is not { Phase: ClockPhase.Burnt } || DataUtils.GetInt(PlayerPrefKey.BurnCondition, 1000) == i) continue;
             DataUtils.SetInt(PlayerPrefKey.BurnCondition, i);
             EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
             LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);

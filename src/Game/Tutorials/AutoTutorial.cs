@@ -56,7 +56,7 @@ public sealed class AutoTutorial : Component, IUpdate
         }
         var next = NextTap.Find(kitchen, guest.LstIDFoodTemp.Find(static dish => dish > 0));
         showAT = next.IsLast;
-        Point(next.Target, next.Target?.Get<ItemClickBase>()?._clock is { Burn: true } ? 2 : 1);
+        Point(next.Target, next.Target?.Get<ItemClickBase>()?._clock is { Phase: ClockPhase.Burnt } ? 2 : 1);
     }
 
     /// <summary>Takes the hint away.</summary>

@@ -74,7 +74,7 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
 
     /// <summary>1 to 3: until everything is cooked that is in the pans; else so many seconds.</summary>
     private static object WaitFor(float wait) =>
-        wait is 1 or 2 or 3 ? Wait.Until(static () => ManageRestarant.Instance?.Clocks.Any(static clock => clock is { IsPan: true, IsOn: true, isComplete: false }) != true) : wait;
+        wait is 1 or 2 or 3 ? Wait.Until(static () => ManageRestarant.Instance?.Clocks.Any(static clock => clock is { IsPan: true, Phase: ClockPhase.Cooking }) != true) : wait;
 
     private static void Show(StepTutorialLevel step, Action? tapped)
     {

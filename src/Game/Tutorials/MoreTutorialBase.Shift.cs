@@ -19,22 +19,22 @@ public sealed partial class MoreTutorialBase
     /// <summary>Food has burnt: two quick taps throw it away. The kitchen stands still until they were made.</summary>
     private IEnumerator TutorialBurn()
     {
-        if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Burn: true }) is not { } station) yield break;
+        if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station) yield break;
         Overlay.TutorialBurn = true;
         var drinks = kitchen.SoundOf(Noise.Drinks);
         drinks.StopAudio();
         GameManage.Instance?.PauseAnimCupWater();
-        for (var taps = 1; station._clock!.Burn; taps++)
+        for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)
         {
             step = 0;
             yield return TapOn(PositionTarget.TargetOf(station), UIFocusTypeCT.Circle, hand: 2);
             station.RestaurantAction();
             // Not every finger is so quick: nobody is kept here for ever.
-            if (taps == Enough && station._clock.Burn) station.RestaurantAction();
+            if (taps == Enough && station._clock.Phase == ClockPhase.Burnt) station.RestaurantAction();
         }
         Complete();
         GameManage.Instance?.UnPauseAnimCupWater();
-        if (drinks.lstClockPan.Exists(static cup => cup.IsOn)) drinks.CheckPlaySound();
+        if (drinks.lstClockPan.Exists(static cup => cup.Phase == ClockPhase.Cooking)) drinks.CheckPlaySound();
     }
 
     private IEnumerator TutorialTips()

@@ -9,7 +9,7 @@ public static class NextTap
     public static (Node? Target, bool IsLast) Find(ManageRestarant kitchen, int dish)
     {
         if (dish < 1 || dish > Menu.Count(kitchen.Restaurant)) return (null, true);
-        if (dish == Drink) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.isComplete)?.Node, true);
+        if (dish == Drink) return (kitchen.LstItemClick.SelectMany(static station => station.Lstclock).FirstOrDefault(static cup => cup.Phase == ClockPhase.Done)?.Node, true);
 
         foreach (var (want, topping) in WaysTo(kitchen, dish))
         {
@@ -65,29 +65,24 @@ public static class NextTap
     private static Node? Fry(ManageRestarant kitchen, Pan pan)
     {
         var pans = kitchen.Stations(pan.Pans);
-        if (First(pans, static clock => clock.isComplete) is { } done) return done;
+        if (First(pans, ClockPhase.Done) is { } done) return done;
         var isFull = true;
         foreach (var plate in kitchen.Plates(pan.Plates)) isFull &= plate.isFull;
         if (isFull) return null;
-        if (First(pans, static clock => !clock.isNull) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
+        if (First(pans, ClockPhase.Empty) is not null) return kitchen.LstItemClick.Find(station => station.Station is Ingredient raw && raw.Pans == pan.Pans)?.Node;
         // Where nothing may be thrown away a hint would cost the level.
-        return GameSetting.ConditionType == LEVEL_TYPE.NO_RECYLE ? null : First(pans, static clock => clock.Burn);
+        return GameSetting.ConditionType == LEVEL_TYPE.NO_RECYLE ? null : First(pans, ClockPhase.Burnt);
     }
 
-    private static Node? First(ReadOnlySpan<ItemClickBase> pans, Func<ClockBase, bool> condition)
+    private static Node? First(ReadOnlySpan<ItemClickBase> pans, ClockPhase phase)
     {
         foreach (var pan in pans)
         {
-            if (pan._clock is { } clock && condition(clock)) return pan.Node;
+            if (pan._clock?.Phase == phase) return pan.Node;
         }
         return null;
     }
 
     // A piece that is ready, or the machine if it stands idle.
-    private static Node? Take(ItemClickBase machine)
-    {
-        var clock = machine._clock!;
-        var ready = Array.IndexOf(clock.LstCoffee, 1);
-        return ready >= 0 ? clock.FriedFood[ready] : clock.IsOn ? null : machine.Node;
-    }
+    private static Node? Take(ItemClickBase machine) => machine._clock!.Ready ?? (machine._clock.Phase == ClockPhase.Empty ? machine.Node : null);
 }

@@ -9,15 +9,15 @@ public sealed class PanTest : KitchenTest
     {
         Open(1, upgrades: 1);
         Tap($"tray-donut pan1 {Common.TimeCookDonut - 0.1f} pan1");
-        Assert.Equal((true, false, 0), (Pan.isNull, Pan.isComplete, Plates[0]));
+        Assert.Equal((ClockPhase.Cooking, 0), (Pan.Phase, Plates[0]));
 
         Step(0.2f);
-        Assert.Equal((true, false), (Pan.isComplete, GameSetting.isItemFire));
+        Assert.Equal((ClockPhase.Done, false), (Pan.Phase, GameSetting.isItemFire));
 
         Step(8.1f);
-        Assert.Equal((false, true, true), (Pan.isComplete, Pan.Burn, GameSetting.isItemFire));
+        Assert.Equal((ClockPhase.Burnt, true), (Pan.Phase, GameSetting.isItemFire));
         Tap("tray-donut");
-        Assert.True(Kitchen.LstItemClick[2]._clock!.isNull);
+        Assert.Equal(ClockPhase.Cooking, Kitchen.LstItemClick[2]._clock!.Phase);
     }
 
     [Fact]
@@ -26,12 +26,12 @@ public sealed class PanTest : KitchenTest
         Open(1, upgrades: 1);
         Tap("tray-donut tray-donut 6.1 pan1 pan2 tray-donut 6.1 pan1");
         Assert.Equal([2, 2, 0, 0], Plates);
-        Assert.True(Pan.isComplete);
+        Assert.Equal(ClockPhase.Done, Pan.Phase);
 
         Kitchen.lstStorage[1].ServerDone();
         Tap("pan1");
         Assert.Equal([2, 2, 0, 0], Plates);
-        Assert.False(Pan.isNull);
+        Assert.Equal(ClockPhase.Empty, Pan.Phase);
     }
 
     // Half a second is still quick; a tap that comes too late is the first of the next two.
@@ -47,7 +47,7 @@ public sealed class PanTest : KitchenTest
         App.Step((float)pause);
         Assert.False(GameSetting.isItemRecebin);
         Kitchen.LstItemClick[1].RestaurantAction();
-        Assert.Equal((isThrown, isThrown, !isThrown), (GameSetting.isItemRecebin, !Pan.Burn, Pan.isNull));
+        Assert.Equal((isThrown, isThrown ? ClockPhase.Empty : ClockPhase.Burnt), (GameSetting.isItemRecebin, Pan.Phase));
 
         App.Step(0.4f);
         Kitchen.LstItemClick[1].RestaurantAction();
@@ -70,7 +70,7 @@ public sealed class PanTest : KitchenTest
         GameSetting.isOnPause = true;
         Step(20);
         GameSetting.isOnPause = false;
-        Assert.True(Pan.isComplete);
+        Assert.Equal(ClockPhase.Done, Pan.Phase);
 
         GameSetting.isNofire = true;
         Tap("tray-donut 30 pan2");
@@ -86,11 +86,11 @@ public sealed class PanTest : KitchenTest
         GameSetting.isUsingFaskcook = true;
         GameSetting.UsingBoostCook();
         Tap("tray-donut 1.1");
-        Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.True(pan._clock!.isComplete));
+        Assert.All(Kitchen.LstItemClick[1..3], pan => Assert.Equal(ClockPhase.Done, pan._clock!.Phase));
 
         GameSetting.isUsingFaskcook = false;
         Tap($"pan1 tray-donut {Common.TimeCookDonut - 1}");
-        Assert.False(Pan.isComplete);
+        Assert.Equal(ClockPhase.Cooking, Pan.Phase);
     }
 
     /// <summary>However many pans are on, they sizzle as one, until the last is done.</summary>

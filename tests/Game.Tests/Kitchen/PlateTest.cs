@@ -80,7 +80,7 @@ public sealed class PlateTest : KitchenTest
     {
         Open(1, upgrades: 2);
         Tap("5 machine-juice 60 machine-juice");
-        Assert.All(Kitchen.LstItemClick[0].Lstclock, cup => Assert.True(cup.isComplete));
+        Assert.All(Kitchen.LstItemClick[0].Lstclock, cup => Assert.Equal(ClockPhase.Done, cup.Phase));
         Assert.False(GameSetting.isItemFire);
     }
 
@@ -141,7 +141,7 @@ public sealed class PlateTest : KitchenTest
         Open(8, upgrades: 1);
         Tap("slot1 tray-sauce slot1");
         var clock = Kitchen.LstItemClick[1]._clock!;
-        while (!clock.isComplete) Step(0.1f);
+        while (clock.Phase != ClockPhase.Done) Step(0.1f);
         Tap($"{wait} {clock.Node.Name} {clock.Node.Name}");
         Assert.Equal((true, isGood), (GameSetting.isItemRecebin, EffectController.Instance.ParentEffect.Children.Any(static thrown => thrown is ConfigFoodBase)));
     }

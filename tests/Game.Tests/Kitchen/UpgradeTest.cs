@@ -14,13 +14,13 @@ public sealed class UpgradeTest : KitchenTest
     {
         Open(restaurant, level);
         for (var i = 0; i < 5; i++) Tap(tray);
-        var busy = Kitchen.LstItemClick.Where(station => station._clock is { isNull: true }).ToArray();
+        var busy = Kitchen.LstItemClick.Where(station => station._clock is { Phase: ClockPhase.Cooking }).ToArray();
         Assert.Equal(pans, busy.Length);
 
         Step(6.1f);
         foreach (var pan in busy) pan.RestaurantAction();
         Assert.Equal(plates, Plates.Count(dish => dish > 0));
-        Assert.Equal(cups, Kitchen.LstItemClick.Sum(station => station.Lstclock.Count(cup => cup.isComplete)));
+        Assert.Equal(cups, Kitchen.LstItemClick.Sum(station => station.Lstclock.Count(cup => cup.Phase == ClockPhase.Done)));
     }
 
     [Fact]

@@ -25,8 +25,8 @@ public sealed class ResumeTest : ShiftTest
     {
         Open("2, 2", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Condition_Level) = (1, 60, Goals.NoBurning));
         Shift.Stations.First(static station => station.Station is Ingredient).RestaurantAction();
-        var pan = Shift.Stations.Select(static station => station._clock).First(static clock => clock is { isNull: true })!;
-        Until(() => pan.isComplete);
+        var pan = Shift.Stations.Select(static station => station._clock).First(static clock => clock is { Phase: ClockPhase.Cooking })!;
+        Until(() => pan.Phase == ClockPhase.Done);
         GameSetting.CUS_NUM = 1;
         Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
         pan.time = pan.TimeCook + pan.TimeBurnt - 0.5f;

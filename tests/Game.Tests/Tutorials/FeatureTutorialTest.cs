@@ -10,23 +10,23 @@ public sealed class FeatureTutorialTest : TutorialTest
         Cook();
         Step(16);
         var pans = ManageRestarant.Instance!.LstItemClick[1..3];
-        Assert.Equal((true, true), (Tutorial.TutorialBurn, pans[0]._clock!.Burn));
+        Assert.Equal((true, ClockPhase.Burnt), (Tutorial.TutorialBurn, pans[0]._clock!.Phase));
         var time = pans[1]._clock!.time;
         Assert.All(ManageRestarant.Instance!.LstItemClick.SelectMany(static station => station.Lstclock), static cup => Assert.Equal(0, cup.ObjProduct!.Speed));
 
         // Two slow taps are not enough.
         TapWhatIsAsked();
         Step(1);
-        Assert.True(pans[0]._clock!.Burn);
+        Assert.Equal(ClockPhase.Burnt, pans[0]._clock!.Phase);
         TapWhatIsAsked();
         Step(0.2f);
         TapWhatIsAsked();
         Step(0.1f);
-        Assert.Equal((false, false, time), (pans[0]._clock!.Burn, Tutorial.isTutorial, pans[1]._clock!.time));
+        Assert.Equal((ClockPhase.Empty, false, time), (pans[0]._clock!.Phase, Tutorial.isTutorial, pans[1]._clock!.time));
 
         Cook();
         Step(20);
-        Assert.Equal((true, false), (pans[0]._clock!.Burn, Tutorial.isTutorial));
+        Assert.Equal((ClockPhase.Burnt, false), (pans[0]._clock!.Phase, Tutorial.isTutorial));
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public sealed class FeatureTutorialTest : TutorialTest
             TapWhatIsAsked();
             Step(0.9f);
         }
-        Assert.Equal((false, false), (ManageRestarant.Instance!.LstItemClick[1]._clock!.Burn, Tutorial.isTutorial));
+        Assert.Equal((ClockPhase.Empty, false), (ManageRestarant.Instance!.LstItemClick[1]._clock!.Phase, Tutorial.isTutorial));
     }
 
     /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>

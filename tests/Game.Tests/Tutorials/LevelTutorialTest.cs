@@ -49,7 +49,7 @@ public sealed class LevelTutorialTest : TutorialTest
             }
             App.Stage.Input.Press(Key.Escape);
             Step(0.1f);
-            Assert.Equal((false, false), (GameSetting.isPauseGame, ManageRestarant.Instance!.LstItemClick[2]._clock!.isNull));
+            Assert.Equal((false, ClockPhase.Empty), (GameSetting.isPauseGame, ManageRestarant.Instance!.LstItemClick[2]._clock!.Phase));
             TapWhatIsAsked();
             Step(0.4f);
         }

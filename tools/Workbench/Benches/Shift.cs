@@ -23,7 +23,7 @@ internal static class Shift
         void Cook()
         {
             // What is done makes room for what cooks.
-            if (++frame % 20 == 0) ManageRestarant.Instance!.Clocks.FirstOrDefault(static clock => clock.IsPan && clock.isComplete)?.GetFood();
+            if (++frame % 20 == 0) ManageRestarant.Instance!.Clocks.FirstOrDefault(static clock => clock is { IsPan: true, Phase: ClockPhase.Done })?.GetFood();
             frames.Next();
         }
     }

@@ -147,7 +147,7 @@ internal sealed class LevelPlayer
         }
         var hungry = shift.Customers.Where(static guest => guest.Phase == CustomerPhase.Waiting).OrderBy(static guest => guest.StatusObj.TimeLest.timeTemp);
         var wanted = hungry.SelectMany(static guest => guest.ProductID).ToList();
-        var baking = Ovens.Where(static oven => oven.isNull && !oven.Burn).Select(static oven => oven.Dish).ToList();
+        var baking = Ovens.Where(static oven => oven.Phase is ClockPhase.Cooking or ClockPhase.Done).Select(static oven => oven.Dish).ToList();
         return wanted.Exists(dish => Serve(dish) || (!baking.Remove(dish) && (Bake(dish) || Finish(dish))))
             || Stations.Any(Take)
             || Stations.Any(PutBun)
@@ -160,17 +160,17 @@ internal sealed class LevelPlayer
     private bool Serve(int dish) => Tap(Plates.Find(plate => Holds(plate, dish) && plate is not StorageRes8)) || Tap(Stations.FirstOrDefault(station => Offers(station, dish)));
 
     /// <summary>Puts a raw pizza into a free oven.</summary>
-    private bool Bake(int dish) => Ovens.Any(static oven => !oven.isNull) && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
+    private bool Bake(int dish) => Ovens.Any(static oven => oven.Phase == ClockPhase.Empty) && Tap(Plates.Find(plate => Holds(plate, dish) && plate is StorageRes8));
 
     private static bool Holds(StorageBase plate, int dish) => plate.isFull && plate.IDFood == dish;
 
     /// <summary>Whether a tap on a station hands out this dish.</summary>
     private static bool Offers(ItemClickBase station, int dish) => station.Station switch
     {
-        Drinks => dish == Drinks.Dish && station.Lstclock.Exists(static cup => cup.isComplete),
-        ArmDrinks => dish == Drinks.Dish && station._clock!.LstCoffee.Contains(1),
+        Drinks => dish == Drinks.Dish && station.Lstclock.Exists(static cup => cup.Phase == ClockPhase.Done),
+        ArmDrinks => dish == Drinks.Dish && station._clock!.Ready is not null,
         Pieces pieces => dish == pieces.Dish && pieces.Hears(station),
-        Oven => station._clock is OvenClock { isComplete: true, Burn: false } oven && oven.Dish == dish,
+        Oven => station._clock is OvenClock { Phase: ClockPhase.Done } oven && oven.Dish == dish,
         _ => false,
     };
 
@@ -179,8 +179,8 @@ internal sealed class LevelPlayer
 
     private static bool IsReady(ItemClickBase station) => station.Station switch
     {
-        Pan => station._clock is { isComplete: true, Burn: false },
-        Slices slices => station.Kitchen.Station(slices.Machine.Place)._clock!.LstCoffee.Contains(1),
+        Pan => station._clock is { Phase: ClockPhase.Done },
+        Slices slices => station.Kitchen.Station(slices.Machine.Place)._clock!.Ready is not null,
         _ => true,
     };
 
@@ -204,20 +204,20 @@ internal sealed class LevelPlayer
     private bool Take(ItemClickBase station)
     {
         if (station.Station is not Pan pan) return false;
-        if (station._clock!.Burn)
+        if (station._clock!.Phase == ClockPhase.Burnt)
         {
             secondTap = station.RestaurantAction;
             return Tap(station);
         }
         // What needs a guest waits for one.
-        if (pan is Oven or ToppingPan || !station._clock.isComplete) return false;
+        if (pan is Oven or ToppingPan || station._clock.Phase != ClockPhase.Done) return false;
         return (pan is BunPan ? Change(station) is not null : HasRoom(station.Kitchen, pan.Plates)) && Tap(station);
     }
 
     /// <summary>Sets to work what will be asked for.</summary>
     private bool Start(ItemClickBase station, List<int> wanted, bool isAhead) => station.Station switch
     {
-        Machine machine => !station._clock!.IsOn && (machine.Plates is { } row ? HasRoom(station.Kitchen, row) : station._clock.LstCoffee.Contains(0)) && Tap(station),
+        Machine machine => station._clock!.Phase == ClockPhase.Empty && (machine.Plates is { } row ? HasRoom(station.Kitchen, row) : station._clock.LstCoffee.Contains(0)) && Tap(station),
         Ingredient food => IsNeeded(station.Kitchen, food, wanted, isAhead) && Tap(station),
         _ => false,
     };
@@ -226,7 +226,7 @@ internal sealed class LevelPlayer
     private bool IsNeeded(ManageRestarant kitchen, Ingredient food, List<int> wanted, bool isAhead)
     {
         var pans = kitchen.Stations(food.Pans).ToArray();
-        var busy = pans.Count(static pan => pan._clock!.isNull);
+        var busy = pans.Count(static pan => pan._clock!.Phase != ClockPhase.Empty);
         if (busy == pans.Length) return false;
         var into = (Pan)pans[0].Station;
         if (into is ToppingPan topping) return busy < wanted.Count(dish => Array.Exists(topping.Steps, step => book.LeadsTo(step.To, dish)));
