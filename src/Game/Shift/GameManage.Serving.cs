@@ -70,8 +70,9 @@ public sealed partial class GameManage
     private static IEnumerator HandOverNextFrame(CustomerObject customer, int dish, int price, int visit)
     {
         yield return null;
-        // Gone in between: the dish is paid all the same.
         if (customer.IsSeated && customer.IndexCustomer == visit) HandOver(customer, dish, price);
+        // Gone in between: the dish is paid all the same, and the goal's board says so at once.
+        else if (GameSetting.GoalType != LEVEL_TYPE.LIKE) EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, GameController.CountsAs(price));
     }
 
     private static void HandOver(CustomerObject customer, int dish, int price)

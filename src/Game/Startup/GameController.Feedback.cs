@@ -13,7 +13,8 @@ public sealed partial class GameController
     // Behind the popups of the shift.
     private static Node? Canvas => Scenes.Current?.Find("Canvas");
 
-    private static int CountsAs(int coins) => GameSetting.GoalType == LEVEL_TYPE.COIN ? coins : 1;
+    /// <summary>What a dish brings for the goal: its price, or that it counts.</summary>
+    internal static int CountsAs(int coins) => GameSetting.GoalType == LEVEL_TYPE.COIN ? coins : 1;
 
     private void InitCoinTips(EventName name, object? data)
     {

@@ -172,6 +172,26 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((ShiftPhase.Won, 2, 1), (GameManage.Phase, GameSetting.Current_Likes, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
     }
 
+    /// <summary>The same for a guest who waits for more: he leaves in that frame. The board says what he has paid, and the result needn't wait until he is through the door.</summary>
+    [Theory]
+    [InlineData(Goals.Coins)]
+    [InlineData(Goals.Dishes)]
+    public void ADishForWhoLeavesAtTheLastMomentIsCounted(int type)
+    {
+        Open("2 3", () => (GameSetting.Mode_Level, GameSetting.CUS_NUM, GameSetting.Type_Level, GameSetting.GOAL) = (1, 60, type, 1));
+        var guest = Seat(1)[0];
+        var now = GameSetting.CUS_NUM;
+        Until(() => GameSetting.CUS_NUM < now);
+        GameSetting.CUS_NUM = 1;
+        Wait(0.9f);
+        Manage.ServeCustomer(2, default);
+        Shift.Step(0.1f);
+        Assert.Equal((ShiftPhase.TimeUp, CustomerPhase.Leaving), (GameManage.Phase, guest.Phase));
+        Until(static () => GameManage.IsOver);
+        Assert.Contains(TopBar.instance!.Node.FindAll<Label>(), static label => label.Text == $"{GameSetting.GoalScore}/1");
+        Assert.True(guest.isActive);
+    }
+
     [Fact]
     public void TheClockEndsTheShift()
     {
