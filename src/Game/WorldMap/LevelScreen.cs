@@ -202,10 +202,8 @@ public sealed partial class LevelScreen : UIPopup
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
     }
 
-    // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
     private void ShowWays()
     {
-        var row = new Row { Y = -210, Gap = 14 };
         ways.Children.Clear();
         var beside = MakeVideoButton() ?? MakeKeyButton();
         // Before there is a booster to take along, there is room to explain, and no tip above them.
@@ -213,34 +211,35 @@ public sealed partial class LevelScreen : UIPopup
         var isRoomy = needed is not null && !hasBoosters;
         boosters.Y = hasBoosters ? -88 : -73;
         boosters.IsActive = !isRoomy;
-        if (needed is null)
-        {
-            row.Gap = 44;
-            row.Children.Add(
-            [
-                new Button("map/button-upgrade", ToUpgrades) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
-                new TextButton(Texts.Of("Play"), "green", 310, 100, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
-            ]);
-        }
-        else
-        {
-            if (!IsKeyHere) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
-            var isAdvised = needed.IsPayable && !IsKeyHere;
-            var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", beside is null ? 256 : 220, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
-            if (!isAdvised) play.Add(new HandController());
-            row.Children.Add(
-            [
-                play,
-                new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", Wide - play.Width - row.Gap - (beside is null ? 0 : beside.Width + row.Gap), 100, ToUpgrades, "ui/upgrade")
-                {
-                    Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) },
-                },
-            ]);
-        }
         if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint(new Picture("ui/icons/key"), Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
-        // Play stays in the middle, also with nothing beside it.
-        if (beside is not null || needed is null) row.Children.Add(beside ?? new Node("Room") { Size = new Vector2(80, 80) });
-        ways.Children.Add(row);
+        else if (needed is not null) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+        ways.Children.Add(needed is null ? Buttons(beside) : Buttons(beside, needed));
+    }
+
+    // Play stays in the middle, also with nothing beside it.
+    private Row Buttons(Button? beside) => new()
+    {
+        Y = -210, Gap = 44,
+        Children =
+        {
+            new Button("map/button-upgrade", ToUpgrades) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
+            new TextButton(Texts.Of("Play"), "green", 310, 100, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
+            beside ?? new Node("Room") { Size = new Vector2(80, 80) },
+        },
+    };
+
+    // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
+    private Row Buttons(Button? beside, KitchenItem needed)
+    {
+        const int Gap = 14;
+        var isAdvised = needed.IsPayable && !IsKeyHere;
+        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", beside is null ? 256 : 220, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+        if (!isAdvised) play.Add(new HandController());
+        var room = Wide - play.Width - Gap - (beside is null ? 0 : beside.Width + Gap);
+        var upgrade = new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", room, 100, ToUpgrades, "ui/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
+        var row = new Row { Y = -210, Gap = Gap, Children = { play, upgrade } };
+        if (beside is not null) row.Children.Add(beside);
+        return row;
     }
 
     [State]
