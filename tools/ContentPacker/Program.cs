@@ -20,7 +20,8 @@ var last = Pack.Read(output);
 var marks = new ConcurrentDictionary<string, string>();
 var entries = new ConcurrentDictionary<string, byte[]>();
 var faults = new ConcurrentBag<string>();
-var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(IsLoaded);
+// The guides in between are for people.
+var files = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(static file => !file.EndsWith(".md", StringComparison.Ordinal));
 Parallel.ForEach(files, file =>
 {
     var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
@@ -51,11 +52,3 @@ if (!faults.IsEmpty) return 1;
 
 Pack.Write(output, entries, marks);
 return 0;
-
-// Mocks, stills and ready-made sizes show a designer how things look together; guides are for people too.
-static bool IsLoaded(string file)
-{
-    var path = file.Replace('\\', '/');
-    return !path.Contains("/mocks/", StringComparison.Ordinal) && !path.Contains("/mock/", StringComparison.Ordinal)
-        && !path.Contains("/stills/", StringComparison.Ordinal) && !path.EndsWith(".md", StringComparison.Ordinal);
-}

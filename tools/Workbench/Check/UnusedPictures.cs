@@ -3,14 +3,13 @@ using System.Text.RegularExpressions;
 
 namespace Zestova.Workbench.Check;
 
-/// <summary>Pictures that neither code nor tables ask for: players would load them for nothing. What only mocks show belongs into a folder "mock".</summary>
+/// <summary>Pictures that neither code nor tables ask for: players would load them for nothing.</summary>
 internal sealed partial class UnusedPictures : IRule
 {
     public IEnumerable<string> Find(ContentFolder content)
     {
         var art = content.File("art");
-        var files = Directory.EnumerateFiles(art, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(art, file).Replace('\\', '/'))
-            .Where(static file => !ForDesigners().IsMatch(file)).ToList();
+        var files = Directory.EnumerateFiles(art, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(art, file).Replace('\\', '/')).ToList();
         var pictures = files.Where(static file => file.EndsWith(".svg", StringComparison.Ordinal)).Select(static file => file[..^".svg".Length]);
         var places = files.Where(static file => Places().IsMatch(file)).Select(file => content.Text($"art/{file}"));
         var tables = content.Names("tables").Select(name => content.Text($"tables/{name}.json"));
@@ -27,9 +26,6 @@ internal sealed partial class UnusedPictures : IRule
     private static IEnumerable<string> Names(string text) =>
         Quoted().Matches(PutIn().Replace(text, "*").Replace("\" +", "*\"", StringComparison.Ordinal))
             .SelectMany(static match => match.Value.Replace(".svg", "", StringComparison.Ordinal).Split(' ', '|', '/')).Select(static name => Number().Replace(name, "").TrimEnd('-'));
-
-    [GeneratedRegex("(^|/)(mocks?|stills)/")]
-    private static partial Regex ForDesigners();
 
     // Where things stand on maps, in kitchens and areas.
     [GeneratedRegex("/(layout[^/]*|path)\\.json$")]
