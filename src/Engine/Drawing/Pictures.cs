@@ -20,7 +20,7 @@ public static class Pictures
     private static readonly Lazy<Dictionary<string, Edges>> slices = new(ReadSlices);
     private static readonly Orders<(Key Key, float Scale)> coming = new(static order => Render(order.Key.Name, order.Key.Pixels, order.Scale, order.Key.IsGrey, order.Key.Tint));
 
-    // Who asks for pixels that another thread is making waits for them instead of making them, too.
+    // Whoever asks for pixels that another thread is making waits for them instead of making them, too.
     private static readonly ConcurrentDictionary<Key, Lazy<SKImage>> making = new();
 
     private readonly record struct Key(string Name, SKSizeI Pixels, bool IsGrey, uint Tint);

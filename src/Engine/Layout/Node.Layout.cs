@@ -23,7 +23,7 @@ public partial class Node
     /// <summary>Whether a row, column or grid has a place for it: not for what is hidden, nor for what stretches with all of it.</summary>
     internal bool NeedsPlace => isActive && stretch is null;
 
-    /// <summary>Places everything below this node now, for who must know a size in the middle of a frame.</summary>
+    /// <summary>Places everything below this node now, for whoever must know a size in the middle of a frame.</summary>
     public void Arrange()
     {
         // A size that follows the children may move them once more; two that never agree hold up nobody.

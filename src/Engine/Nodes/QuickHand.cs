@@ -1,7 +1,7 @@
 namespace Zestova.Engine.Nodes;
 
 /// <summary>
-/// Who taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
+/// Whoever taps quickly in one place may hit something that has just come there, and that he hasn't seen yet. So this remembers what was tapped in the same place.
 /// A tap on anything else there is ignored for a moment, and on a button in the place of another one until there was a pause between two taps
 /// (<see cref="Means"/>). Nothing is bought there until the pointer has moved or rested (<see cref="IsHammering"/>).
 /// </summary>

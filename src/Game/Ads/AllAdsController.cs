@@ -26,7 +26,7 @@ public sealed class AllAdsController : SingletonPersistent<AllAdsController>
         OrvaneMain.Init();
     }
 
-    /// <summary>Lets the player watch a video that pays. Who is offline reads so; who closes it early gets nothing.</summary>
+    /// <summary>Lets the player watch a video that pays. Whoever is offline reads so; whoever closes it early gets nothing.</summary>
     /// <param name="adWhere">The place in the publisher's log.</param>
     /// <param name="paid">Called when it was watched to its end.</param>
     /// <param name="missed">Called when it was not.</param>

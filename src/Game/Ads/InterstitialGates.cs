@@ -13,7 +13,7 @@ internal static class InterstitialGates
 
     private static readonly string[] places = ["", "GameWin", "Gamelose", "GamePause"];
 
-    /// <summary>The player's segment: by keys for who has never paid, by what was spent for all others; 1 where none fits.</summary>
+    /// <summary>The player's segment: by keys for whoever has never paid, by what was spent for all others; 1 where none fits.</summary>
     public static int Segment()
     {
         var currency = DataManager.m_DataCurrency;

@@ -39,7 +39,7 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
     {
         get
         {
-            // Who plays past midnight gets the new day's videos.
+            // Whoever plays past midnight gets the new day's videos.
             GameController.CheckLastTimeLogin();
             var rules = Rules;
             return DataUtils.GetInt(Counter) < rules.Quantity && rules.IsOnIn(GameSetting.IDRestaurant)

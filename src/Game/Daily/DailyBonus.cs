@@ -22,7 +22,7 @@ public sealed class DailyBonus : UIPopup
     public static string SaleText(float usual, float now) => now > 0 && usual > now ? $"{Texts.Of("IAP1")}\n{Texts.Of("Percent", ((int)(usual / now * 100) + 4) / 5 * 5)}" : "";
 
     /// <summary>Pays the day.</summary>
-    /// <param name="times">2 for who has watched the video.</param>
+    /// <param name="times">2 for whoever has watched the video.</param>
     public void Claim(int times = 1)
     {
         if (IsClosing) return;

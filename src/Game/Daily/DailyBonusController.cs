@@ -85,7 +85,7 @@ public sealed class DailyBonusController : UIPopup
         var began = App.Clock.Now;
         AllAdsController.Watch("Daily Bonus", "reward_DailyBonus", () =>
         {
-            // Paid at once: who watches a video gets it, whatever happens to this screen.
+            // Paid at once: whoever watches a video gets it, whatever happens to this screen.
             Pay(2, App.Clock.Now - began);
             if (IsDestroyed) return;
             btnX2.IsActive = false;

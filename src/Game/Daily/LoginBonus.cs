@@ -20,7 +20,7 @@ public static class LoginBonus
     public static Prize[] PrizesOf(int day) => ConnectDB.Row("DailyBonus", day, new TableDailyBonus()).Prizes;
 
     /// <summary>Pays a day's present, once a day.</summary>
-    /// <param name="times">2 for who has watched the video.</param>
+    /// <param name="times">2 for whoever has watched the video.</param>
     /// <param name="ago">How long it took: a video may go on past midnight, and the new day has a present of its own.</param>
     /// <returns>What was paid.</returns>
     public static IReadOnlyList<Prize> Claim(int day, int times, TimeSpan ago = default)

@@ -38,7 +38,7 @@ public static class LuckyWheel
     {
         get
         {
-            // Who turns it past midnight gets the new day's turns.
+            // Whoever turns it past midnight gets the new day's turns.
             GameController.CheckLastTimeLogin();
             if (FreeLeft > 0) return SpinPrice.Free;
             if (!GameConstan.HasInternet()) return SpinPrice.Gems;

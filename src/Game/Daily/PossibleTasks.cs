@@ -5,7 +5,7 @@ namespace Zestova.Game.Daily;
 /// <summary>Which tasks a player can do on the day that asks for them.</summary>
 public static class PossibleTasks
 {
-    // So many levels are won by who plays for it.
+    // So many levels are won by whoever plays for it.
     private const int LevelsADay = 7;
 
     // Likes are counted in levels that ask for them; before this one there are too few.

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Daily;
 
-/// <summary>Who hasn't seen the map for four days finds a suitcase with a present.</summary>
+/// <summary>Whoever hasn't seen the map for four days finds a suitcase with a present.</summary>
 [Template("Prefabs/WelcomeBack")]
 public sealed class WelcomeBack : BoxReward2020
 {

@@ -52,7 +52,7 @@ internal sealed class WheelFace : Node
         Wheel.Animate(Seconds, part =>
         {
             Wheel.Rotation = from + ((to - from) * part);
-            // At this speed colours run together: fields that flicker by would harm who can't bear flashes.
+            // At this speed colours run together: fields that flicker by would harm whoever can't bear flashes.
             blur.Opacity = Math.Clamp(MathF.Min(20 * part, (Turns * (1 - part)) - 0.5f), 0, 0.9f);
             if (passed == Prize) return;
             passed = Prize;

@@ -41,7 +41,7 @@ public sealed class achievementNotice : PopupBase
 
     protected override void Started()
     {
-        // Who is being taught something, or looks at a screen, hears of it later, from the badge on the map's button.
+        // Whoever is being taught something, or looks at a screen, hears of it later, from the badge on the map's button.
         if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true } || IsScreenOpen)
         {
             Hide();

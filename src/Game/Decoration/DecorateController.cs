@@ -61,7 +61,7 @@ public sealed class DecorateController(int area) : Component, IUpdate
         }
     }
 
-    /// <summary>Begins to build something: a card flies there, then the player chooses a look. Who has too few is told where to get more.</summary>
+    /// <summary>Begins to build something: a card flies there, then the player chooses a look. Whoever has too few is told where to get more.</summary>
     /// <param name="place">Where the card lands.</param>
     /// <param name="list">The popup it was asked for in: it closes.</param>
     public void Begin(int thing, Node place, MissionController? list = null)

@@ -28,6 +28,6 @@ public sealed class ItemMission : Node
 
     public Button btnDoit { get; }
 
-    /// <summary>Builds it: a card flies here, the list makes room, and the player chooses a look. Who has too few is told where to get more.</summary>
+    /// <summary>Builds it: a card flies here, the list makes room, and the player chooses a look. Whoever has too few is told where to get more.</summary>
     public void ClickDoit() => DecorateController.Instance?.Begin(ID, btnDoit, MissionController.Instance);
 }

@@ -15,7 +15,7 @@ public sealed class NextPlace : Node
         Position = thing.At + new Vector2(0, thing.IsFlat ? Pictures.Size(thing.Look(1)).Y / 2 : 26);
         Children.Add(new Picture("garden/next-place"));
         Bubble = new Button("garden/next-bubble", Build) { Y = 82, Children = { new Label($"{cards}", price, 54, 44) { Position = new Vector2(32, 14) } } };
-        // Who has too few cards sees it before he taps; a video brings some.
+        // Whoever has too few cards sees it before he taps; a video brings some.
         Follow(() => cards > DataManager.m_DataCurrency.TotalCard, isDear => Bubble.Face!.IsGrey = isDear);
         sign = signs.AddChild(new Node("Sign") { Position = Position, Children = { new Button(Build) { Size = new Vector2(150, 64) }, Bubble } });
 

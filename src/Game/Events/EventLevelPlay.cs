@@ -22,7 +22,7 @@ public sealed class EventLevelPlay : UIPopup
             Texts.Of("Levsreen13"), Texts.Of("BonusLevel/Content"), new Picture("festive/box-3", 160, 150), Close, new TextButton(Texts.Of("FoodFest/E_btn_Play"), "green", 280, 96, Play));
     }
 
-    /// <summary>Opens the bonus level's screen. Who still lacks stars is led to the next level instead.</summary>
+    /// <summary>Opens the bonus level's screen. Whoever still lacks stars is led to the next level instead.</summary>
     private void Play()
     {
         if (IsClosing) return;

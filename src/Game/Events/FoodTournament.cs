@@ -1,6 +1,6 @@
 namespace Zestova.Game.Events;
 
-/// <summary>The invitation to the tournament, with its prizes. Who has seen it takes part.</summary>
+/// <summary>The invitation to the tournament, with its prizes. Whoever has seen it takes part.</summary>
 [Template("Prefab/FoodTournament")]
 public sealed class FoodTournament : UIPopup
 {

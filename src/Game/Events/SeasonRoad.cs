@@ -120,7 +120,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private IEnumerator OpenLocks()
     {
         (IsUnlocking, isHurried) = (true, false);
-        // A tap anywhere is enough for who wants to go on.
+        // A tap anywhere is enough for whoever wants to go on.
         var screen = pass.Node.AddChild(new Blocker(Hurry) { Stretch = Edges.None });
         view.ScrollTo(0);
         yield return 0.4f;

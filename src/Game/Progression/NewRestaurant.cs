@@ -17,7 +17,7 @@ public sealed class NewRestaurant : UIPopup
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
-    /// <returns>The popup, for who waits until it has gone.</returns>
+    /// <returns>The popup, for whoever waits until it has gone.</returns>
     public static NewRestaurant Show(int restaurant, IReadOnlyList<Prize> paid) => Templates.Create<NewRestaurant>("Prefabs/NewRestaurant", UIController.Instance.Node,
         popup => (popup.IDRes, popup.gifts) = (restaurant, Show(paid)))!;
 

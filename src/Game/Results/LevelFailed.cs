@@ -172,7 +172,7 @@ public sealed class LevelFailed : UIPopup
     private Button? Advice()
     {
         if (Advised is not { } best) return null;
-        // Who has spent all coins on something else stands here for ever, unless he knows where more are.
+        // Whoever has spent all coins on something else stands here for ever, unless he knows where more are.
         var words = !best.IsPayable && HasOldStars ? "Lose/OldLevels" : best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint";
         return new Button(best.IsPayable ? "ui/row-on" : "ui/row", Upgrade, 596, 92)
         {

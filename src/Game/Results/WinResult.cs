@@ -29,7 +29,7 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         var result = new WinResult(
             stage, GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip,
             GameSetting.Bonus3Star + GameSetting.RewardHardLevel, hasKey, hasCard, stage > before);
-        // Who plays a bonus level plays for the event's points.
+        // Whoever plays a bonus level plays for the event's points.
         if (GameSetting.IsBonusLevel) result = result with { Coins = 0, Food = 0, Combo = 0, Tips = 0 };
         else GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins, refresh: true);
         if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems, refresh: true);

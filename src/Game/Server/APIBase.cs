@@ -40,7 +40,7 @@ public abstract class APIBase(string protocol, Identity identity)
     {
         yield return ("device_id", DataLoginUtils.GetDeviceID());
         if (identity == Identity.Device) yield break;
-        // Who has signed out has no number before the next login. With 0 the server would take him for the account that he has left.
+        // Whoever has signed out has no number before the next login. With 0 the server would take him for the account that he has left.
         var isNobody = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncLoginType) == (0, 0);
         yield return ("user_id", isNobody ? "-1" : DataLoginUtils.SyncUserId.ToString());
         if (identity == Identity.Short) yield break;

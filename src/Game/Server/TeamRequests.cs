@@ -80,7 +80,7 @@ public sealed class APICreateTeam() : APIOnce<APIResultBase>("team_create")
         foreach (var (key, _) in Unanswered.Own().Where(static kept => kept.Question.Class == nameof(APICreateTeam))) Unanswered.GiveUp(key);
     }
 
-    // Who has a team founds no other.
+    // Whoever has a team founds no other.
     private static void ForgetOthers()
     {
         GiveUp();

@@ -4,7 +4,7 @@ namespace Zestova.Game.Server;
 [Template("Prefabs/WarningLogout")]
 public sealed class WarningLogout : UIPopup
 {
-    // Without the code, who signs in again here comes to this computer's own account.
+    // Without the code, whoever signs in again here comes to this computer's own account.
     private static string Content => DataLoginUtils.Guest.Length == 0 ? Texts.Of("Logout/Content") : Texts.Of("Logout/Code", SocialPlatformManager.Code);
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("Logout/Title"), Content, new Picture("ui/door"), Close,

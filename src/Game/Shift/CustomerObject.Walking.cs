@@ -3,7 +3,7 @@ namespace Zestova.Game.Shift;
 /// <summary>The way in and out: straight from the side, or over the walking grid from the street through the door.</summary>
 public sealed partial class CustomerObject
 {
-    // Who sits is seen in front of who comes, and that one in front of who leaves.
+    // Whoever sits is seen in front of whoever comes, and that one in front of whoever leaves.
     private const int Outside = -1, Leaving = 0, Coming = 1, Seated = 2;
 
     private const float StepTime = 0.25f, WalkPace = 1.8f, Side = 880;
@@ -32,7 +32,7 @@ public sealed partial class CustomerObject
     {
         // Whom the shift no longer waits for walks on behind its result.
         if (GameSetting.isOnPause && GameSetting.LstCustomerCreate.Contains(this)) return;
-        // Who has a short way from the door sits down before he is fully there.
+        // Whoever has a short way from the door sits down before he is fully there.
         Grow(seconds);
         if (walkPos is not { } goal) return;
         var way = goal - Node.Position;

@@ -104,7 +104,7 @@ public sealed partial class GameManage
         EndgameLevelTime();
     }
 
-    /// <summary>Time is up: who has everything pays, everybody else leaves or turns round on the way.</summary>
+    /// <summary>Time is up: whoever has everything pays, everybody else leaves or turns round on the way.</summary>
     private void EndgameLevelTime()
     {
         foreach (var customer in GameSetting.LstCustomerCreate.ToArray())

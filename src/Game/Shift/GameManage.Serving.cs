@@ -34,7 +34,7 @@ public sealed partial class GameManage
 
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
-        // Who still waits for more gets some patience back, and pays in the mood that this brings.
+        // Whoever still waits for more gets some patience back, and pays in the mood that this brings.
         if (customer.ProductID.Count > 0) customer.StatusObj.TimeLest.AddTimes(GameSetting.calExtraTime);
         customer.CaculatorCoin();
         Common.CheckAddScoreAchivement(IDFood);

@@ -81,7 +81,7 @@ public sealed class AboutTeam : Node
         },
     };
 
-    /// <summary>Offers to join, or to take back the wish; neither to who is a member.</summary>
+    /// <summary>Offers to join, or to take back the wish; neither to whoever is a member.</summary>
     public void StateButton()
     {
         cancel.IsActive = Own is { join_status: 1 } asked && asked.id == team.id;
@@ -109,7 +109,7 @@ public sealed class AboutTeam : Node
         }), waiting: isHere, retry: isHere);
     }
 
-    // Out of the old team the screen closes this panel: who has to wait for an answer gets it back.
+    // Out of the old team the screen closes this panel: whoever has to wait for an answer gets it back.
     private void LeaveAndJoinTeam() => AboutOwnTeam.LeaveTeam(() => CallAPIJoinTeam(team, () =>
     {
         if (Own is { join_status: 1 } && UISocialHandle.Instance is not null) Open(team.id);

@@ -53,7 +53,7 @@ public sealed class ChangeProfile : UIPopup
 
     protected override void Opened() => name.Focus();
 
-    /// <summary>Who has no name yet is called by his number.</summary>
+    /// <summary>Whoever has no name yet is called by his number.</summary>
     internal static string UsualName => $"Chef{DataLoginUtils.SyncUserId}";
 
     /// <summary>What was typed, or the usual name.</summary>

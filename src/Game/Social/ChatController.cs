@@ -111,7 +111,7 @@ public sealed class ChatController : Component
         Put(message);
         if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
-        // Who writes sees it, however far he has scrolled back.
+        // Whoever writes sees it, however far he has scrolled back.
         if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, () => view.ScrollTo(view.Range));
     }
 

@@ -30,7 +30,7 @@ public sealed class CreateTeam : Node
         _ => null,
     };
 
-    // Who has a team by now needs none.
+    // Whoever has a team by now needs none.
     protected override void OnHidden() => (drafter, draft) = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId == 0 ? form.Team : null);
 
     // The button can be tapped all the same: then it says what is missing.

@@ -13,7 +13,7 @@ public sealed class UIPopupLoginFB : UIPopup
 
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
 
-    /// <summary>For who has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
+    /// <summary>For whoever has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
     public static void SignIn()
     {
         if (!UINoInternetHandle.Stops()) Templates.Create<UIPopupLoginFB>(Path, UIController.Instance.Node, static popup => popup.isWanted = true);
@@ -24,7 +24,7 @@ public sealed class UIPopupLoginFB : UIPopup
     /// <summary>Why to sign in. Nobody is promised a gift that he has had.</summary>
     internal static string Invitation => Texts.Of(WasPaid ? "Friends/LoginAgain" : "Friends/Login");
 
-    // What the first time brings, side by side; nothing for who has had it.
+    // What the first time brings, side by side; nothing for whoever has had it.
     private static Row MakeReward()
     {
         var row = new Row { Gap = 12 };

@@ -55,7 +55,7 @@ public sealed partial class UISocialHandle : UIPopup
         page = card.AddChild(about.Page());
     }
 
-    /// <summary>Shows the tabs for who has a team, or for who has none, and the first of them.</summary>
+    /// <summary>Shows the tabs for whoever has a team, or for whoever has none, and the first of them.</summary>
     public void StateUI()
     {
         teamId = DataLoginUtils.SyncTeamId;
@@ -124,7 +124,7 @@ public sealed partial class UISocialHandle : UIPopup
         TipText.CreateSocialError(Texts.Of("Social/Refused", refused.name));
     }
 
-    // Who has no team sees himself.
+    // Whoever has no team sees himself.
     private void ShowTeam((int Badge, string Name, ChangeProfileParam Own) now)
     {
         var (badge, name, own) = now;

@@ -9,7 +9,7 @@ public static class IAPItem
     /// <param name="bought">Called when the player has seen the goods. The button, or its whole screen, may be gone by then.</param>
     public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
     {
-        // Its price may change while the button is on the screen; who offers it then makes a new one.
+        // Its price may change while the button is on the screen; whoever offers it then makes a new one.
         var product = pack.Product;
         var button = new TextButton("", "green", width, height);
         button.Tapped = () =>

@@ -68,7 +68,7 @@ public abstract class OfferPopup : SalePopup
 
     protected sealed override IReadOnlyList<Pack> Offered => [Pack];
 
-    /// <summary>Who says no to the welcome or the mega pack after a level isn't asked for a first purchase by the map: that waits for the next start.</summary>
+    /// <summary>Whoever says no to the welcome or the mega pack after a level isn't asked for a first purchase by the map: that waits for the next start.</summary>
     public override void Close()
     {
         if (GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && Pack != Packs.SuperWelcome) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);

@@ -28,7 +28,7 @@ public static class StoreDoor
     /// <summary>Something was bought, taken or explained.</summary>
     public static void Rest() => deafUntil = App.Clock.Real + Moment;
 
-    /// <summary>Pays a price in gems. Who has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
+    /// <summary>Pays a price in gems. Whoever has too few is offered some: then nothing is paid, and it takes another tap to buy.</summary>
     /// <param name="type">What for, <paramref name="place"/> where and <paramref name="detail"/> exactly what, for the log.</param>
     public static bool Pay(int gems, string type, string place, string detail)
     {

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Store;
 
-/// <summary>A purchase came to nothing. One tap tries it again. Who has changed their mind isn't told of a failure.</summary>
+/// <summary>A purchase came to nothing. One tap tries it again. Whoever has changed their mind isn't told of a failure.</summary>
 [Template("Prefabs/UiPurchaseFail")]
 public sealed class UiPurchaseFail : UIPopup
 {

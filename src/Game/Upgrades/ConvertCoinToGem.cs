@@ -16,7 +16,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     /// <param name="id">Always 1: for a kitchen upgrade.</param>
     public void OnConvert(int totalCoin, int id) => price = totalCoin;
 
-    /// <summary>Pays with what there is, and closes; who lacks gems is led to the store.</summary>
+    /// <summary>Pays with what there is, and closes; whoever lacks gems is led to the store.</summary>
     public void OnUpgrade()
     {
         if (StoreDoor.IsDeaf) return;

@@ -52,7 +52,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         if (Item?.Next is { } next && !StoreDoor.IsDeaf && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
     }
 
-    /// <summary>Who lacks gems is led to the store; who lacks coins only may pay the rest with gems.</summary>
+    /// <summary>Whoever lacks gems is led to the store; whoever lacks coins only may pay the rest with gems.</summary>
     private static void OnCheckConvertGem(TableUpgrade next)
     {
         if (GameConstan.GetGem() < next.Price2) StoreDoor.OfferGems(next.Price2 - GameConstan.GetGem());

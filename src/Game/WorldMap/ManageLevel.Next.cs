@@ -29,7 +29,7 @@ public sealed partial class ManageLevel
         }
         else if (played > 0 && GameSetting.CheckFullStarGroup(played))
         {
-            // Who collects stars goes on with the next ten; who plays old levels otherwise chooses them one by one.
+            // Whoever collects stars goes on with the next ten; whoever plays old levels otherwise chooses them one by one.
             var next = Drag_Level.Skip(GameSetting.GroupStart(played) + 9).FirstOrDefault(static level => level is { unlock: true, numberStar: < 3 });
             if (next is not null) ReShowLevel(next.idLevel);
             else AutoShowLevelKey();
@@ -39,7 +39,7 @@ public sealed partial class ManageLevel
     /// <summary>Opens the next level; at a closed gate the one whose key is missing, at an open one what it opens.</summary>
     public void AutoShowLevelKey()
     {
-        // Who has to look for a key for the first time is told why.
+        // Whoever has to look for a key for the first time is told why.
         if (GameSetting.IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
         if (Gates.IsComplete(plan.World))
         {

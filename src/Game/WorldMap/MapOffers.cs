@@ -93,7 +93,7 @@ internal static class MapOffers
         return true;
     }
 
-    // Who closes it without taking the present finds it again the next time the map opens.
+    // Whoever closes it without taking the present finds it again the next time the map opens.
     private static bool DailyBonus() => LoginBonus.IsDue && Open(UIController.Instance.InitDailyBonus);
 
     private static bool CustomerAds()

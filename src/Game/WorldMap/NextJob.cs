@@ -18,7 +18,7 @@ public static class NextJob
         return Enumerable.Range(1, chosen).Reverse().Concat(Enumerable.Range(chosen + 1, newest - chosen)).FirstOrDefault(level => DataManager.GetLevelStage(world, level) < 3);
     }
 
-    /// <summary>Goes there and taps it, with all that a player's own tap would bring. Who has won all stars goes to the newest extra level.</summary>
+    /// <summary>Goes there and taps it, with all that a player's own tap would bring. Whoever has won all stars goes to the newest extra level.</summary>
     public static void Go()
     {
         if (ManageLevel.Instance is not { } path) return;

@@ -25,7 +25,7 @@ internal sealed record Board(int Number, int Strength)
     {
         var places = turn.Rows("SELECT player_id, score, at, claimed_at IS NOT NULL FROM score WHERE event_id = $1 AND board = $2",
             static row => new Place(row.GetInt32(0), row.GetInt32(1), row.GetInt64(2), row.GetBoolean(3)), tournament.Id, Number);
-        // Who has no points yet sees himself at the end.
+        // Whoever has no points yet sees himself at the end.
         if (!places.Exists(place => place.Player == turn.Me)) places.Add(new Place(turn.Me, 0, long.MaxValue));
         if (turn.Options.Simulated) places.AddRange(Rival.Fill(turn.Dice, tournament, this, Rows - places.Count, Math.Min(turn.Now, tournament.To)));
         return [.. places.OrderByDescending(static place => place.Score).ThenBy(static place => place.At).ThenBy(static place => place.Player)];

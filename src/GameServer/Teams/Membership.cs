@@ -38,7 +38,7 @@ internal static class Membership
         ChatRow.Write(turn, team, player, RowType.AsksToJoin, at);
     }
 
-    /// <summary>Lets in who waits; a full team turns him away.</summary>
+    /// <summary>Lets in whoever waits; a full team turns him away.</summary>
     public static bool Admit(Turn turn, int player, int team)
     {
         if (IsFull(turn, team))

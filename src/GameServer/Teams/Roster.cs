@@ -1,6 +1,6 @@
 namespace Zestova.GameServer.Teams;
 
-/// <summary>A team as the asker sees it: JoinStatus is 0 for a member, 1 for who waits to become one, -1 for others.</summary>
+/// <summary>A team as the asker sees it: JoinStatus is 0 for a member, 1 for whoever waits to become one, -1 for others.</summary>
 internal sealed record TeamData(int Id, string Name, int AvatarId, string AvatarUrl, int Type, string Description, int Member, int Request, int Score,
     int OwnerId, string OwnerName, int OwnerAvatarId, string OwnerAvatarUrl, int TotalHelpBoost, int TotalHelpHeart, int JoinStatus, int RequireStar);
 

@@ -7,7 +7,7 @@ internal static class TeamChat
 
     public static readonly Operation[] Events =
     [
-        // Who is in a team hears of it; there is nothing to join besides.
+        // Whoever is in a team hears of it; there is nothing to join besides.
         new("team_join_topic", static (_, _) => Json.Empty),
         new("team_leave_topic", static (_, _) => Json.Empty),
         new("team_get_current_message", Current),

@@ -167,7 +167,7 @@ public class BoxReward2020 : UIPopup
         this.InvokeSafe(() =>
         {
             txtTapToContinue.IsActive = true;
-            // Two quick taps are enough for who has many to open.
+            // Two quick taps are enough for whoever has many to open.
             if (isHurried) FlyItemReward();
         }, TimeToSeeIt);
         txtTapToContinue.FadeTo(1, 0.3f).Delay(0.5f + (0.06f * clones.Count)).RealTime();

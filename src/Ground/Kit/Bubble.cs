@@ -12,7 +12,7 @@ public static class Bubble
     }
 
     /// <summary>Takes away what is open. False if nothing is to open instead.</summary>
-    /// <param name="isSame">Whether the open one explains the same: who taps that again has read it.</param>
+    /// <param name="isSame">Whether the open one explains the same: whoever taps that again has read it.</param>
     public static bool MakeRoom(Func<UIWarningHandle, bool> isSame)
     {
         // One that has gone away by itself is still there for a moment, but hidden.

@@ -35,7 +35,7 @@ public sealed class TabCard : Node
 
     public Node? Page { get; private set; }
 
-    /// <summary>The tabs themselves, for who wants to point at one.</summary>
+    /// <summary>The tabs themselves, for whoever wants to point at one.</summary>
     public IReadOnlyList<Button> Tabs => tabs;
 
     /// <summary>Chooses a tab. The one that is shown already stays as it is.</summary>

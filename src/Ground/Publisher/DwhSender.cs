@@ -49,7 +49,7 @@ public sealed class DwhSender : Singleton<DwhSender>
             return;
         }
         PlayTimeCounter.Continue();
-        // Who comes back may have a better connection.
+        // Whoever comes back may have a better connection.
         foreach (var record in WaitingQueue.ToListInstance()) record.Sent = false;
     }
 

@@ -22,7 +22,7 @@ public static class Listening
         component.Afterwards(() => EventDispatcher.Instance.RemoveListener(name, handler));
     }
 
-    /// <summary>The same for who needs to know no more than that it has happened.</summary>
+    /// <summary>The same for whoever needs to know no more than that it has happened.</summary>
     public static void Listen(this Component component, EventName name, Action call) => component.Listen(name, (_, _) => call());
 }
 

@@ -30,7 +30,7 @@ public sealed class NotificationCenter : Singleton<NotificationCenter>
 
     public void PostNotification(Component? sender, string name, IDictionary? data = null) => PostNotification(new Notification(sender, name, data));
 
-    /// <summary>Calls everyone who observes the name now; who was destroyed is forgotten, who has no such method hears nothing.</summary>
+    /// <summary>Calls everyone who observes the name now; whoever was destroyed is forgotten, whoever has no such method hears nothing.</summary>
     public void PostNotification(Notification notification)
     {
         if (string.IsNullOrEmpty(notification.name))

@@ -42,7 +42,7 @@ public static partial class Texts
     /// <summary>Fills in {[count]} and other names: <c>Texts.Of("Help/Combo", ("count", 3))</c>.</summary>
     public static string Of(string term, params (string Name, object Value)[] values) => Fill(Of(term), values);
 
-    /// <summary>How long words stay that leave by themselves: also who reads slowly comes to their end. A Chinese, Japanese or Korean letter says more than a Latin one.</summary>
+    /// <summary>How long words stay that leave by themselves: also whoever reads slowly comes to their end. A Chinese, Japanese or Korean letter says more than a Latin one.</summary>
     public static float SecondsToRead(string text) => MathF.Max(1.6f, text.Sum(static letter => letter < '\u3000' ? 1 : 2.5f) / 15);
 
     // A counted word goes by the number before it; one at the beginning by the first number to come.

@@ -18,7 +18,7 @@ public static partial class ConnectDB
 
     /// <summary>
     /// The rules of a free video (<c>VideoOffer</c>): 1 more customers, 2 more time, 3 second chance, 4 coins for an upgrade,
-    /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Who has bought something sees fewer.
+    /// 5 free coins, 6 double coins, 7 a life, 8 a card, 9 gems, 10 cupcakes. Whoever has bought something sees fewer.
     /// </summary>
     public static TableFreeBoostAds FreeVideo(int id, TableFreeBoostAds? none = null) =>
         Row(DataManager.m_DataCurrency.TotalPurchases > 0 ? "FreeBoostAdsIAP" : GameSetting.CountryAds ? "FreeBoostAdsCountry" : "FreeBoostAds", id, none ?? noVideo);

@@ -95,7 +95,7 @@ public sealed class WindowTest : EngineTest
         Assert.Equal("한국어", field.Text);
     }
 
-    /// <summary>It pauses: held down, it would go on at once. But who holds another key writes on.</summary>
+    /// <summary>It pauses: held down, it would go on at once. But whoever holds another key writes on.</summary>
     [Fact]
     public void EscapeCountsOnceHoweverLongItIsHeld()
     {
@@ -134,7 +134,7 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(4, taps);
     }
 
-    /// <summary>Whoever closes the lid or locks the screen. But not whose clock is set, who turns down the volume, or who still moves the mouse here.</summary>
+    /// <summary>Whoever closes the lid or locks the screen. But not whoever sets the clock, turns down the volume, or still moves the mouse here.</summary>
     [Theory]
     [InlineData(1, 300, 0)]
     [InlineData(0, 3, 0)]

@@ -2,7 +2,7 @@ using Zestova.Game.Tests.Results;
 
 namespace Zestova.Game.Tests.Daily;
 
-/// <summary>What comes to who was away, and the boxes in the store.</summary>
+/// <summary>What comes to whoever was away, and the boxes in the store.</summary>
 public sealed class PresentsTest : ResultTest
 {
     private static object Owned =>
@@ -86,7 +86,7 @@ public sealed class PresentsTest : ResultTest
 
         Time.Advance(TimeSpan.FromHours(hours / 2));
         var left = gift.Left;
-        // Who can't pay is offered gems, and nothing opens.
+        // Whoever can't pay is offered gems, and nothing opens.
         GameConstan.AddGem("", "", "", -GameConstan.GetGem(), refresh: false);
         gift.Open(opened.Add);
         Assert.Single(opened);

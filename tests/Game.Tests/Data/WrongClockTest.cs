@@ -61,7 +61,7 @@ public sealed class WrongClockTest : GameTest
         Assert.Equal((true, false), (Season.HasEnded, OfferTimes.Piggy.IsAhead));
     }
 
-    /// <summary>Who has taken the present of a day that was still to come gets all those before it.</summary>
+    /// <summary>Whoever has taken the present of a day that was still to come gets all those before it.</summary>
     [Fact]
     public void APresentOfTheDayAfterTomorrowLeavesTomorrows()
     {

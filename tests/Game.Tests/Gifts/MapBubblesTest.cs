@@ -27,7 +27,7 @@ public sealed class MapBubblesTest : TutorialTest
         Assert.Equal(2, App.Stage.Root.FindAll<AdsButton>().Count());
     }
 
-    /// <summary>They drift: who wants to play a level doesn't open a video.</summary>
+    /// <summary>They drift: whoever wants to play a level doesn't open a video.</summary>
     [Fact]
     public void ABubbleNeverDriftsOntoALevel()
     {

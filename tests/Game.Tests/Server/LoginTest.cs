@@ -94,7 +94,7 @@ public sealed class LoginTest : GameTest
         Assert.Equal((0, 200), (DataLoginUtils.SyncLoginType, GameConstan.GetCoin(1)));
     }
 
-    /// <summary>A login that refuses another account is over as well: who waits for it to sign out goes on.</summary>
+    /// <summary>A login that refuses another account is over as well: whoever waits for it to sign out goes on.</summary>
     [Fact]
     public void WhoSignsOutBeforeAnotherAccountIsRefusedIsOutSoon()
     {

@@ -47,7 +47,7 @@ public sealed class ServedGameTest : ServedTest
         Assert.Equal(gems, GameConstan.GetGem());
     }
 
-    /// <summary>The server takes a save only from who knows the one before.</summary>
+    /// <summary>The server takes a save only from whoever knows the one before.</summary>
     [Fact]
     public async Task WhatChangesWhileASaveIsOnItsWayArrivesToo()
     {

@@ -93,7 +93,7 @@ public sealed class TwoComputersTest : GameTest
         Assert.NotNull(Dialog);
     }
 
-    /// <summary>A game was left open on its map. Who taps "Play" there doesn't cook what he has cooked elsewhere.</summary>
+    /// <summary>A game was left open on its map. Whoever taps "Play" there doesn't cook what he has cooked elsewhere.</summary>
     [Fact]
     public void NoShiftIsCookedForNothing()
     {

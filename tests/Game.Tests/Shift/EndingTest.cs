@@ -327,7 +327,7 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal(held, GameConstan.GetHeart());
         TopBar.instance!.OnApplicationPause(false);
         Assert.Equal(lives, GameConstan.GetHeart());
-        // Only who didn't come back hears of a lost life, and once.
+        // Only whoever didn't come back hears of a lost life, and once.
         Assert.False(TopBar.TellOfLostLife());
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));

@@ -30,7 +30,7 @@ public sealed class PauseTest : ShiftTest
         }
     }
 
-    /// <summary>Somebody leaves hungry while the pause button is held down: no pause lies in the way of the second chance, and who gives up has lost.</summary>
+    /// <summary>Somebody leaves hungry while the pause button is held down: no pause lies in the way of the second chance, and whoever gives up has lost.</summary>
     [Fact]
     public void APauseThatComesTooLateIsNone()
     {

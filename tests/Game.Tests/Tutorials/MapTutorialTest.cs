@@ -49,7 +49,7 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(Booster.Cupcake)));
     }
 
-    /// <summary>It hovers over the level that brings it: who taps the heart has it, too.</summary>
+    /// <summary>It hovers over the level that brings it: whoever taps the heart has it, too.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(74)]
@@ -122,7 +122,7 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Empty(Complaints);
     }
 
-    /// <summary>Who looks at something else first is told the next time.</summary>
+    /// <summary>Whoever looks at something else first is told the next time.</summary>
     [Fact]
     public void AScreenIsExplainedToWhoeverLooksAtIt()
     {

@@ -54,7 +54,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((teaches, teaches), (KitchenItems.Find(1, 2)!.IsComplete, KitchenItems.Find(1, 9)!.IsComplete));
     }
 
-    /// <summary>Who has bought something before the chef could speak isn't made to spend his coins on that lesson some levels later.</summary>
+    /// <summary>Whoever has bought something before the chef could speak isn't made to spend his coins on that lesson some levels later.</summary>
     [Fact]
     public void TheChefDoesNotTeachWhoeverHasUpgradedSomethingByHimself()
     {

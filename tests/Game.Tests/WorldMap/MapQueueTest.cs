@@ -299,7 +299,7 @@ public sealed class MapQueueTest : GameTest
         Assert.True(AudioManage.instance.Music.IsPlaying);
     }
 
-    /// <summary>Who leaves the map open finds new tasks and the day's present in the morning.</summary>
+    /// <summary>Whoever leaves the map open finds new tasks and the day's present in the morning.</summary>
     [Fact]
     public void ANewDayComesAlsoToAMapThatStaysOpen()
     {

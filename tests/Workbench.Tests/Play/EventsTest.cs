@@ -80,7 +80,7 @@ public sealed class EventsTest : IAsyncLifetime
         Assert.Equal(before + prize.Amount, Balance(prize.Kind));
         await OpenGame();
         time.Advance(TimeSpan.FromDays(7));
-        // The suitcase for who was away may hold coins, too.
+        // The suitcase for whoever was away may hold coins, too.
         DataUtils.DeleteKey(PlayerPrefKey.TIMEWELCOMEBACK);
         await OpenMap();
         await Settle();
@@ -132,7 +132,7 @@ public sealed class EventsTest : IAsyncLifetime
         Assert.Equal((0, points), (Bank, MyScore));
     }
 
-    /// <summary>Who cooks a dozen shifts a day reaches the last step in thirty days, and the paid row then pays backwards.</summary>
+    /// <summary>Whoever cooks a dozen shifts a day reaches the last step in thirty days, and the paid row then pays backwards.</summary>
     [Fact]
     public void AnEagerPlayerReachesAllThirtyStepsWithoutPaying()
     {

@@ -41,7 +41,7 @@ internal static class Onlooker
         }
         if (bubble.Under(window) < 1) yield return $"the bubble leaves the screen: {bubble}";
         foreach (var text in talk.FindAll<Label>().Where(static text => text.IsAwake && text.Fit < SmallestWords)) yield return $"{text.Fit:0%} \"{text.Text}\"";
-        // Who learns a dish has one guest, and must see what he wants.
+        // Whoever learns a dish has one guest, and must see what he wants.
         if (GameSetting.LstCustomerCreate.Count != 1) yield break;
         foreach (var order in App.Stage.Root.FindAll<Picture>().Where(static part => part.IsAwake && part.Name.StartsWith("order-", StringComparison.Ordinal)))
         {

@@ -111,7 +111,7 @@ internal sealed class Teammate
         Log.Write($"looks for a team: {string.Join(' ', Root.FindAll<TextButton>().Where(static button => button.IsAwake).Select(static button => button.Label.Text))}");
         if (Root.FindFirst<AboutTeam>() is not null)
         {
-            // Who waits to be let in does so for a while.
+            // Whoever waits to be let in does so for a while.
             if (Button("Social/Join") is { } join) join.Tap();
             else if (Button("Social/Request") is { } ask) ask.Tap();
             else if (dice.Next(10) == 0) Button("Social/CancelRequest")?.Tap();
