@@ -13,8 +13,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     // Nobody reads so fast: a tap that comes earlier was meant for the step before.
     private const double Reading = 0.35;
 
-    // As long are taps ignored when the chef stops a kitchen in full swing: they are still meant for the food.
-    private const double Surprise = 1.5;
+    // As long after his last letter are taps ignored when the chef stops a kitchen in full swing: they are still meant for the food.
+    private const double Surprise = 1.2;
 
     /// <summary>How far the hand reaches over what it points at, and how near words may come to what is only lit up.</summary>
     private const float HandReach = 40, Near = 4;
@@ -29,7 +29,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     private readonly Frame?[] frames = new Frame?[5];
 
     private bool isBlocked, isDark;
-    private double asked;
+    private double asked, written;
     private Action? callback, focusCallback;
     private UIFocusTypeCT focus;
 
@@ -108,6 +108,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
+        if (conversationTutorial.IsWriting) written = App.Clock.Real;
         if (isBlocked)
         {
             // In front of the popups that have opened meanwhile, also by the tutorial's own tap: Escape must not close what it goes on with.
@@ -213,7 +214,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
             {
                 tutorial.hand.Insist();
             }
-            else if (App.Clock.Real - tutorial.asked > (tutorial.DontMoveCus ? Surprise : Reading) && !tutorial.conversationTutorial.IsWriting)
+            else if (App.Clock.Real - tutorial.asked > Reading && !tutorial.conversationTutorial.IsWriting && (!tutorial.DontMoveCus || App.Clock.Real - tutorial.written > Surprise))
             {
                 AudioManage.instance.PlayButtonNormalClick();
                 tutorial.callback();

@@ -45,7 +45,7 @@ public sealed class GameControllerTest : GameTest
 
     /// <summary>However long he listens to the chef.</summary>
     [Theory]
-    [InlineData(2.6f)]
+    [InlineData(3.2f)]
     [InlineData(5)]
     public void TheFirstTipIsStillThereAfterTheLessonAboutIt(float seconds)
     {

@@ -64,14 +64,14 @@ public sealed class FeatureTutorialTest : TutorialTest
     {
         Open(9);
         EventDispatcher.Instance.Dispatch(EventName.InitCoinTips, (5, new Vector2(100, 0), false));
-        Step(1.1f);
-        for (var tap = 1; tap <= 4; tap++)
+        var (chef, read) = (Tutorial.Node.FindFirst<ConversationTutorial>()!, 0f);
+        for (var taps = 0; taps < 100 && (read == 0 || Tutorial.isTutorial); taps++)
         {
-            Step(0.3f);
             App.Stage.Input.Tap(default);
             Step(0.1f);
-            Assert.Equal(tap < 4, Tutorial.isTutorial);
+            if (chef.Text.Length > 0 && !chef.IsWriting) read += 0.1f;
         }
+        Assert.InRange(read, 1.1f, 1.6f);
     }
 
     [Fact]
