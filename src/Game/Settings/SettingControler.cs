@@ -11,10 +11,6 @@ public sealed class SettingControler : UIPopup
     private readonly Node player = new("Player") { Corner = Spot.Left };
     private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
 
-    private static bool HasMail => Feedback.Mail.Length > 0;
-
-    private static bool HasStore => Links.Store.Length > 0;
-
     protected override Counters Above => Counters.None;
 
     protected override Node Build()
@@ -83,8 +79,8 @@ public sealed class SettingControler : UIPopup
     private void ShowTiles()
     {
         var all = new List<(string Icon, string Name, Action Tapped, string? Sound)> { ("ui/help", "Help", UIController.Instance.InitPopupHelp, null), ("ui/account", "Account", ClickbtnChangeprofile, null) };
-        if (HasMail) all.Add(("ui/letter", "Contact", SendEmail, AudioManage.Opening));
-        if (HasStore && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, AudioManage.Opening));
+        if (Feedback.Mail.Length > 0) all.Add(("ui/letter", "Contact", SendEmail, AudioManage.Opening));
+        if (Links.Store.Length > 0 && !Feedback.IsGiven) all.Add(("ui/star-on", "RateUs", RateUs, AudioManage.Opening));
         tiles.Children.Clear();
         tiles.Children.Add(all.Select(tile =>
             new TileButton(tile.Icon, Texts.Of($"Setting/{tile.Name}"), "blue", (Wide - (tiles.Gap * (all.Count - 1))) / all.Count, TileHeight, tile.Tapped) { Name = tile.Name, Sound = tile.Sound }));
@@ -103,17 +99,14 @@ public sealed class SettingControler : UIPopup
         },
     };
 
-    // What few look for, in one row or two of equal rank.
+    // What few look for, two in a row: in some languages three would reach the player's number.
     private Column Words()
     {
         var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = AudioManage.Opening } };
-        if (!HasMail) words.Add(new(Texts.Of("Setting/Contact"), SendEmail) { Sound = AudioManage.Opening });
-        if (!HasStore && !Feedback.IsGiven) words.Add(new(Texts.Of("Setting/RateUs"), RateUs) { Sound = AudioManage.Opening });
         if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
         if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
         words.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));
-        var perRow = words.Count <= 3 ? words.Count : (words.Count + 1) / 2;
-        return new Column { X = 45, Gap = -14, Children = { words.Chunk(perRow).Select(static row => new Row { Gap = 22, Children = { row } }) } };
+        return new Column { X = 45, Gap = -14, Children = { words.Chunk(2).Select(static row => new Row { Gap = 22, Children = { row } }) } };
     }
 
     private void ShowPlayer()
