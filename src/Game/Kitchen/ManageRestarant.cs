@@ -29,12 +29,6 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     /// <summary>Every clock of the kitchen.</summary>
     public IEnumerable<ClockBase> Clocks => LstItemClick.SelectMany(static station => station._clock is { } clock ? station.Lstclock.Append(clock) : station.Lstclock);
 
-    private float Volume => new[]
-    {
-        GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4,
-        GameSetting.VolumeRes5, GameSetting.VolumeRes6, GameSetting.VolumeRes7, GameSetting.VolumeRes8,
-    }[restaurant - 1];
-
     /// <summary>The upgrade level of an item, 1 to 3.</summary>
     public int Level(int item) => DataManager.GetItemUpgradeData(restaurant, item);
 
@@ -120,7 +114,7 @@ public abstract partial class ManageRestarant(int restaurant) : Component
     protected override void Enabled()
     {
         instance = this;
-        AudioManage.instance.Music.Volume = Volume;
+        AudioManage.instance.Music.Volume = plan.Volume();
         AudioManage.instance.PlayMusic(plan.Music);
     }
 

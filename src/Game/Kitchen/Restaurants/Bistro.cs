@@ -8,6 +8,7 @@ public sealed class Bistro : Restaurant
     public Bistro() : base(5, world: 2, first: 1, last: 30)
     {
         Music = "Res5Music";
+        Volume = static () => GameSetting.VolumeRes5;
         Foods = [1, 3, 4, 5, 8, 6, 7];
         Lively = ["candle1", "candle2", "candle3", "candle4"];
         WinAchievement = 30;

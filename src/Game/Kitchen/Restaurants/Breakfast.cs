@@ -10,6 +10,7 @@ public sealed class Breakfast : Restaurant
     public Breakfast() : base(2, world: 1, first: 16, last: 35)
     {
         Music = "ZV_Res2_50Volume";
+        Volume = static () => GameSetting.VolumeRes2;
         Foods = [1, 4, 6, 5, 7, 8];
         WinAchievement = 16;
         NewerNames = "_126";

@@ -8,6 +8,7 @@ public sealed class Burgers : Restaurant
     public Burgers() : base(4, world: 1, first: 66, last: 95)
     {
         Music = "Res4Music";
+        Volume = static () => GameSetting.VolumeRes4;
         Foods = [1, 3, 4, 5, 6, 7, 8];
         IsQuiet = true;
         Ground = ["stove", "board"];

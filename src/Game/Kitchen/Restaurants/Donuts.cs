@@ -8,6 +8,7 @@ public sealed class Donuts : Restaurant
     public Donuts() : base(1, world: 1, first: 1, last: 15)
     {
         Music = "ZV_Res1_50Volume";
+        Volume = static () => GameSetting.VolumeRes1;
         Foods = [1, 3, 4, 5];
         WinAchievement = 10;
         NewerNames = "_141";

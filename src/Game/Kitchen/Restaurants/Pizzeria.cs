@@ -8,6 +8,7 @@ public sealed class Pizzeria : Restaurant
     public Pizzeria() : base(8, world: 2, first: 91, last: 130)
     {
         Music = "GP_Res_8";
+        Volume = static () => GameSetting.VolumeRes8;
         Foods = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17];
         Ground = ["cloth", "board"];
         Lively = ["hearth"];

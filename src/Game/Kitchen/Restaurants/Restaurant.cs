@@ -29,6 +29,9 @@ public abstract class Restaurant
 
     public string Music { get; protected init; } = "";
 
+    /// <summary>How loud its music is, from 0 to 1.</summary>
+    public Func<float> Volume { get; protected init; } = static () => 1;
+
     /// <summary>The foods of the "Food" table, in the order in which they are shown when several come at once.</summary>
     public int[] Foods { get; protected init; } = [];
 

@@ -8,6 +8,7 @@ public sealed class Seafood : Restaurant
     public Seafood() : base(3, world: 1, first: 36, last: 65)
     {
         Music = "ZV_Res3_50Volume";
+        Volume = static () => GameSetting.VolumeRes3;
         Foods = [1, 4, 5, 6, 7, 8, 9, 10];
         Lively = ["boat"];
         WinAchievement = 13;

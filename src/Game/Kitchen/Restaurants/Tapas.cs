@@ -8,6 +8,7 @@ public sealed class Tapas : Restaurant
     public Tapas() : base(6, world: 2, first: 31, last: 60)
     {
         Music = "bgm_res6";
+        Volume = static () => GameSetting.VolumeRes6;
         Foods = [1, 3, 4, 5, 8, 6, 7, 9, 10];
         WinAchievement = 33;
         NewerNames = "_140";

@@ -8,6 +8,7 @@ public sealed class Tavern : Restaurant
     public Tavern() : base(7, world: 2, first: 61, last: 90)
     {
         Music = "GP_Res_7";
+        Volume = static () => GameSetting.VolumeRes7;
         Foods = [1, 4, 5, 6, 7, 8, 9, 3];
         Ground = ["stove", "cloth"];
         WinAchievement = 36;
