@@ -39,7 +39,7 @@ public sealed class AchievementControl : UIPopup
 
     protected override Node Build() => new Panel(Texts.Of("Achievement/Title"), Close)
     {
-        Children = { scrollAchievement, new ScrollBar(scrollAchievement.View, 482) { X = 512, Y = -8 } },
+        Children = { scrollAchievement, new ScrollBar(scrollAchievement) },
     };
 
     private void ClickBtnClaim(AchievementItem row)

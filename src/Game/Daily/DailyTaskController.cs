@@ -75,7 +75,7 @@ public sealed class DailyTaskController : UIPopup
     {
         ButtonClaimGift[0].Add(new TutorialTarget(PosTarget.GiftDaily1));
         for (var gift = 0; gift < ButtonClaimGift.Length; gift++) ButtonClaimGift[gift].Position = new Vector2(PlaceOf(DailyTasks.GoalOf(gift)), 207);
-        var list = new ScrollView(gridView, 1016, 380) { X = -9 };
+        var list = new ScrollView(gridView, 1016, 380) { X = -13 };
         var time = PackLook.Clock(new Countdown(static () => DailyTasks.End.Left), size: 22);
         (time.Position, time.Zoom) = (new Vector2(442, 184), 0.84f);
         return new Panel(Texts.Of("DailyTask/Title"), Close)
@@ -85,7 +85,7 @@ public sealed class DailyTaskController : UIPopup
                 process, Medal, txtNumberDone, ButtonClaimGift, time,
                 new Label(Texts.Of("DailyContent"), Looks.Small with { Size = 20 }, 640, 28) { Position = new Vector2(-46, 142) },
                 new Label(Texts.Of("DailyTime"), Looks.Small with { Size = 18 }, 190, 26) { Position = new Vector2(442, 219) },
-                new Picture("ui/card", 1050, 396) { Y = -74, Children = { list, new ScrollBar(list, 380) { X = 508 } } },
+                new Picture("ui/card", 1050, 396) { Y = -74, Children = { list, new ScrollBar(list) } },
             },
         };
     }

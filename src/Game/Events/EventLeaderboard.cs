@@ -57,7 +57,7 @@ public sealed class EventLeaderboard : UIPopup
                 new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },
                 btnPlay, prize,
                 new Picture("ui/card", 714, 494) { Position = new Vector2(168, -9) },
-                list, me, loading, new ScrollBar(list.View, 440) { Position = new Vector2(510, -9) },
+                list, me, loading, new ScrollBar(list),
             },
         };
         Refresh();

@@ -3,7 +3,9 @@ namespace Zestova.Game.Server;
 /// <summary>A letter in the mail box's list. One that was opened lies there open.</summary>
 public sealed class EmailItem : Button
 {
-    private const float Wide = 354, Left = 82;
+    public const float Wide = 332;
+
+    private const float Left = 78;
 
     private readonly Picture frame = new("ui/row", Wide, 88), envelope = new("festive/envelope") { Corner = Spot.Left };
 
@@ -18,7 +20,7 @@ public sealed class EmailItem : Button
         [
             frame, envelope,
             Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 14, 30, Left, 16),
-            Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 122, 26, Left, -16),
+            Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 108, 26, Left, -16),
             when,
         ]);
         Show(isChosen: false);

@@ -13,8 +13,9 @@ public sealed class MailManage : UIPopup
     protected override Node Build()
     {
         RefreshData();
-        var list = new Picture("ui/card", 378, 494) { Children = { new ScrollView(letters, 354, 466) } };
-        return new Panel(Texts.Of("Mail/Title"), Close) { Children = { new Row { Gap = 10, Y = -9, Children = { list, detail } } } };
+        var list = new ScrollView(letters, EmailItem.Wide, 466) { X = -12 };
+        var card = new Picture("ui/card", 378, 494) { Children = { list, new ScrollBar(list) } };
+        return new Panel(Texts.Of("Mail/Title"), Close) { Children = { new Row { Gap = 10, Y = -9, Children = { card, detail } } } };
     }
 
     protected override void Enabled()

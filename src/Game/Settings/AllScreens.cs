@@ -29,7 +29,7 @@ public sealed class AllScreens : UIPopup
         var field = new TextField(Width, 60, "Part of a name") { Text = wanted, Y = 200, Changed = Find };
         list = new LongList(Width, 430, RowHeight, MakeRow, Fill) { Y = -60 };
         Find(wanted);
-        return new Panel(1130, 630, "All screens", Close) { Y = -20, Children = { field, list } };
+        return new Panel(1130, 630, "All screens", Close) { Y = -20, Children = { field, list, new ScrollBar(list) } };
     }
 
     private void Find(string part)

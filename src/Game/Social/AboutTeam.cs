@@ -12,7 +12,7 @@ public sealed class AboutTeam : Node
         join = new TextButton(Texts.Of(team.IsPrivate ? "Social/Request" : "Social/Join"), team.IsPrivate ? "blue" : "green", 268, 92, JoinTeam) { Y = -173 };
         cancel = new TextButton(Texts.Of("Social/CancelRequest"), "red", 268, 92, CanceTeam) { Y = -173 };
         var list = new TeamList(574, 340) { Y = -60 };
-        list.Show(members.Select(static (member, i) => new ItemMember(i + 1, member, 574)));
+        list.Show(members.Select((member, i) => new ItemMember(i + 1, member, list.RowWidth)));
         Children.Add(new Panel(1000, 600, team.name, Leave)
         {
             Y = -26,

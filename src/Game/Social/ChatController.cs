@@ -34,8 +34,8 @@ public sealed class ChatController : Component
         var cell = new Vector2(286, 60);
         tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
         tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
-        view = new ScrollView(rows, UISocialHandle.PageWidth, 356) { FollowsEnd = true, Y = 6 };
-        tabChat = new Node("Chat") { Children = { view, input } };
+        view = new ScrollView(rows, UISocialHandle.PageWidth - ScrollBar.Side, 356) { FollowsEnd = true, Position = new Vector2(-ScrollBar.Side / 2, 6) };
+        tabChat = new Node("Chat") { Children = { view, new ScrollBar(view), input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
         Node.Children.Add([team, tabs, tabChat, tabMail]);
         ChangeTabChat(0);

@@ -3,11 +3,9 @@ namespace Zestova.Game.Social;
 /// <summary>The panel that finds teams by their name.</summary>
 public sealed class FindTeamController : Node
 {
-    private const float RowWidth = 912;
-
     private readonly TextField input = new(680, 64, Texts.Of("Social/SearchHint")) { MaxLength = 12 };
     private readonly TextButton search;
-    private readonly TeamList found = new(RowWidth, 436, "Social/find_team_null") { Y = -82 };
+    private readonly TeamList found = new(912, 436, "Social/find_team_null") { Y = -82 };
 
     public FindTeamController() : base("FindTeam")
     {
@@ -31,6 +29,6 @@ public sealed class FindTeamController : Node
             return;
         }
         found.Clear();
-        APIServerManager.SendPostAPI(new APITeamSearch(name), reply => found.Show(reply.teamDatas.Select(static team => new ItemTeamJoin(team, RowWidth))), owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(new APITeamSearch(name), reply => found.Show(reply.teamDatas.Select(team => new ItemTeamJoin(team, found.RowWidth))), owner: this, waiting: true, retry: true);
     }
 }

@@ -3,8 +3,6 @@ namespace Zestova.Game.Social;
 /// <summary>Friends to tick, one by one or all at once, and a button that does something for those.</summary>
 public abstract class FriendPanel : Node
 {
-    private const float RowWidth = 780;
-
     private readonly TeamList list;
     private readonly List<FriendRow> rows = [];
     private readonly TextButton act;
@@ -15,7 +13,7 @@ public abstract class FriendPanel : Node
     /// <param name="whenEmpty">Stands there when there is nobody.</param>
     protected FriendPanel(string button, string whenEmpty) : base("FriendPanel")
     {
-        list = new TeamList(RowWidth, 380, whenEmpty) { Y = 30 };
+        list = new TeamList(806, 380, whenEmpty) { Y = 30 };
         var all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 350, 84, SelectAll);
         all.Label.Parent!.Children.Insert(0, allTicked);
         act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(Ticked));
@@ -34,7 +32,7 @@ public abstract class FriendPanel : Node
     protected void Show(IEnumerable<(string Id, SocialFriend Friend, string Text)> friends)
     {
         rows.Clear();
-        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, RowWidth, Refresh)));
+        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, list.RowWidth, Refresh)));
         list.Show(rows);
         Refresh();
     }

@@ -7,7 +7,7 @@ public sealed class ItemHeightScore : Component
     /// <summary>Set it before the row is shown.</summary>
     public (int Rank, InfoFriends Friend) Score { get; set; } = (2, new(name: "Olivia", star: 742, avatar_id: 2));
 
-    protected override void Created() => Node.Children.Add(new SocialItemFriends(Score.Rank, Score.Friend));
+    protected override void Created() => Node.Children.Add(new SocialItemFriends(Score.Rank, Score.Friend, UISocialHandle.PageWidth));
 }
 
 /// <summary>A friend's picture. A tap slides the name out from behind it, and back.</summary>

@@ -3,13 +3,11 @@ namespace Zestova.Game.Social;
 /// <summary>Somebody needs something: how much help has come, and the button to give some.</summary>
 public abstract class ItemMsgHelp : MessageItemBase
 {
-    private const float BubbleWidth = 800, BubbleHeight = 80;
-
     protected ItemMsgHelp(MessageData data, string text, string icon, int needed, Action<int> help) : base(data)
     {
         var bar = new LoadingBar(210) { Position = new Vector2(86, 0), Zoom = 0.9f, Progress = data.accepted_number / (float)needed, Text = $"{data.accepted_number}/{needed}" };
         bar.Children.Add(new Picture(icon) { X = -104 }.Within(56, 56));
-        var bubble = new Picture(IsOwn ? "social/talk-own" : "social/talk", BubbleWidth, BubbleHeight)
+        var bubble = new Picture(IsOwn ? "social/talk-own" : "social/talk", WideBubble, 80)
         {
             Children =
             {

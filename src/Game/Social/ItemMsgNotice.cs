@@ -27,7 +27,7 @@ public sealed class ItemMsgAcceptTeam : MessageItemBase
         yes = new TextButton(Texts.Of("Button/Yes"), "green", 124, 62, () => Answer(new APITeamRequestAccept(data.user_id))) { Corner = Spot.Right, X = -150 };
         no = new TextButton(Texts.Of("Button/No"), "red", 124, 62, () => Answer(new APITeamRequestReject(data.user_id))) { Corner = Spot.Right, X = -18 };
         var words = new Label(Texts.Of("Social/JoinRequest", data.fullname), Text with { Size = 22 }, 450, 60) { Align = 0, Corner = Spot.Left, X = 34 };
-        Say(new Picture("social/talk", 800, 84) { Children = { words, yes, no } });
+        Say(new Picture("social/talk", WideBubble, 84) { Children = { words, yes, no } });
     }
 
     // The server takes the row out of the chat for everybody. If it says no, he may have left the team on another computer.

@@ -9,7 +9,7 @@ public sealed class JoinTeam : Node
         Children.Add([new TextButton(Texts.Of("Social/Search"), "blue", UISocialHandle.PageWidth, 76, static () => UISocialHandle.Instance?.Open(new FindTeamController()), "social/search") { Y = 209 }, list]);
         APIServerManager.SendPostAPI(new APITeamOfferJoin(), reply =>
         {
-            if (reply.IsSucessRequest()) list.Show(reply.teamDatas.Select(static team => new ItemTeamJoin(team, UISocialHandle.PageWidth)));
+            if (reply.IsSucessRequest()) list.Show(reply.teamDatas.Select(team => new ItemTeamJoin(team, list.RowWidth)));
         }, owner: this, waiting: true, retry: true);
     }
 }

@@ -5,9 +5,9 @@ namespace Zestova.Game.Social;
 /// <summary>A row of the chat. The player's own stand on the right, those of team mates on the left.</summary>
 public abstract partial class MessageItemBase : Node
 {
-    public const float RowWidth = 870;
+    public const float RowWidth = UISocialHandle.PageWidth - ScrollBar.Side - 12;
 
-    protected const float Picture = 60, TextWidth = 540;
+    protected const float Picture = 60, TextWidth = 540, WideBubble = RowWidth - Picture - 10;
 
     private const float TipHeight = 46;
 

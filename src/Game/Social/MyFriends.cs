@@ -41,7 +41,7 @@ public sealed class MyFriends : UIPopup
         var own = new InfoFriends(DataLoginUtils.SyncUserId, DataLoginUtils.SyncFullName, level: $"{GameSetting.MaxlevelPass() + Math.Max(1, GameData.OnGetLevel())}", avatar_id: DataManager.m_DataSocial.avatarId);
         var friends = GameSetting.lstInfoFriends.Values.Where(friend => friend.id != own.id).Append(own).OrderByDescending(LevelOf);
         var list = new TeamList(1000, 480);
-        list.Show([.. friends.Select(static (friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend))), new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level)]);
+        list.Show([.. friends.Select((friend, i) => new FriendsItem(i + 1, friend, LevelOf(friend), list.RowWidth)), new FriendsItem(0, new InfoFriends(name: bruno.Name, avatar_id: 2), bruno.Level, list.RowWidth)]);
         return list;
     }
 
@@ -56,7 +56,7 @@ public sealed class FriendsItem : ListRow
 {
     /// <param name="rank">0 for none.</param>
     /// <param name="level">Counted through all worlds.</param>
-    public FriendsItem(int rank, InfoFriends friend, int level) : base(1000, 70, null, friend.id > 0 && friend.id == DataLoginUtils.SyncUserId)
+    public FriendsItem(int rank, InfoFriends friend, int level, float width) : base(width, 70, null, friend.id > 0 && friend.id == DataLoginUtils.SyncUserId)
     {
         var world = level > GameData.TOTAL_LEVEL_WORLD1 ? 2 : 1;
         if (rank > 0) AddRank(rank);

@@ -13,7 +13,7 @@ public sealed class MyTeam : Node
         {
             if (!reply.IsSucessRequest() || reply.teamDatas is not { } team) return;
             header.Children.Add(new Header(team));
-            list.Show(reply.memberDatas.Select(static (member, i) => new ItemMember(i + 1, member, UISocialHandle.PageWidth)));
+            list.Show(reply.memberDatas.Select((member, i) => new ItemMember(i + 1, member, list.RowWidth)));
         }, owner: this, waiting: true, retry: true);
     }
 

@@ -3,9 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>The tab with the best teams, of the world or of the player's country.</summary>
 public sealed class RatingController : Node
 {
-    private const float RowWidth = 850;
-
-    private readonly TeamList list = new(RowWidth, 430) { Position = new Vector2(-12, -36) };
+    private readonly TeamList list = new(UISocialHandle.PageWidth, 430) { Y = -36 };
     private readonly Choice choice;
 
     public RatingController() : base("Rating")
@@ -13,7 +11,7 @@ public sealed class RatingController : Node
         var cell = new Vector2(437, 62);
         var country = $"Country/{GameSetting.COUNTRY_NAME}";
         choice = new Choice(cell, 2, [Choice.Word("ui/globe", Texts.Of("Social/World"), cell.X), Choice.Word("ui/icons/star", Texts.Of(Texts.Has(country) ? country : "Social/Country"), cell.X)], Show) { Y = 217 };
-        Children.Add([choice, list, new ScrollBar(list.View, 420) { Position = new Vector2(434, -36) }]);
+        Children.Add([choice, list]);
         Show(0);
     }
 
@@ -24,7 +22,7 @@ public sealed class RatingController : Node
         APIBase<APITeamListResult> question = scope == 0 ? new APITeamTopGlobal() : new APITeamTopCountry();
         APIServerManager.SendPostAPI(question, reply =>
         {
-            if (reply.IsSucessRequest()) list.Show(reply.teamDatas.Select(static (team, i) => new ItemTeamAbout(i + 1, team, RowWidth)));
+            if (reply.IsSucessRequest()) list.Show(reply.teamDatas.Select((team, i) => new ItemTeamAbout(i + 1, team, list.RowWidth)));
         }, owner: this, waiting: true, retry: true);
     }
 }

@@ -15,7 +15,7 @@ public sealed class SelectAvata : UIPopup
     public SelectAvata()
     {
         lstCheck = new Choice(new Vector2(Cell), Columns, Enumerable.Range(1, Pictures).Select(Look), i => OnSelectAvatar(i + 1));
-        scrollAvatar = new ScrollView(new Column { Children = { lstCheck } }, 660, 372);
+        scrollAvatar = new ScrollView(new Column { Children = { lstCheck } }, 620, 372);
     }
 
     /// <summary>The picture that is marked; 0 before one was.</summary>
@@ -24,7 +24,7 @@ public sealed class SelectAvata : UIPopup
     /// <summary>Gets the picture that was chosen.</summary>
     public Action<int>? Chosen { get; set; }
 
-    protected override Node Build() => Panel.Around(Texts.Of("Profile/Picture"), Close, scrollAvatar, new TextButton(Texts.Of("OK"), "green", 260, 92, ChoiceAvata));
+    protected override Node Build() => Panel.Around(Texts.Of("Profile/Picture"), Close, new Node { Size = new Vector2(660, 372), Children = { scrollAvatar, new ScrollBar(scrollAvatar) } }, new TextButton(Texts.Of("OK"), "green", 260, 92, ChoiceAvata));
 
     /// <summary>Marks a picture and shows the part of the list where it is.</summary>
     public void ShowPopup(int id)

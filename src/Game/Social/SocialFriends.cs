@@ -42,7 +42,7 @@ public sealed class SocialFriends : Component
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
         if (friends.Count == 0) friends.Add(Own());
-        list.Show(friends.Select(static (friend, i) => new SocialItemFriends(i + 1, friend)));
+        list.Show(friends.Select((friend, i) => new SocialItemFriends(i + 1, friend, list.RowWidth)));
     }
 
     private static InfoFriends Own() => new(
@@ -101,7 +101,7 @@ public abstract class FriendLine(float width, bool isOwn = false) : ListRow(widt
 /// <summary>A friend in the ranking.</summary>
 public sealed class SocialItemFriends : FriendLine
 {
-    public SocialItemFriends(int rank, InfoFriends friend) : base(UISocialHandle.PageWidth, friend.id == DataLoginUtils.SyncUserId)
+    public SocialItemFriends(int rank, InfoFriends friend, float width) : base(width, friend.id == DataLoginUtils.SyncUserId)
     {
         AddRank(rank);
         Add(SocialResouces.GetMemberAvatar(friend.id, friend.avatar_id, friend.avatar_url, 1, 60), 60);

@@ -11,7 +11,8 @@ public sealed class SocialMail : Node
     public SocialMail(float width, float height) : base("SocialMail")
     {
         Size = new Vector2(width, height);
-        Children.Add([new ScrollView(rows, width, height), none]);
+        var list = new ScrollView(rows, width - ScrollBar.Side, height) { X = -ScrollBar.Side / 2 };
+        Children.Add([list, new ScrollBar(list), none]);
         Add(new Listener(RefreshData));
     }
 
@@ -24,6 +25,7 @@ public sealed class SocialMail : Node
 
     private Picture MakeRow(EmailData mail)
     {
+        var width = Width - ScrollBar.Side;
         var words = new Column
         {
             Corner = Spot.Left,
@@ -31,8 +33,8 @@ public sealed class SocialMail : Node
             Align = Spot.Left,
             Children =
             {
-                new Label(mail.Sender, Looks.Body with { Size = 25 }, Width - 320, 34) { Align = 0 },
-                new Label(mail.Text, Looks.Body with { Size = 20, Color = Looks.PaleBrown }, Width - 320, 28) { Align = 0 },
+                new Label(mail.Sender, Looks.Body with { Size = 25 }, width - 320, 34) { Align = 0 },
+                new Label(mail.Text, Looks.Body with { Size = 20, Color = Looks.PaleBrown }, width - 320, 28) { Align = 0 },
             },
         };
         var heart = new Picture("ui/icons/heart") { Corner = Spot.Left, Position = new Vector2(20, 4) }.Within(60, 56);
@@ -44,7 +46,7 @@ public sealed class SocialMail : Node
             if (paid.Count > 0) heart.AddChild(new ItemRewardPopup(REWARD_TYPE.Heart, 1)).FlyCopy(null);
             RefreshData();
         });
-        return new Picture("ui/row", Width, RowHeight) { Children = { heart, words, claim } };
+        return new Picture("ui/row", width, RowHeight) { Children = { heart, words, claim } };
     }
 
     private sealed class Listener(Action refresh) : Component

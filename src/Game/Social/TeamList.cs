@@ -4,17 +4,19 @@ namespace Zestova.Game.Social;
 public sealed class TeamList : Node
 {
     private readonly Column rows = new() { Gap = 5, Padding = new Edges(0, 5) };
+    private readonly ScrollView view;
     private readonly Node none;
 
     public TeamList(float width, float height, string whenEmpty = "") : base("TeamList")
     {
         Size = new Vector2(width, height);
         none = new EmptyPlace("social/teammates", Texts.Of(whenEmpty)) { IsActive = false };
-        View = new ScrollView(rows, width, height);
-        Children.Add([View, none]);
+        view = new ScrollView(rows, width - ScrollBar.Side, height) { X = -ScrollBar.Side / 2 };
+        Children.Add([view, new ScrollBar(view), none]);
     }
 
-    public ScrollView View { get; }
+    /// <summary>The bar stands beside the rows.</summary>
+    public float RowWidth => view.Width;
 
     public void Show(IEnumerable<Node> all)
     {
@@ -26,7 +28,7 @@ public sealed class TeamList : Node
     public void Clear()
     {
         rows.Children.Clear();
-        View.Offset = 0;
+        view.Offset = 0;
         none.IsActive = false;
     }
 }

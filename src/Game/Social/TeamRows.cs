@@ -35,7 +35,7 @@ public sealed class ItemMember : ListRow
         if (member.leader == 1) face.Children.Add(new Picture("social/crown") { Position = new Vector2(24, 24), Rotation = -24 }.Within(34, 30));
         Add(face, 64);
         AddCount("ui/icons/star", NumberText.Of(member.score), 112);
-        AddCount("social/help", NumberText.Of(member.boost_point + member.heart_point), 90);
+        AddCount("social/help", NumberText.Of(member.boost_point + member.heart_point), 80);
         AddName(member.name);
     }
 }

@@ -23,7 +23,7 @@ public sealed class BoosterPage : Node
             Templates.Create(Gifts, AddChild(new Node("Gifts") { Size = new Vector2(GiftWidth, Height), Corner = Spot.Left }));
             width -= GiftWidth + Gap;
         }
-        var rowWidth = (width - ShopPage.Side - RowGap) / 2;
+        var rowWidth = (width - ScrollBar.Side - RowGap) / 2;
         Children.Add(new ShopPage(numbers.Select(number => new ItemShopBoost(number, rowWidth)), columns: 2, width) { Corner = Spot.Right });
     }
 }

@@ -41,7 +41,7 @@ public sealed class ExchanceCoinShop : UIPopup
                         new Picture("ui/field", 230, 62) { Y = -193, Children = { new Row { Y = 1, Gap = 8, Children = { new Picture(CoinPicture.In(OldWorld), 44, 44), txtCurrentCoin } } } },
                     },
                 },
-                new Picture("ui/card", 730, 494) { Position = new Vector2(160, -9), Children = { list, new ScrollBar(list, 444) { X = 345 } } },
+                new Picture("ui/card", 730, 494) { Position = new Vector2(160, -9), Children = { list, new ScrollBar(list) } },
             },
         };
     }

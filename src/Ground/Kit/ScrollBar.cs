@@ -1,19 +1,30 @@
 namespace Zestova.Game.Kit;
 
-/// <summary>Shows beside a list how far it is scrolled; the thumb can be dragged. Without anything to scroll it is not there.</summary>
+/// <summary>
+/// Shows how far a list is scrolled; the thumb can be dragged. Without anything to scroll it is not there. It takes its place at the right of the list:
+/// <c>Children = { list, new ScrollBar(list) }</c>.
+/// </summary>
 public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
 {
+    /// <summary>What it takes of the width.</summary>
+    public const float Side = 26;
+
     private const float Inset = 5, LeastThumb = 50;
 
     private readonly ScrollView view;
     private readonly Picture thumb;
 
-    public ScrollBar(ScrollView view, float height) : base("ScrollBar")
+    public ScrollBar(ScrollView list) : this(list, list) { }
+
+    public ScrollBar(LongList list) : this(list.View, list) { }
+
+    private ScrollBar(ScrollView view, Node list) : base("ScrollBar")
     {
         this.view = view;
-        Size = new Vector2(20, height);
-        thumb = new Picture("store/scroll-thumb", 14, height) { Corner = Spot.Top };
-        Children.Add([new Picture("store/scroll", 18, height), thumb]);
+        Size = new Vector2(20, list.Height);
+        Position = list.Position + new Vector2((list.Width + Side) / 2, 0);
+        thumb = new Picture("store/scroll-thumb", 14, Height) { Corner = Spot.Top };
+        Children.Add([new Picture("store/scroll", 18, Height), thumb]);
     }
 
     private float Way => Height - (2 * Inset) - thumb.Height;

@@ -59,6 +59,7 @@ public sealed class ScreensTest : GameTest
     {
         var screen = Templates.Create(path, canvas)!;
         Step(1.5f);
+        Assert.Empty(screen.FindAll<ScrollView>().Where(HidesItsRest).Select(static list => list.Path));
         if (closeByButton && !screen.IsDestroyed) screen.FindFirst<Panel>()?.Close?.Tap();
         // Closing one may open another: the settings come back after the languages.
         for (var round = 0; round < 4 && canvas.Children.Count > 0; round++)
@@ -74,6 +75,10 @@ public sealed class ScreensTest : GameTest
         // Coins that landed in their counter glitter on for a while.
         Step(3);
     }
+
+    /// <summary>A list ends at its window as if there were no more.</summary>
+    private static bool HidesItsRest(ScrollView view) =>
+        view.Range > 0 && !view.IsSideways && (view.Parent as LongList ?? (Node)view).Parent!.Children.OfType<ScrollBar>().FirstOrDefault() is not { Opacity: 1 };
 
     /// <summary>A text is wider than the button, picture or board it stands on. (Some stand on an upper or lower edge on purpose.)</summary>
     private static bool LeavesItsPlace(Label label)
