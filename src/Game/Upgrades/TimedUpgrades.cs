@@ -18,18 +18,29 @@ public static class TimedUpgrades
         valueUp1 = next.Index, valueUp2 = next.Slot, valueUp3 = (int)next.TimeBurn,
     });
 
+    /// <summary>Puts all that have come into their kitchens. They stay in the list, without a time, until the player is told.</summary>
+    public static void Deliver()
+    {
+        foreach (var upgrade in All().Values.Where(static upgrade => upgrade is { Left: 0, TimeClick: not "" }))
+        {
+            ManageUpgrade.UpgradeRes(upgrade.IDItem, upgrade.IDRes);
+            upgrade.TimeClick = "";
+            Put(upgrade);
+        }
+    }
+
     /// <summary>Finishes one: its item is raised in the same step in which it leaves the list. False when it isn't there any more.</summary>
     public static bool Finish(DataTimeUpgrade upgrade)
     {
         var all = All();
-        if (!all.Remove($"{upgrade.IDRes}_{upgrade.IDItem}")) return false;
-        ManageUpgrade.UpgradeRes(upgrade.IDItem, upgrade.IDRes);
+        if (!all.Remove($"{upgrade.IDRes}_{upgrade.IDItem}", out var waiting)) return false;
+        if (waiting.TimeClick is not "") ManageUpgrade.UpgradeRes(upgrade.IDItem, upgrade.IDRes);
         Save(all);
         return true;
     }
 
-    /// <summary>Gems that bring it now.</summary>
-    public static int GemPrice(DataTimeUpgrade upgrade) => (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
+    /// <summary>Gems that bring it now; none for what has come.</summary>
+    public static int GemPrice(DataTimeUpgrade upgrade) => upgrade.Left == 0 ? 0 : (upgrade.Left / Hurry(upgrade).Revert_Time_Gem) + 1;
 
     /// <summary>Brings it now for the gems that the player was told. False, and nothing is paid, when there are too few, or when it has come already.</summary>
     public static bool FinishForGems(DataTimeUpgrade upgrade, int price)

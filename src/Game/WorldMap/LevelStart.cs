@@ -24,6 +24,7 @@ public static class LevelStart
         var restaurant = GameSetting.IDRestaurant;
         DataUtils.SetInt(PlayerPrefKey.CountPlayLevel, DataUtils.GetInt(PlayerPrefKey.CountPlayLevel) + 1);
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
+        TimedUpgrades.Deliver();
         ConnectDB.LoadUnlockFood(restaurant);
         Common.LoadFoodPrice(restaurant);
         if (DataManager.GetDataRes(restaurant).PlayLevelBeginRes.Length == 0)

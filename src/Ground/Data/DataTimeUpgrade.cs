@@ -10,7 +10,9 @@ public sealed class DataTimeUpgrade
     /// <summary>Seconds from <see cref="TimeClick"/> (UTC) on.</summary>
     public int TimeWait;
 
+    /// <summary>Empty once the item is in its kitchen, and only the player hasn't heard of it yet.</summary>
     public string TimeClick = "";
+
     public int valueUp1, valueUp2, valueUp3;
 
     /// <summary>Seconds left; none for a time that counts as missing: the upgrade is paid.</summary>

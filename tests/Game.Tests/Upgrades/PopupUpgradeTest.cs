@@ -210,6 +210,29 @@ public sealed class PopupUpgradeTest : TutorialTest
         static bool SaysMax() => App.Stage.Root.FindFirst<BtnUpgradeManage>()!.FindFirst<Label>()!.IsActive;
     }
 
+    /// <summary>The map was open all the while and hadn't told of them. Then the game ends in the middle of the shift, and begins with a wrong date.</summary>
+    [Fact]
+    public void WhatHasComeIsInTheNextShiftAndIsToldAfterwards()
+    {
+        Arrive(9);
+        KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 3)!];
+        foreach (var item in items) TimedUpgrades.Start(item, new TableUpgrade { TimeWait = 60 });
+        Time.Advance(TimeSpan.FromMinutes(1));
+        Assert.True(LevelStart.Choose(9));
+        LevelStart.Play();
+        Assert.Equal([2, 2], items.Select(static item => item.Level));
+        App.Preferences.Flush();
+        Time.AdjustTime(Time.GetUtcNow().AddSeconds(-30));
+        Arrive(9);
+        foreach (var _ in items)
+        {
+            App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+            Step(1);
+        }
+        Assert.Equal((0, null), (TimedUpgrades.All().Count, App.Stage.Root.FindFirst<ItemUpgradeDone>()));
+        Assert.Equal([2, 2], items.Select(static item => item.Level));
+    }
+
     /// <summary>The player is just asked for something else, and then there is more to buy.</summary>
     [Fact]
     public void TwoThatComeTogetherAreToldOneAfterTheOtherWhenThereIsTime()
