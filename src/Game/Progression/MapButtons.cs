@@ -81,7 +81,7 @@ public static class MapButtons
         {
             Tapped = UIMapHandle.OnShowUISocial,
             // Lives are taken in the team's chat: without a team they wait for the next one.
-            Waiting = static () => DataLoginUtils.SyncTeamId > 0 ? Mails.Lives.Count() : 0,
+            Waiting = static () => DataLoginUtils.SyncTeamId > 0 ? Mails.LivesWaiting : 0,
         },
         new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Waiting },
     ];

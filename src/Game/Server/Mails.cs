@@ -20,8 +20,11 @@ public static class Mails
     /// <summary>Lives from team mates that the player hasn't taken yet.</summary>
     public static IEnumerable<EmailData> Lives => (GameSetting.datas ?? []).Where(static mail => mail.IsLives && !IsClaimed(mail));
 
-    /// <summary>Letters that the player hasn't opened, or whose gift he hasn't taken: the badge of the map's button.</summary>
-    public static int Waiting => InBox.Count(static mail => mail.is_read == 0 || (mail is { IsExpired: false } && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
+    /// <summary>How many of them he can take now: the number on the ways there.</summary>
+    public static int LivesWaiting => Lives.Count(static mail => Obstacle(mail) is null);
+
+    /// <summary>Letters that the player hasn't opened, or whose gift he can take: the badge of the map's button.</summary>
+    public static int Waiting => InBox.Count(static mail => mail.is_read == 0 || (Obstacle(mail) is null && mail.ParseRewards() is { Count: > 0 } && !IsClaimed(mail)));
 
     /// <summary>Letters whose gift was taken since the list came.</summary>
     internal static HashSet<int> Claimed { get; private set; } = [];
@@ -72,14 +75,9 @@ public static class Mails
     /// <param name="paid">Gets what was paid; nothing when the server says that it was taken before. Not called when the button has gone by then.</param>
     public static void Claim(EmailData mail, Node button, Action<IReadOnlyList<Prize>> paid)
     {
-        if (mail.IsLives && (GameConstan.GetHeart() >= GameConstan.maxHeart || GameSetting.CheckImmortalHeart()))
+        if (Obstacle(mail) is { } why)
         {
-            TipText.Create("your_heart_is_full", button);
-            return;
-        }
-        if (mail.IsExpired)
-        {
-            TipText.Create("expire_claim_mail", button);
+            TipText.Create(why, button);
             return;
         }
         var claim = new APIUserClaimGift(mail.id, mail.ParseRewards() ?? []);
@@ -89,6 +87,10 @@ public static class Mails
             else paid(claim.Paid);
         }, waiting: true, retry: true);
     }
+
+    // Why its gift can't be taken now, as a term; null when it can.
+    private static string? Obstacle(EmailData mail) =>
+        mail.IsLives && (ManagerHeart.IsFull || GameSetting.CheckImmortalHeart()) ? "your_heart_is_full" : mail.IsExpired ? "expire_claim_mail" : null;
 
     /// <summary>A gift has come for which nobody waits any more: the player sees it as soon as the map has room.</summary>
     internal static void Arrived(IReadOnlyList<Prize> paid)

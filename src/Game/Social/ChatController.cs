@@ -40,7 +40,7 @@ public sealed class ChatController : Component
         Node.Children.Add([team, tabs, tabChat, tabMail]);
         ChangeTabChat(0);
         Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
-        Follow(static () => Mails.Lives.Count(), count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
+        Follow(static () => Mails.LivesWaiting, count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
     }
 
     protected override void Enabled()

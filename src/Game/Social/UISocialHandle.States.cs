@@ -103,6 +103,7 @@ public sealed partial class UISocialHandle
     {
         var lives = new[] { "Olivia", "Leo", "Mia" }.Select(static (name, i) => new EmailData(i + 1, content: $"A life for you from {name}", sent_by: "Social", email_type: EMAIL_TYPE.GIFT, gift: """[{"type":13,"quantity":1}]""", tracking_location: "help_heart"));
         GameSetting.datas = [.. lives];
+        GameConstan.SetHeart(2);
         Then(WithTeam, static () => ChatController.instance?.ChangeTabChat(1));
     }
 

@@ -31,13 +31,17 @@ public sealed class MailboxTest : GameTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(5, 1)]
-    public void TheMapTellsOfLivesOnlyWhereTheyCanBeTaken(int team, int lives)
+    [InlineData(0, 4, 0, 0)]
+    [InlineData(5, 4, 0, 1)]
+    [InlineData(5, 5, 0, 0)]
+    [InlineData(5, 4, 15, 0)]
+    public void TheMapTellsOfLivesOnlyWhereTheyCanBeTaken(int team, int lives, int unlimited, int told)
     {
         DataLoginUtils.SyncTeamId = team;
+        GameConstan.SetHeart(lives);
+        GameConstan.AddInfinityHeart(unlimited);
         GameSetting.datas = [new EmailData(3, sent_by: "Social", email_type: EMAIL_TYPE.GIFT, gift: OneLife)];
-        Assert.Equal(lives, MapButtons.All.Single(static line => line.Name == "team").Waiting!());
+        Assert.Equal(told, MapButtons.All.Single(static line => line.Name == "team").Waiting!());
     }
 
     [Fact]
