@@ -50,8 +50,10 @@ public sealed class TierStars : Node
             yield return mark.ScaleTo(1.45f, 0.2f);
             yield return 0.4f;
             yield return mark.ScaleTo(0.85f, 0.1f);
-            // Sparks fly in front of everything, also of what has opened since.
-            if (!TutorialManage.IsRunning && UIController.Instance.Newest?.Node.FindFirst<TierStars>() == this) EffectController.Instance.RunEffect(mark, sparks);
+            // In the window itself: they cover nothing that has opened since.
+            var burst = Parent!.AddChild(EffectDatas.Create(sparks)!);
+            burst.StagePosition = mark.StagePosition;
+            burst.After(1, burst.Destroy);
             yield return mark.ScaleThrough((1.2f, 0.1f), (0.95f, 0.1f), (1, 0.1f));
             yield return rest;
         }
