@@ -9,9 +9,12 @@ public static class Fonts
 {
     private static readonly Lazy<Face> main = Own("OpenSans-ExtraBold.ttf"), thai = Own("NotoSansThai-Bold.ttf"), eastAsian = Own("NotoSansCJK-Bold.otf"), japanese = Own("NotoSansCJKjp-Bold.otf");
 
-    // Whole scripts come from one face: looked for once for each block of 128 letters.
+    // Whole scripts come from one face: looked for once for each block of 128 letters, and for each letter that it lacks.
     private static readonly ConcurrentDictionary<int, Face> others = new();
     private static readonly string[] preferred = ["Noto Sans CJK SC", "Noto Sans CJK JP", "Noto Sans Thai", "Noto Sans"];
+
+    private static readonly Lazy<List<SKFont>> installed = new(static () =>
+        [.. preferred.Concat(SKFontManager.Default.FontFamilies).Select(static family => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold)).OfType<SKTypeface>().Select(static face => new SKFont(face))]);
 
     /// <summary>Japanese writes many of the letters that it shares with Chinese in a way of its own.</summary>
     public static bool IsJapanese { get; set; }
@@ -24,7 +27,9 @@ public static class Fonts
     internal static Face For(int letter)
     {
         if (letter < 0x250 || char.IsWhiteSpace((char)letter)) return main.Value;
-        return OwnFor(letter) ?? others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
+        if (OwnFor(letter) is { } own) return own;
+        var face = others.GetOrAdd(letter >> 7, static (_, letter) => Search(letter), letter);
+        return face.Has(letter) ? face : others.GetOrAdd(~letter, static (_, letter) => Search(letter), letter);
     }
 
     /// <summary>For a letter that is meant as an emoji: the face that has the woman. Others have smileys, too, in one color.</summary>
@@ -47,15 +52,8 @@ public static class Fonts
 
     private static Face Search(int letter)
     {
-        var manager = SKFontManager.Default;
-        if (manager.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return Known(match, letter);
-        foreach (var family in preferred.Concat(manager.FontFamilies))
-        {
-            if (manager.MatchFamily(family, SKFontStyle.Bold) is not { } typeface) continue;
-            // A system without any faces answers with an empty one.
-            using var probe = new SKFont(typeface);
-            if (probe.ContainsGlyph(letter)) return Known(typeface, letter);
-        }
+        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, null, letter) is { } match) return Known(match, letter);
+        if (installed.Value.Find(font => font.ContainsGlyph(letter)) is { } font) return Known(font.Typeface, letter);
         Log.Once($"no face on this system has the letter U+{letter:X4}");
         return main.Value;
     }

@@ -134,6 +134,16 @@ public sealed class TextBlockTest : EngineTest
     [Fact]
     public void KoreanSignsHaveTheFaceOfTheLetters() => Assert.True(Fonts.IsOwn("ㅎ하한 ㅋㅋㅋ ㅠㅠ"));
 
+    /// <summary>A face may have some smileys and lack their neighbors.</summary>
+    [Theory]
+    [InlineData(0x2200, 0x2C00)]
+    [InlineData(0x1F300, 0x1F680)]
+    public void ALetterThatAnyFaceHasIsDrawn(int first, int end)
+    {
+        var faces = SKFontManager.Default.FontFamilies.Select(static family => new SKFont(SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold))).ToList();
+        Assert.DoesNotContain(Enumerable.Range(first, end - first), letter => !Fonts.Covers(char.ConvertFromUtf32(letter)) && faces.Exists(face => face.ContainsGlyph(letter)));
+    }
+
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]
     [InlineData("直", false)]
