@@ -75,12 +75,12 @@ internal static class Splitter
         return text.Length;
     }
 
-    // What is marked as a picture, like the heart among the signs, comes from the face that has the others.
+    // What is a picture, or marked as one like the heart among the signs, comes from the face that has the others.
     private static Face FaceAt(string text, int at)
     {
         var letter = Rune(text, at);
         var next = at + (letter > 0xFFFF ? 2 : 1);
-        return next < text.Length && text[next] == Pictured ? Fonts.ForPicture(letter) : Fonts.For(letter);
+        return letter is >= 0x1F300 and < 0x1FB00 || (next < text.Length && text[next] == Pictured) ? Fonts.ForPicture(letter) : Fonts.For(letter);
     }
 
     // They make one picture of several: a family, a flag, a number in its box.

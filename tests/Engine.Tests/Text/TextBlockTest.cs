@@ -144,6 +144,10 @@ public sealed class TextBlockTest : EngineTest
         Assert.DoesNotContain(Enumerable.Range(first, end - first), letter => !Fonts.Covers(char.ConvertFromUtf32(letter)) && faces.Exists(face => face.ContainsGlyph(letter)));
     }
 
+    /// <summary>Where two faces have a smiley, the one in color draws it, with or without the mark that asks for it.</summary>
+    [Fact]
+    public void ASmileyNeedsNoMark() => Assert.Equal(new TextBlock("😀\uFE0F", TextLook.Default).TextWidth, new TextBlock("😀", TextLook.Default).TextWidth);
+
     /// <summary>Chinese and Japanese share the letter, not its shape.</summary>
     [Theory]
     [InlineData("直", false)]
