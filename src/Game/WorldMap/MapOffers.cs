@@ -23,13 +23,16 @@ internal static class MapOffers
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
+    // The map goes on to the party at the world's end.
+    private static bool IsPartyDue => !GameSetting.isFirstTimeLoginGame && Gates.IsWorldDone(GameSetting.IDWorldMap);
+
     public static void ForgetLastPlayer() => turnedDown = null;
 
     /// <summary>Tells what was lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
     public static bool ShowNext()
     {
         if (LostLife()) return true;
-        if (AreOff || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
+        if (AreOff || IsPartyDue || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
         UIMapHandle.Instance?.WasInterrupted = true;
         return true;
     }
