@@ -73,9 +73,10 @@ public sealed class MissionController : UIPopup
         return page;
     }
 
-    private static Node MakeInbox()
+    private Node MakeInbox()
     {
         var isNewer = GameConstan.compareString(GameConstan.AppVersion, GameSetting.strVersion);
+        var news = isNewer ? "Decorate/update_version" : state.Open.Count > 0 ? "Decorate/MissionPage12" : "MoreCard2";
         // Nobody is asked to write while the game has no address.
         var contact = new InfoRow("ui/letter", Texts.Of("Decorate/Contact"), PageWidth, 128, new TextButton(Texts.Of("Button/Write"), "blue", 204, 80, static () => Links.Open(Feedback.Mail))) { IsActive = Feedback.Mail.Length > 0 };
         return new Column
@@ -86,7 +87,7 @@ public sealed class MissionController : UIPopup
                 GardenGift.MakeRow(PageWidth),
                 contact,
                 new InfoRow(
-                    "areas/todo", Texts.Of(isNewer ? "Decorate/update_version" : "Decorate/MissionPage12"), PageWidth, 128,
+                    "areas/todo", Texts.Of(news), PageWidth, 128,
                     isNewer ? new TextButton(Texts.Of("Update/Button"), "blue", 204, 80, static () => Links.Open(Links.Store)) : null),
             },
         };

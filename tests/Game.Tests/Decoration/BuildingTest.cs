@@ -27,6 +27,10 @@ public sealed partial class BuildingTest : GameTest
             }
             var area = new AreaState(world);
             Assert.Equal((area.Things, true), (area.Built, area.Big is null));
+            Enter(world);
+            UIController.Instance.InitMissionNew();
+            MissionController.Instance!.Node.FindFirst<TabCard>()!.Show(1);
+            Assert.DoesNotContain(MissionController.Instance.Node.FindAll<Label>(), static label => label.Text == Texts.Of("Decorate/MissionPage12"));
         }
         Assert.InRange(Cards, 0, 3);
 
