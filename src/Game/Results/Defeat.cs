@@ -8,6 +8,7 @@ internal static class Defeat
     {
         if (GameManage.Phase == ShiftPhase.Lost) return false;
         GameManage.Phase = ShiftPhase.Lost;
+        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         if (GameSetting.CheckImmortalHeart())
         {
             // Today's task must not be impossible for hours.
@@ -22,7 +23,6 @@ internal static class Defeat
     /// <summary>Back to the map from a level that was lost.</summary>
     public static void BackMap()
     {
-        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         GameSetting.ShowCustomer_ads++;
         FestivalFallsBack();
         IShift.Now?.Leave();

@@ -64,7 +64,6 @@ public sealed partial class GameLost : UIPopup
 
     protected override void Created()
     {
-        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         if (GameSetting.isCheck2Day) GameSetting.AttributionShiftEvent("GameLose", ("TypeLose", BrokenRule.Now == LEVEL_TYPE.NONE ? 1 : BrokenRule.Of(BrokenRule.Now).Loss));
         base.Created();
         SetActivePlayWithAdsGameLost();

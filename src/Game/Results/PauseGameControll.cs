@@ -25,7 +25,6 @@ public sealed class PauseGameControll : UIPopup
     /// <summary>Back to the map in the middle of a shift: that costs a life.</summary>
     public static void BackWorldMap()
     {
-        GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
         Defeat.TakeLife("PauseGame");
         Defeat.FestivalFallsBack();
         Season.LoseShift(isLeft: true);

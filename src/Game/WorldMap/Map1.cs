@@ -31,8 +31,7 @@ public sealed class Map1() : WorldMapScene(1)
     private static void AfterWin()
     {
         PlayedUpTo(13);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 12;
-        GameSetting.isFirstTimeLoginGame = false;
+        ComeFrom(12);
         GameSetting.isShowKey = GameSetting.isShowCard = GameSetting.isEffect3star = true;
         DataManager.SetLevelStage(1, 12, 3);
     }
@@ -41,16 +40,14 @@ public sealed class Map1() : WorldMapScene(1)
     private static void Opens()
     {
         PlayedUpTo(16);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 15;
-        GameSetting.isFirstTimeLoginGame = false;
+        ComeFrom(15);
     }
 
     [State("sight wakes up")]
     private static void SightWakesUp()
     {
         PlayedUpTo(26);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 25;
-        GameSetting.isFirstTimeLoginGame = false;
+        ComeFrom(25);
     }
 
     [State("level 5")]

@@ -22,8 +22,7 @@ public sealed class Map2() : WorldMapScene(2)
     private static void SightWakesUp()
     {
         PlayedUpTo(21, 2);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 20;
-        GameSetting.isFirstTimeLoginGame = false;
+        ComeFrom(20);
     }
 
     [State("restaurant due")]

@@ -75,4 +75,11 @@ public abstract class WorldMapScene(int world) : Component
         MapTutorials.Skip(world, level);
         GameSetting.isFirstTimeLoginGame = true;
     }
+
+    /// <summary>The player comes to the map from a shift.</summary>
+    protected static void ComeFrom(int level)
+    {
+        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = level;
+        GameSetting.isFirstTimeLoginGame = false;
+    }
 }
