@@ -42,8 +42,8 @@ public sealed partial class GameManage
     /// <summary>Pans cook and boosters work: in a lesson, too, but only until time is up.</summary>
     internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause;
 
-    /// <summary>Time counts, pans cook, and no broken rule is about to stop the shift: the player may pause.</summary>
-    internal static bool IsPlaying => IsRunning && IsCooking && !IsOver;
+    /// <summary>Time counts, pans cook, no broken rule is about to stop the shift, and there is somebody to cook for: the player may pause.</summary>
+    internal static bool IsPlaying => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true };
 
     /// <summary>It has ended, or is about to; an offer may still let it go on.</summary>
     internal static bool IsOver => Phase > ShiftPhase.TimeUp || Instance is { IsBreaking: true };

@@ -48,6 +48,20 @@ public sealed class PauseTest : ShiftTest
         Assert.NotNull(App.Stage.Root.FindFirst<LevelFailed>());
     }
 
+    /// <summary>The last guest is on his way out: whoever paused then could leave a shift that was won, without a word, and had lost it.</summary>
+    [Fact]
+    public void AWonShiftCannotBeLeft()
+    {
+        Open("2", static () => GameSetting.GOAL = 1);
+        Seat(1);
+        Serve(2);
+        Until(static () => GameSetting.GoalScore > 0);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        Assert.Null(PauseGameControll.Instance);
+        Until(static () => GameManage.Phase == ShiftPhase.Won);
+    }
+
     /// <summary>Time runs out while the player, who has no quick service left, holds its button down: what sells some would lie over the offer of more time, and then over the guests.</summary>
     [Fact]
     public void NoBoosterIsSoldWhenTimeIsUp()
