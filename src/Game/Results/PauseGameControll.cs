@@ -57,6 +57,7 @@ public sealed class PauseGameControll : UIPopup
     protected override void Enabled()
     {
         base.Enabled();
+        EffectController.Instance.IsSeen = false;
         // Whoever comes back looks first: no click lands on a button that wasn't in sight.
         Window.Current?.TakesFirstClick = false;
         GameSetting.OnPauseGame();
@@ -67,6 +68,7 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Disabled()
     {
+        EffectController.Instance.IsSeen = true;
         // The next one may be there before this one has gone.
         Window.Current?.TakesFirstClick = (Instance ?? this) == this;
         // Music that was switched on here is heard already.

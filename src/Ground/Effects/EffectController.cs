@@ -9,6 +9,8 @@ public sealed partial class EffectController : Component
     // Seconds after which nothing of an effect is left.
     private const float Longest = 5.5f, LongestTrail = 1;
 
+    private const int InFront = 50, Behind = -1;
+
     private static EffectController? instance;
 
     // Effects that have ended, ready for the next time.
@@ -18,7 +20,7 @@ public sealed partial class EffectController : Component
     public static EffectController Instance => instance.Alive() ?? (instance = Services.Add(new EffectController()));
 
     /// <summary>Where effects live. It ends with the scene.</summary>
-    public Node ParentEffect => parent.Alive() ?? (parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = 50 }));
+    public Node ParentEffect => parent.Alive() ?? (parent = App.Stage.Root.AddChild(new Node("ParentEffect") { Stretch = Edges.None, Size = App.Stage.Root.Size, Order = InFront }));
 
     /// <summary>A burst at a place.</summary>
     public void RunEffectTransForm(Vector2 posShow, string name, Action? action = null)
@@ -30,6 +32,12 @@ public sealed partial class EffectController : Component
 
     /// <summary>A burst on something.</summary>
     public void RunEffect(Node posShow, string name, Action? action = null) => RunEffectTransForm(posShow.StagePosition, name, action);
+
+    /// <summary>False while a window stands over the game that has nothing to do with what still flies: it goes on behind everything.</summary>
+    public bool IsSeen
+    {
+        set => parent.Alive()?.Order = value ? InFront : Behind;
+    }
 
     protected override void Created() => Node.Children.Add(EffectPool);
 
