@@ -72,12 +72,11 @@ public sealed class SeasonRoad : Node, ILateUpdate
         this.After(0.6f, () => view.ScrollTo(OffsetOf(level)));
     }
 
-    /// <summary>Moves to the first gift that waits, unless it is in sight.</summary>
+    /// <summary>Moves to the first gift that waits, unless one is in sight: whoever takes one after the other finds the next where it was.</summary>
     public void ShowWaiting()
     {
-        if (IsUnlocking || Items.FirstOrDefault(static item => item.Free.IsReady || item.Paid.IsReady) is not { } first) return;
-        var place = first.ID * SeasonPassItem.Step;
-        if (place < view.Offset || place + SeasonPassItem.Step > view.Offset + view.Width - Begin) view.ScrollTo(place);
+        var waiting = Items.Where(static item => item.Free.IsReady || item.Paid.IsReady).Select(static item => item.ID * SeasonPassItem.Step).ToList();
+        if (!IsUnlocking && waiting.Count > 0 && !waiting.Exists(IsInSight)) view.ScrollTo(waiting[0]);
     }
 
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
@@ -85,6 +84,8 @@ public sealed class SeasonRoad : Node, ILateUpdate
 
     /// <summary>The player has seen enough of them.</summary>
     public void Hurry() => isHurried = true;
+
+    private bool IsInSight(float place) => place >= view.Offset && place + SeasonPassItem.Step <= view.Offset + view.Width - Begin;
 
     private static float XOf(int level) => First + (level * SeasonPassItem.Step);
 

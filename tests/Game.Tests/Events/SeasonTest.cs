@@ -215,6 +215,30 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
     }
 
+    /// <summary>The road ran to its first gift after each one that was taken, and the next tap hit another.</summary>
+    [Fact]
+    public void GiftsCanBeTakenOneAfterTheOtherWhereThePlayerLooks()
+    {
+        Fresh.Register();
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
+        PointSeasonPass.Point = CostOf(8);
+        UIController.Instance.InitSSP();
+        Step(2);
+        var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
+        var view = road.FindFirst<ScrollView>()!;
+        var places = new List<float>();
+        view.Offset = 5 * SeasonPassItem.Step;
+        foreach (var level in (int[])[8, 7, 6, 5])
+        {
+            places.Add(view.Offset / SeasonPassItem.Step);
+            road.Items[level].Free.Tapped!();
+            Step(1);
+        }
+        Assert.Equal([5, 5, 5, 5], places);
+        // Nothing waits here any more.
+        Assert.True(view.Offset < SeasonPassItem.Step);
+    }
+
     [Fact]
     public void NoGiftIsMissingWhileTheRoadRunsBack()
     {
