@@ -24,12 +24,16 @@ public sealed partial class GameManage
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
         || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
+    /// <summary>Little is missing: with a few more guests the goal can be reached. Nobody is told so who had half of the coins.</summary>
+    internal static bool IsClose => GameSetting.GoalScore >= 0.8f * GameSetting.GOAL;
+
     public void StopCountTimes() => Cancel(CountDownTimer);
 
     /// <summary>Asks whether to go on: with more time, or with more customers.</summary>
     public void OnCheckInitBoostNM()
     {
-        if (MoreTutorialBase.Begin(GameSetting.IsTimed ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
+        // He insists on it: that must help.
+        if (IsClose && MoreTutorialBase.Begin(GameSetting.IsTimed ? TypeMoreTutorial.TutorialNeedMoreTime : TypeMoreTutorial.TutorialNeedMoreCus)) return;
         if (GameSetting.IsTimed) InitNeedBuyTimer();
         else UIGameplayManager.Instance?.onShowNMC();
     }

@@ -61,6 +61,7 @@ public sealed partial class LevelScreen : UIPopup
         };
         panel.Children.Add(more);
         if (isHard) AddHardRibbon(panel);
+        AddSeasonTag(panel);
         return panel;
     }
 
@@ -81,7 +82,6 @@ public sealed partial class LevelScreen : UIPopup
         DataUtils.DeleteKey(PlayerPrefKey.IsShiftLeft);
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
         var panel = MakePanel(Close, boosters, ways);
-        AddSeasonTag(panel);
         AddSignIn(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
         panel.Close!.Sound = "snd_LevelClose";

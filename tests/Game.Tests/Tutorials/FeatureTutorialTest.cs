@@ -118,12 +118,22 @@ public sealed class FeatureTutorialTest : TutorialTest
     {
         Open(7, static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 30));
         DataManager.m_DataCurrency.Boost8 = owned;
-        GameSetting.CUS_NUM = 1;
+        (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, GameSetting.GOAL - 1);
         Step(6);
         Assert.True(Tutorial.isTutorial);
         Follow();
         Assert.Equal((owned, false), (DataManager.m_DataCurrency.Boost8, GameSetting.isOnPause));
         Assert.InRange(GameSetting.CUS_NUM, 28, 30);
+    }
+
+    /// <summary>Otherwise the chef led back into a shift that couldn't be won, and took no other answer.</summary>
+    [Fact]
+    public void NobodyIsSentBackIntoAHopelessShift()
+    {
+        Open(7, static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 30));
+        (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, GameSetting.GOAL / 2);
+        Step(6);
+        Assert.Equal((false, true), (Tutorial.isTutorial, ContinueOffer.Open is not null));
     }
 
     [Fact]

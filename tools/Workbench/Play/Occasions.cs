@@ -12,8 +12,12 @@ internal static class Occasions
             for (var dish = 0; dish < 8; dish++) TopBar.instance!.UpdateClockCombo(new Vector2(0, 60));
         }),
         [TypeMoreTutorial.TutorialCondition] = () => Cook(9, rule: Goals.NobodyLeaves),
-        [TypeMoreTutorial.TutorialNeedMoreTime] = () => Cook(13, static () => GameSetting.CUS_NUM = 1),
-        [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () => GameManage.Instance!.OnCheckInitBoostNM()),
+        [TypeMoreTutorial.TutorialNeedMoreTime] = () => Cook(13, static () => (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, GameSetting.GOAL - 1)),
+        [TypeMoreTutorial.TutorialNeedMoreCus] = () => Cook(9, static () =>
+        {
+            GameSetting.Current_Coins = GameSetting.GOAL - 1;
+            GameManage.Instance!.OnCheckInitBoostNM();
+        }),
         [TypeMoreTutorial.TutorialNSC] = () => Cook(9, Burn, rule: Goals.NoBurning),
         [TypeMoreTutorial.TutorialPlayWithAds] = () => Cook(66, static () =>
         {
