@@ -62,7 +62,7 @@ public static partial class GameSetting
     public static List<ItemExchanceCoinData> itemExchanceCoinDatas = [];
 
     /// <summary>A product's price as players read it; empty while the store hasn't told it.</summary>
-    public static string getIAPPriceText(string id) => NumberText.Marked(localPriceDictionary.GetValueOrDefault(id, ""));
+    public static string getIAPPriceText(string id) => NumberText.Price(localPriceDictionary.GetValueOrDefault(id, ""));
 
     public static float getIAPPriceInt(string id) => _priceDictionary.GetValueOrDefault(id);
 

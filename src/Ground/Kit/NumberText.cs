@@ -6,6 +6,14 @@ public static class NumberText
     /// <summary>"9500", and from ten thousand on "41,300", "41.300" or "41 300".</summary>
     public static string Of(int number) => Marked(number is > -10_000 and < 10_000 ? $"{number}" : $"{number:#,0}");
 
+    /// <summary>A price as the store has it, "$4.99".</summary>
+    public static string Price(string label)
+    {
+        var text = Marked(label);
+        var number = text.AsSpan().IndexOfAnyInRange('0', '9');
+        return number > 0 && Language.Find(Texts.Language)!.IsSignLast ? $"{text[number..]}\u00A0{text[..number].Trim()}" : text;
+    }
+
     /// <summary>A text with an English number, "$1,234.50", with the marks of the player's language in it.</summary>
     public static string Marked(string text)
     {

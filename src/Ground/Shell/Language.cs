@@ -7,7 +7,8 @@ namespace Zestova.Game.Shell;
 /// </param>
 /// <param name="Letters">Some of its letters, where not every computer has them.</param>
 /// <param name="Marks">What stands in its numbers between thousands and before a fraction.</param>
-public sealed record Language(string Name, string Code, int Forms = 1, Func<long, int>? Form = null, string Letters = "", string Marks = Language.EnglishMarks)
+/// <param name="IsSignLast">A price ends with its sign: "4,99 $".</param>
+public sealed record Language(string Name, string Code, int Forms = 1, Func<long, int>? Form = null, string Letters = "", string Marks = Language.EnglishMarks, bool IsSignLast = false)
 {
     internal const string EnglishMarks = ",.";
     private const string Comma = ".,", Blank = "\u00A0,";
@@ -16,14 +17,14 @@ public sealed record Language(string Name, string Code, int Forms = 1, Func<long
     public static readonly Language[] All =
     [
         new("English", "en", 2, OneOrMany),
-        new("Vietnamese", "vi", Marks: Comma),
-        new("French", "fr", 2, static number => number < 2 ? 0 : 1, Marks: Blank),
+        new("Vietnamese", "vi", Marks: Comma, IsSignLast: true),
+        new("French", "fr", 2, static number => number < 2 ? 0 : 1, Marks: Blank, IsSignLast: true),
         new("Japanese", "ja", Letters: "日本語かなカナ"),
-        new("German", "de", 2, OneOrMany, Marks: Comma),
-        new("Spanish", "es", 2, OneOrMany, Marks: Comma),
-        new("Italian", "it", 2, OneOrMany, Marks: Comma),
+        new("German", "de", 2, OneOrMany, Marks: Comma, IsSignLast: true),
+        new("Spanish", "es", 2, OneOrMany, Marks: Comma, IsSignLast: true),
+        new("Italian", "it", 2, OneOrMany, Marks: Comma, IsSignLast: true),
         new("Korean", "ko", Letters: "한국어"),
-        new("Russian", "ru", 3, OneFewOrMany, Marks: Blank),
+        new("Russian", "ru", 3, OneFewOrMany, Marks: Blank, IsSignLast: true),
         new("Thai", "th", Letters: "ไทย"),
         new("Chinese", "zh", Letters: "中文简体"),
         new("Indonesian", "id", Marks: Comma),

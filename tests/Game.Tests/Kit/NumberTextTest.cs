@@ -12,12 +12,12 @@ public sealed class NumberTextTest : GameTest
 
     [Theory]
     [InlineData("English", "41,300 / $1,234.50 / Rs.5 / 2.5 s")]
-    [InlineData("German", "41.300 / $1.234,50 / Rs.5 / 2,5 s")]
-    [InlineData("French", "41\u00A0300 / $1\u00A0234,50 / Rs.5 / 2,5 s")]
+    [InlineData("German", "41.300 / 1.234,50\u00A0$ / Rs.5 / 2,5 s")]
+    [InlineData("French", "41\u00A0300 / 1\u00A0234,50\u00A0$ / Rs.5 / 2,5 s")]
     public void ALanguageHasItsOwnMarks(string language, string expected)
     {
         Texts.Language = language;
-        Assert.Equal(expected, $"{NumberText.Of(41_300)} / {NumberText.Marked("$1,234.50")} / {NumberText.Marked("Rs.5")} / {TimeText.Of(TimeSpan.FromSeconds(2.5))}");
+        Assert.Equal(expected, $"{NumberText.Of(41_300)} / {NumberText.Price("$1,234.50")} / {NumberText.Marked("Rs.5")} / {TimeText.Of(TimeSpan.FromSeconds(2.5))}");
     }
 
     [Fact]
