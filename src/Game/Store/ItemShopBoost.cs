@@ -54,7 +54,7 @@ public sealed class ItemShopBoost : Node
 
     private InfoButton Info() => new(OnclickBtnInfo) { Anchor = Spot.TopLeft, Position = new Vector2(15, -16), Zoom = 0.54f };
 
-    private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.IsUnlocked(number) ? BoosterRow.Explain(number) : BoosterRow.OpensAt(number));
+    private void OnclickBtnInfo() => Bubble.Toggle(this, BoosterRow.Explain(number));
 
     private void ShowTrade(bool isFree)
     {
