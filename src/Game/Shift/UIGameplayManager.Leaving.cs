@@ -3,11 +3,12 @@ namespace Zestova.Game.Shift;
 /// <summary>The way back to the map: past an offer, past an ad.</summary>
 public sealed partial class UIGameplayManager
 {
-    /// <summary>After some levels an offer comes first, each until it was bought or has run out.</summary>
+    /// <summary>After some levels an offer comes first, each until it was bought or has run out. Whoever has turned it down sees it again after the next start, or in a new restaurant.</summary>
     public void CheckShowWelcomePack()
     {
         var first = PlayerPrefKey.FIRST_SHOW_WELCOME_PACK + $"_{GameSetting.IDRestaurant}";
-        var isDue = GameSetting._showSP >= GameSetting.SP_Num || !DataUtils.HasKey(first);
+        var isNew = !DataUtils.HasKey(first);
+        var isDue = GameSetting._showSP >= GameSetting.SP_Num || isNew;
         if (!isDue || !IAPControler.MayOffer || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
         {
             CheckBackMap();
@@ -15,9 +16,10 @@ public sealed partial class UIGameplayManager
         }
         DataUtils.SetString(first, "Ok");
         GameSetting._showSP = 0;
-        if (Packs.Welcome.Sale!.IsOpen) Offer("Prefabs/WelcomePack");
-        else if (Packs.SuperWelcome.Sale!.IsOpen) Offer("Prefabs/SuperWelcomePack");
-        else if (Packs.Mega.Sale!.IsOpen) Offer("UI/Gameplay/MegaPack");
+        var (pack, path) = Packs.Welcome.Sale!.IsOpen ? (Packs.Welcome, "Prefabs/WelcomePack")
+            : Packs.SuperWelcome.Sale!.IsOpen ? (Packs.SuperWelcome, "Prefabs/SuperWelcomePack")
+            : (Packs.Mega, "UI/Gameplay/MegaPack");
+        if (pack.Sale!.IsOpen && (IAPControler.MayOfferAgain(pack) || isNew)) Offer(path);
         else CheckBackMap();
     }
 

@@ -9,6 +9,7 @@ public sealed partial class IAPControler
     private const int ShiftsBetweenOffers = 4;
 
     private static bool isRetry;
+    private static Pack[] turnedDown = [];
 
     /// <summary>
     /// Whether something may be offered that nobody asked for: whoever has bought something is left alone until tomorrow,
@@ -18,6 +19,16 @@ public sealed partial class IAPControler
 
     /// <summary>An offer has opened by itself.</summary>
     public static void Offered() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, ShiftsBetweenOffers + Uncounted);
+
+    /// <summary>Whether a pack may open by itself: one that was turned down comes again after the next start. It counts as offered from now on.</summary>
+    public static bool MayOfferAgain(Pack pack)
+    {
+        if (turnedDown.Contains(pack)) return false;
+        turnedDown = [.. turnedDown, pack];
+        return true;
+    }
+
+    public static void ForgetLastPlayer() => turnedDown = [];
 
     public static void CountShift() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, Math.Max(0, DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) - 1));
 

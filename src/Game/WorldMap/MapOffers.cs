@@ -8,9 +8,6 @@ internal static class MapOffers
 {
     private static readonly Func<bool>[] turns = [CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
 
-    // A pack that was turned down comes again after the next start.
-    private static Pack? turnedDown;
-
     private static int Level => GameData.OnGetLevel(1);
 
     // Which offer's turn it is; kept between starts. Some offers have a reason to open every time, and without turns the others would never be seen.
@@ -25,8 +22,6 @@ internal static class MapOffers
 
     // The map goes on to the party at the world's end.
     private static bool IsPartyDue => !GameSetting.isFirstTimeLoginGame && Gates.IsWorldDone(GameSetting.IDWorldMap);
-
-    public static void ForgetLastPlayer() => turnedDown = null;
 
     /// <summary>Tells what was lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
     public static bool ShowNext()
@@ -111,9 +106,8 @@ internal static class MapOffers
     private static bool FeaturePack()
     {
         if (!Packs.HasReachedFeature(DataUtils.GetInt(PlayerPrefKey.IDPack, 1))) return false;
-        if (GameSetting.FeaturePack != 0 || !IAPControler.MayOffer || Packs.FeatureOnOffer() is not { } pack || pack == turnedDown) return false;
+        if (GameSetting.FeaturePack != 0 || !IAPControler.MayOffer || Packs.FeatureOnOffer() is not { } pack || !IAPControler.MayOfferAgain(pack)) return false;
         GameSetting.FeaturePack = 1;
-        turnedDown = pack;
         return Sell(UIController.Instance.InitFeaturePack);
     }
 

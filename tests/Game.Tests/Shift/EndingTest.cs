@@ -276,6 +276,24 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
+    /// <summary>The same pack jumped up after every fourth shift, however often it was closed.</summary>
+    [Fact]
+    public void AnOfferThatWasTurnedDownWaitsForTheNextStart()
+    {
+        var offered = new List<bool>();
+        for (var shift = 0; shift < 3; shift++)
+        {
+            Open("2");
+            GameData.OnSetLevelUnlock(1, 30);
+            (GameSetting.IDWorldMap, GameSetting.IDRestaurant, GameSetting._showSP) = (1, 2, GameSetting.SP_Num);
+            DataUtils.DeleteKey(PlayerPrefKey.ShiftsToOffer);
+            if (shift == 2) IAPControler.ForgetLastPlayer();
+            UIGameplayManager.Instance!.CheckShowWelcomePack();
+            offered.Add(App.Stage.Root.FindFirst<OfferPopup>() is not null);
+        }
+        Assert.Equal([true, false, true], offered);
+    }
+
     /// <summary>Its price lies where "Continue" was a moment ago.</summary>
     [Fact]
     public void WhoeverTapsOnAfterAShiftBuysNothing()
