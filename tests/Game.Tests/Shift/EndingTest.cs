@@ -290,6 +290,8 @@ public sealed class EndingTest : ShiftTest
             if (shift == 2) IAPControler.ForgetLastPlayer();
             UIGameplayManager.Instance!.CheckShowWelcomePack();
             offered.Add(App.Stage.Root.FindFirst<OfferPopup>() is not null);
+            // The way to the map comes to its end.
+            Step(5);
         }
         Assert.Equal([true, false, true], offered);
     }
