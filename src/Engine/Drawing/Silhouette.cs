@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Zestova.Engine.Drawing;
 
-/// <summary>Tells whether a finger hits what a picture shows, or the air around it. What it shows left and right of a gap closes the gap: an arch is hit between its posts.</summary>
+/// <summary>What of a picture is seen, and what is the air around it: a finger hits only that. What it shows left and right of a gap closes the gap: an arch is hit between its posts.</summary>
 public static class Silhouette
 {
     // An eighth of the size is as exact as a finger.
@@ -19,6 +19,21 @@ public static class Silhouette
         var shape = shapes.GetOrAdd(picture, Draw);
         var at = ((point * new Vector2(1, -1)) + (Pictures.Size(picture) / 2)) * Scale;
         return at.Y >= 0 && at.Y < shape.Length && at.X >= shape[(int)at.Y].First && at.X < shape[(int)at.Y].Last + 1;
+    }
+
+    /// <summary>How far above their own middle lies the middle of what pictures on top of each other show, in their units.</summary>
+    public static float Middle(IEnumerable<string> pictures)
+    {
+        var (top, bottom) = (float.MinValue, float.MaxValue);
+        foreach (var picture in pictures)
+        {
+            var (shape, half) = (shapes.GetOrAdd(picture, Draw), Pictures.Size(picture).Y / 2);
+            var first = Array.FindIndex(shape, static row => row.Last >= row.First);
+            if (first < 0) continue;
+            top = MathF.Max(top, half - (first / Scale));
+            bottom = MathF.Min(bottom, half - ((Array.FindLastIndex(shape, static row => row.Last >= row.First) + 1) / Scale));
+        }
+        return top < bottom ? 0 : (top + bottom) / 2;
     }
 
     /// <summary>The pictures have changed.</summary>

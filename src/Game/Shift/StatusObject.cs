@@ -64,7 +64,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
         if (!isPriceFood) return;
         var from = check.StagePosition;
         if (GameSetting.GoalType == LEVEL_TYPE.COIN) EventDispatcher.Instance.Dispatch(EventName.InitCoinPrice, (NumPriceFood, from + new Vector2(-43, 29)));
-        else EventDispatcher.Instance.Dispatch(EventName.InitDishDW, from + new Vector2(-14, 29));
+        else EventDispatcher.Instance.Dispatch(EventName.InitDishDW, from + new Vector2(-38, 29));
     }
 
     protected override void Created()
@@ -85,6 +85,8 @@ public sealed class StatusObject(CustomerObject customer) : Component
     {
         var food = ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish);
         if (food.Width > 0) food.Zoom = MathF.Min(DishWidth / food.Width, height / food.Height);
+        // Some stand low in their pictures: there is room for what lies on them.
+        food.Y = -food.Zoom * Silhouette.Middle(food.Children.OfType<Picture>().Select(static layer => layer.Source));
         LstImgProduct[place].Y = y;
         LstImgProduct[place].Zoom = 1;
         LstImgProduct[place].Children.Add(food);
