@@ -14,8 +14,14 @@ public sealed partial class DragSelectLevel
 
     private static void TapGate()
     {
-        if (Gates.Due(World) is { } opening) ObjectMap.Instance?.Show(opening);
-        else UIMapHandle.Instance?.OnShowFindKey();
+        if (Gates.Due(World) is not { } opening)
+        {
+            UIMapHandle.Instance?.OnShowFindKey();
+            return;
+        }
+        ObjectMap.Instance?.Show(opening);
+        // The gate opens it as well as a tap on the sight itself.
+        ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == opening)?.Tap();
     }
 
     private void TapLevel()

@@ -13,6 +13,18 @@ public sealed class LandmarkTest : GameTest
         (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (26, 26, 24);
     }
 
+    /// <summary>Its padlock says that all keys are there: whoever taps that has no second thing to look for.</summary>
+    [Fact]
+    public void TheGateOpensItsSight()
+    {
+        DataManager.AddWorldmapKeys(1, 1);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[25].ClickButton();
+        Step(4);
+        Assert.Equal((36, true), (GameSetting.GetKeyUnlock(), MysteryGift.Instance is not null));
+    }
+
     [Fact]
     public void SleepsUntilItsKeysAreThereThenOpensTenLevelsAndAGiftAndIsGone()
     {
