@@ -24,6 +24,13 @@ public sealed class AchievementControl : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapAchivement, "Ads inter Achivement");
     }
 
+    /// <summary>Brings a kind into sight: many others may wait before it.</summary>
+    public void Look(int type)
+    {
+        var place = rows.FindIndex(achievement => achievement.archivnetType == type);
+        scrollAchievement.View.Offset = Math.Clamp(place * AchievementItem.Space, 0, scrollAchievement.View.Range);
+    }
+
     protected override Counters Above => Counters.None;
 
     private AchievementItem? Claimed => scrollAchievement.FindAll<AchievementItem>().FirstOrDefault(row => row.IsActive && row.archivnetType == claimed);

@@ -12,7 +12,7 @@ public sealed class achievementNotice : PopupBase
     private static achievementNotice? instance;
 
     private readonly double arrived = App.Clock.Real + Arriving;
-    private readonly (string Name, int Gems) told = Achievements.Tell();
+    private readonly (int Type, string Name, int Gems) told = Achievements.Tell();
     private Button button = null!;
 
     /// <summary>A notice is on the screen.</summary>
@@ -85,7 +85,9 @@ public sealed class achievementNotice : PopupBase
     {
         Hide();
         // Its own button on the map may have opened the list a moment ago.
-        if (!IsScreenOpen) UIController.Instance.InitPopupUIAchievements();
+        if (IsScreenOpen) return;
+        UIController.Instance.InitPopupUIAchievements();
+        AchievementControl.Instance?.Look(told.Type);
     }
 
     [State]

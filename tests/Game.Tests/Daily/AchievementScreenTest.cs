@@ -104,6 +104,20 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(isGone, notice.IsDestroyed);
     }
 
+    [Fact]
+    public void TheNoticeLeadsToWhatItNames()
+    {
+        foreach (var (kind, row) in ConnectDB.tableAchievement) Store.SetScoreAchiment(kind, row.Level1);
+        var last = Achievements.List()[^1];
+        Achievements.Tell();
+        Store.SetScoreAchiment(last.archivnetType, ConnectDB.tableAchievement[last.archivnetType].Level2);
+        var notice = Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!;
+        Step(1);
+        notice.Node.FindFirst<Button>()!.Tap();
+        Step(1);
+        Assert.Contains(App.Stage.Root.FindAll<AchievementItem>(), row => row.IsActive && row.archivnetType == last.archivnetType);
+    }
+
     /// <summary>Columns: scores of two kinds, claimed tiers of the first; what the notice says, "" for none. It names what the list then pays first.</summary>
     [Theory]
     [InlineData(0, 0, 0, "")]
@@ -124,6 +138,6 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(line switch { "" => "", "Hero" => Texts.Of("Achievement/AchieName23"), _ => Texts.Of("Achievement/AchieName2", line) }, told.Name);
         Assert.Equal(line.Length > 0, told.Gems > 0);
         Assert.False(Achievements.HasNews);
-        Assert.Equal(("", 0), Achievements.Tell());
+        Assert.Equal((0, "", 0), Achievements.Tell());
     }
 }
