@@ -13,7 +13,7 @@ public sealed class Help : UIPopup
     private static string[][] icons =>
     [
         [CoinPicture.Goal, "kitchen1/hud/clock", "kitchen1/hud/no-burn", "ui/star-on"],
-        ["kitchen1/Donut/Up1/DonutPan", "kitchen1/Donut/MainFood/base", "kitchen1/hud/no-bin", "ui/icons/chest"],
+        ["kitchen1/Donut/Up1/DonutPan", "kitchen1/Donut/MainFood/base", "ui/broken-bin", "ui/upgrade"],
         ["ui/icons/boost_11"],
         ["ui/icons/boost_10", "ui/icons/gift"],
         ["ui/heart-broken", "ui/icons/heart", "ui/icons/heart-infinite"],
@@ -65,9 +65,15 @@ public sealed class Help : UIPopup
         Gap = new Vector2(6, 4),
         Children =
         {
-            boosters.Select(static id => new Column
+            boosters.Select(static id =>
             {
-                Children = { new Picture($"ui/icons/boost_{id}", 66, 66), new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 17 }, 152, 40) },
+                var booster = new Button
+                {
+                    Size = new Vector2(152, 106),
+                    Children = { new Picture($"ui/icons/boost_{id}", 66, 66) { Y = 20 }, new Label(Texts.Of($"Boost_{id}"), Looks.Small with { Size = 17 }, 152, 40) { Y = -33 } },
+                };
+                booster.Tapped = () => Bubble.Toggle(booster, BoosterRow.Explain(id));
+                return booster;
             }),
         },
     };

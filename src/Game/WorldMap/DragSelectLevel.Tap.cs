@@ -14,14 +14,16 @@ public sealed partial class DragSelectLevel
 
     private static void TapGate()
     {
-        if (Gates.Due(World) is not { } opening)
-        {
-            UIMapHandle.Instance?.OnShowFindKey();
-            return;
-        }
-        ObjectMap.Instance?.Show(opening);
-        // The gate opens it as well as a tap on the sight itself.
-        ObjectMap.Instance?.lstLandMark.FirstOrDefault(sight => sight.Opening == opening)?.Tap();
+        if (Gates.Due(World) is { } opening) ObjectMap.Instance?.Show(opening);
+        else UIMapHandle.Instance?.OnShowFindKey();
+    }
+
+    // The player's own tap on a gate also opens the sight that waits beside it; the map itself only calls him there.
+    private void TapByHand()
+    {
+        var sight = IsGate ? ObjectMap.Instance?.lstLandMark.FirstOrDefault(static sight => sight.Opening == Gates.Due(World)) : null;
+        ClickButton();
+        sight?.Tap();
     }
 
     private void TapLevel()

@@ -34,7 +34,7 @@ public sealed partial class DragSelectLevel : Button
         Size = new Vector2(96, 100);
         WholeReach = 300;
         Sound = "";
-        Tapped = ClickButton;
+        Tapped = TapByHand;
         number = new Label($"{idLevel}", new TextLook()) { Y = 3 };
         Children.Add([icon, number, star, gift, key, card]);
     }

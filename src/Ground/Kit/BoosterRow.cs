@@ -9,7 +9,10 @@ public sealed class BoosterRow : Row
     /// <summary>Their numbers, from left to right.</summary>
     public static readonly int[] Numbers = [Booster.CoolPans, Booster.TurboStove, Booster.DoubleCoins, Booster.EasyCombo, Booster.HelpingHand];
 
+    private const double SecondTap = 0.4;
+
     private readonly Action<int> shop;
+    private (BoosterSlot? Slot, double At) last;
 
     /// <param name="shop">Sells one that the player has none of, by its number.</param>
     public BoosterRow(Action<int> shop) : base("BoosterRow")
@@ -83,6 +86,10 @@ public sealed class BoosterRow : Row
 
     internal void Tap(BoosterSlot slot)
     {
+        // Whoever taps twice wants it all the same.
+        var isSecond = last.Slot == slot && App.Clock.Real - last.At < SecondTap;
+        last = (slot, App.Clock.Real);
+        if (isSecond) return;
         var number = slot.Number;
         AudioManage.instance.PlayButtonNormalClick();
         if (!IsUnlocked(number))
@@ -136,6 +143,7 @@ public sealed class BoosterSlot : Button
         icon.IsGrey = !isUnlocked;
         lockPicture.IsActive = !isUnlocked;
         check.IsActive = isTaken;
+        Find("Tip")?.IsActive = !isTaken;
         count.Text = $"{rest}";
         count.IsActive = isUnlocked && (rest > 0 || isTaken);
         badge.IsActive = isUnlocked;

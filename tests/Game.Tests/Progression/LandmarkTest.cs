@@ -20,7 +20,7 @@ public sealed class LandmarkTest : GameTest
         DataManager.AddWorldmapKeys(1, 1);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
-        ManageLevel.Instance!.Drag_Level[25].ClickButton();
+        ManageLevel.Instance!.Drag_Level[25].Tap();
         Step(4);
         Assert.Equal((36, true), (GameSetting.GetKeyUnlock(), MysteryGift.Instance is not null));
     }
