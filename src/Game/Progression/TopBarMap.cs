@@ -12,6 +12,7 @@ public sealed partial class TopBarMap : Component, IMapBar
 
     private readonly CurrencyBar heart, coin, gem, key, card;
     private readonly HeartClock clock;
+    private IReadOnlyCollection<Prize> awaited = [];
 
     public TopBarMap()
     {
@@ -42,6 +43,10 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Only what counts in a decoration area: gems and cards.</summary>
     public bool IsInArea { get; init; }
 
+    private int Coins => GameConstan.GetCoin() - awaited.Where(static prize => prize.Kind == REWARD_TYPE.Coins).Sum(static prize => prize.Amount);
+
+    private int Gems => GameConstan.GetGem() - awaited.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
     public Node? PlaceOf(REWARD_TYPE type) => type == REWARD_TYPE.Medal ? DailyTaskController.Instance?.Medal : !Showing ? null : type switch
@@ -58,16 +63,23 @@ public sealed partial class TopBarMap : Component, IMapBar
     public void updateCoinGem()
     {
         clock.Flying = 0;
-        coin.Show(GameConstan.GetCoin());
-        gem.Show(GameConstan.GetGem());
+        coin.Show(Coins);
+        gem.Show(Gems);
+    }
+
+    /// <summary>These prizes were paid just now, and are shown in a moment: until then, when it is told of none, the bar goes on with what there was before.</summary>
+    public void Await(IReadOnlyCollection<Prize> paid)
+    {
+        awaited = paid;
+        if (paid.Count > 0) updateCoinGem();
     }
 
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     public void UpdateCoinsGemEffect()
     {
         clock.Flying = 0;
-        coin.Count(GameConstan.GetCoin());
-        gem.Count(GameConstan.GetGem());
+        coin.Count(Coins);
+        gem.Count(Gems);
     }
 
     public void UpdateKey()

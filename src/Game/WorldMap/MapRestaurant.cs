@@ -54,7 +54,9 @@ public sealed class MapRestaurant : Button
     /// <summary>Opens it: saved and paid first, then shown.</summary>
     public void Open()
     {
-        if (Gates.Of(Id) is { } opening && Gates.Open(opening) is { } paid) Run(Show(paid));
+        if (Gates.Of(Id) is not { } opening || Gates.Open(opening) is not { } paid) return;
+        TopBarMap.Instance?.Await(paid);
+        Run(Show(paid));
     }
 
     /// <summary>Its opening has been celebrated: newer content comes by itself, once. Where that can't be had now, the button for it stays.</summary>
@@ -105,6 +107,7 @@ public sealed class MapRestaurant : Button
         // The popup shows the same house, larger.
         building.IsActive = upgrade.IsActive = false;
         isNew = true;
+        TopBarMap.Instance?.Await([]);
         NewRestaurant.Show(Id, paid).Afterwards(Refresh);
     }
 }

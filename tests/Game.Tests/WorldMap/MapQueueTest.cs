@@ -297,6 +297,22 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(App.Stage.Root.FindFirst<NewRestaurant>());
     }
 
+    /// <summary>The window that has asked closes, and the counters come back: they told of the gift before it was there.</summary>
+    [Fact]
+    public void WhatARestaurantBringsIsNotCountedWhileItIsBuilt()
+    {
+        WorldMapScene.PlayedUpTo(36);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        var gems = GameConstan.GetGem();
+        UIController.Instance.InitPopupInfoRes(3);
+        Step(1);
+        App.Stage.Root.FindFirst<UIRestaurantInfo>()!.Node.FindAll<TextButton>().Last().Tap();
+        Step(2);
+        Assert.True(GameConstan.GetGem() > gems);
+        Assert.Equal($"{gems}", ((CurrencyBar)TopBarMap.Instance!.imgGems.Parent!).Text);
+    }
+
     /// <summary>The fireworks are heard alone; the guests bring the music back.</summary>
     [Fact]
     public void TheMusicWaitsUntilARestaurantHasOpened()
