@@ -43,7 +43,7 @@ public sealed class ManageAI : Component, IUpdate
 /// <summary>Somebody in the street: walks from one end to the other, then is free for the next stroll.</summary>
 public sealed class CusAI(string person) : Component, IUpdate
 {
-    private const float Size = 0.44f, Pause = 0.5f, Pale = 0.55f;
+    private const float Size = 0.44f, Pause = 0.5f, Pale = 0.86f;
 
     private readonly Figure figure = new($"people/{person}") { Pivot = Spot.Bottom };
 
