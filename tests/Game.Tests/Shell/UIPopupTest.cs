@@ -25,6 +25,22 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    /// <summary>What a prize holds was still said above the window that explains the game.</summary>
+    [Fact]
+    public void NothingIsSaidAboveIt()
+    {
+        var about = UIController.Instance.Node.AddChild(new Node("Prize"));
+        ReviewRewardMSB.Show(about, [(REWARD_TYPE.Gems, 15)]);
+        Step(1);
+        UIController.Instance.InitPopupError();
+        Step(0.5f);
+        Bubble.Toggle(about, "15 gems");
+        Step(1);
+        UIController.Instance.InitPopupError();
+        Step(0.5f);
+        Assert.Equal((null, null), (ReviewRewardMSB.Instance, App.Stage.Root.FindFirst<UIWarningHandle>()));
+    }
+
     [Theory]
     [InlineData("before")]
     [InlineData("with it")]
