@@ -14,7 +14,7 @@ public sealed class MapRestaurant : Button
 
     private readonly Picture building;
     private readonly Figure site = new("map/site", "idle");
-    private readonly CurrencyBar post = new("key") { Y = -112, Zoom = 0.8f };
+    private readonly CurrencyBar post = new("key") { Y = -72, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
     private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
