@@ -13,22 +13,20 @@ public sealed class FoodFestController : UIPopup
     private readonly Node boxes = new("Boxes") { Y = 32 };
     private readonly TextButton next;
 
-    public FoodFestController() => next = new TextButton("", "green", 350, 140, () => (IsDone ? Close : (Action)Play)()) { Position = new Vector2(338, -174) };
+    public FoodFestController() => next = new TextButton("", "green", 350, 140, GoOn) { Position = new Vector2(338, -174) };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
     private static bool IsDone => Festival.Score >= Festival.Most;
+
+    private static FestivalBox? Waiting => Festival.Boxes.FirstOrDefault(static box => box is { IsReached: true, IsTaken: false });
 
     protected override Node Build()
     {
         Festival.TellOfBoxes();
         var panel = new Panel(null, Close);
         // The next festival may begin while the player looks on.
-        Follow(static () => GameSetting.OpenFoodFest, _ =>
-        {
-            (next.Label.Text, next.Sound) = IsDone ? (Texts.Of("FoodFest/E_OK"), AudioManage.Closing) : (Texts.Of("FoodFest/E_btn_Play"), null);
-            ShowBoxes();
-        });
+        Follow(static () => GameSetting.OpenFoodFest, _ => ShowBoxes());
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [
@@ -53,6 +51,7 @@ public sealed class FoodFestController : UIPopup
 
     private void ShowBoxes()
     {
+        (next.Label.Text, next.Sound) = Waiting is not null ? (Texts.Of("Clam"), null) : IsDone ? (Texts.Of("FoodFest/E_OK"), AudioManage.Closing) : (Texts.Of("FoodFest/E_btn_Play"), null);
         boxes.Children.Clear();
         boxes.Children.Add(new Picture("festive/festival-bar") { Y = -66 });
         if (Festival.Most == 0) return;
@@ -108,6 +107,14 @@ public sealed class FoodFestController : UIPopup
             BoxReward2020.Show(box.Take(), package: box.Picture);
             ShowBoxes();
         }
+    }
+
+    // What was won comes first.
+    private void GoOn()
+    {
+        if (Waiting is { } box) Tap(box, next);
+        else if (IsDone) Close();
+        else Play();
     }
 
     private void Play()

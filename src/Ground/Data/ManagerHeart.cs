@@ -5,7 +5,7 @@ public static class ManagerHeart
 {
     public static string strNumHeart => $"{GameConstan.GetHeart()}";
 
-    /// <summary>The time until the next life, "29:59", or until lives are no longer infinite, "149:59"; "Full" when none is missing.</summary>
+    /// <summary>The time until the next life, "29:59", or until lives are no longer infinite, "02:29:59"; "Full" when none is missing.</summary>
     public static string strTimeHeart => isActiveinfinityHeart ? Text(countTimeHeart) : IsFull ? Texts.Of("Full") : Text(countTime);
 
     /// <summary>Lives are infinite: their number is hidden.</summary>
@@ -27,5 +27,5 @@ public static class ManagerHeart
     // The second that has begun no longer counts.
     private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);
 
-    private static string Text(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+    private static string Text(int seconds) => seconds < 3600 ? $"{seconds / 60:00}:{seconds % 60:00}" : TimeText.Running(TimeSpan.FromSeconds(seconds));
 }

@@ -63,7 +63,7 @@ public sealed class LivesTest : GameTest
         var bar = App.Stage.Root.AddChild(new CurrencyBar("heart"));
         _ = new HeartClock(bar, default);
         GameConstan.AddInfinityHeart(120);
-        foreach (var (passed, shown) in ((int, string)[])[(0, "119:59"), (61, "58:59")])
+        foreach (var (passed, shown) in ((int, string)[])[(0, "01:59:59"), (61, "58:59")])
         {
             Time.Advance(TimeSpan.FromMinutes(passed));
             Step();
@@ -78,7 +78,7 @@ public sealed class LivesTest : GameTest
         GameConstan.AddInfinityHeart(120);
         Time.Advance(TimeSpan.FromMinutes(30));
         GameConstan.AddInfinityHeart(60);
-        Assert.Equal((true, "149:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
+        Assert.Equal((true, "02:29:59"), (ManagerHeart.isActiveinfinityHeart, ManagerHeart.strTimeHeart));
         Time.Advance(TimeSpan.FromMinutes(150));
         Assert.False(GameSetting.CheckImmortalHeart());
         Assert.Equal(5, GameConstan.GetHeart());

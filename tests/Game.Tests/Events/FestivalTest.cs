@@ -12,11 +12,25 @@ public sealed class FestivalTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Most);
         UIController.Instance.InitFoodFest();
         Step(1);
-        Assert.Equal((3, "OK"), (Waiting, Next));
+        Assert.Equal((3, "Claim"), (Waiting, Next));
 
         Time.Advance(TimeSpan.FromDays(3));
         Begin(2);
         Assert.Equal((0, "Play"), (Waiting, Next));
+    }
+
+    /// <summary>The one large button closed the window, and the box that had just been won stayed shut.</summary>
+    [Fact]
+    public void TheButtonOpensWhatWasWon()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        _ = APIServerManager.Instance;
+        Begin(1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
+        UIController.Instance.InitFoodFest();
+        Step(1);
+        Screen.FindAll<TextButton>().Single().Tap();
+        Assert.Equal((true, true, "Play"), (Festival.Boxes[0].IsTaken, BoxReward2020.Instance is not null, Next));
     }
 
     /// <summary>He was away when it ended: two boxes had been won, and one was opened.</summary>
