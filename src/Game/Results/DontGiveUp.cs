@@ -18,7 +18,13 @@ public class DontGiveUp : UIPopup
     private protected static bool CostsLife => !GameSetting.CheckImmortalHeart();
 
     /// <summary>Festival points that go with the shift.</summary>
-    internal static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
+    private static int FestivalPoints => Festival.Counts ? Defeat.FestivalLoss : 0;
+
+    /// <summary>What else than a life goes with the shift, for each event that runs: its picture, how much, and its name as a term.</summary>
+    internal static IEnumerable<(string Icon, int Points, string Name)> Stakes => new[]
+    {
+        (PointSeasonPass.Icon, SeasonPoints, "SSP/Points"), ("ui/icons/star", EventPoints, "FoodTournament/Title"), ("festive/parcel-1", FestivalPoints, "FoodFest/Title"),
+    }.Where(static stake => stake.Item2 > 0);
 
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
 
@@ -64,9 +70,7 @@ public class DontGiveUp : UIPopup
     {
         var row = new Row { Y = 22, Gap = 12 };
         if (CostsLife) row.Children.Add(Stake("ui/icons/heart", 1, "Lives/One"));
-        if (SeasonPoints > 0) row.Children.Add(Stake(PointSeasonPass.Icon, SeasonPoints, "SSP/Points"));
-        if (EventPoints > 0) row.Children.Add(Stake("ui/icons/star", EventPoints, "FoodTournament/Title"));
-        if (FestivalPoints > 0) row.Children.Add(Stake("festive/parcel-1", FestivalPoints, "FoodFest/Title"));
+        row.Children.Add(Stakes.Select(static stake => Stake(stake.Icon, stake.Points, stake.Name)));
         row.Arrange();
         row.Zoom = MathF.Min(1, 564 / row.Width);
         return new Node { Children = { new Label(Texts.Of("DontGiveUp/Content"), LevelScreen.BoardText, 540, 50) { Y = 120 }, row } };

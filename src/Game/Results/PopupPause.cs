@@ -24,35 +24,36 @@ public sealed class WarningPause : PopupPause
     private readonly Picture free = new("ui/icons/heart-infinite", 170, 170);
     private readonly Crack life = new() { Zoom = 1.1f };
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
-    private readonly Row festival = new() { Y = -62, Gap = 8 };
+    private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
     public override void Close() => btnNo();
 
     protected override Node Build() => Ask(
-        Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, new Node("Words") { Children = { price, festival } }, Close,
+        Texts.Of("Quit/Title"), new Node("Price") { Children = { free, life } }, new Node("Words") { Children = { price, stakes } }, Close,
         new TextButton(Texts.Of("Pause/Leave"), "red", 230, 104, btnYes), new TextButton(Texts.Of("Quit/Stay"), "green", 330, 104, btnNo));
 
     protected override void Created()
     {
         base.Created();
-        // Unlimited lives and the festival may end while the player thinks about it.
+        // Unlimited lives and events may end while the player thinks about it.
         Follow(GameSetting.CheckImmortalHeart, isFree =>
         {
             (free.IsActive, life.IsActive) = (isFree, !isFree);
             price.Text = Texts.Of(isFree ? "Goods/EndlessLives" : "Quit/Content");
         });
-        Follow(static () => DontGiveUp.FestivalPoints, ShowFestival);
+        Follow(static () => string.Join(' ', DontGiveUp.Stakes), _ => ShowStakes());
     }
 
     protected override void Opened() => life.Break();
 
-    // Its points go with the shift.
-    private void ShowFestival(int points)
+    private void ShowStakes()
     {
-        festival.Children.Clear();
-        (price.Y, price.Height) = points > 0 ? (28, 104) : (0, 150);
-        if (points == 0) return;
-        festival.Children.Add([new Picture("festive/parcel-1", 46, 46), new Label($"-{points}", Looks.Number with { Size = 30 }), new Label(Texts.Of("FoodFest/Title"), Looks.Body with { Size = 20 }, 150, 30) { Hugs = true }]);
+        stakes.Children.Clear();
+        (string Icon, int Points, string Name)[] all = [.. DontGiveUp.Stakes];
+        (price.Y, price.Height) = all.Length > 0 ? (28, 104) : (0, 150);
+        foreach (var (icon, points, _) in all) stakes.Children.Add([new Picture(icon).Within(46, 46), new Label($"-{points}", Looks.Number with { Size = 30 })]);
+        // There is room for one name.
+        if (all is [var only]) stakes.Children.Add(new Label(Texts.Of(only.Name), Looks.Body with { Size = 20 }, 150, 30) { Hugs = true });
     }
 
     private void btnYes()

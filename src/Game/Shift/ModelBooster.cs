@@ -14,7 +14,7 @@ public sealed class ModelBooster : Button
         imgIcon = new Picture($"ui/icons/boost_{idBoost}", icon, icon) { Y = 2 };
         imgLock = new Picture("ui/lock", 27, 31).At(Spot.BottomRight, -15, 17);
         imgQuanity = new Picture("ui/plus", 30, 30).At(Spot.BottomRight, -14, 14);
-        txtQuantity = new Label("", Looks.Badge with { Size = 18 }, 26, 24).At(Spot.BottomRight, -14, 15);
+        txtQuantity = new Label("", Looks.Badge with { Size = 18 }, 20, 24).At(Spot.BottomRight, -14, 15);
         Children.Add([imgIcon, imgLock, imgQuanity, txtQuantity]);
     }
 
