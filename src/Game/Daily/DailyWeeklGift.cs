@@ -29,14 +29,14 @@ internal sealed class DailyWeeklGift : Node
     private readonly Rays light = new() { Y = 18, Zoom = 0.27f };
     private readonly string picture;
     private readonly Figure box;
-    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -20 };
-    private readonly Node place = new("Open") { Y = -64, Size = new Vector2(176, 60) };
+    private readonly Label title, Content = new("", Looks.Body with { Size = 20 }, 206, 26) { Y = -23 };
+    private readonly Node place = new("Open") { Y = -67, Size = new Vector2(176, 54) };
 
     public DailyWeeklGift(GiftBox gift, string picture) : base("Gift")
     {
         (this.gift, this.picture) = (gift, picture);
         Size = card.Size;
-        box = new Figure(picture) { Y = 20, Zoom = 0.44f };
+        box = new Figure(picture) { Y = 25, Zoom = 0.42f };
         title = new Label(Texts.Of(gift.Title), Looks.Body with { Size = 22 }, 162, 32) { Position = new Vector2(-11, 73) };
         var info = new InfoButton { Position = new Vector2(94, 72), Zoom = 0.58f };
         info.Tapped = () => Bubble.Toggle(info, Texts.Of(gift.Info), isBelow: true);
@@ -57,8 +57,8 @@ internal sealed class DailyWeeklGift : Node
         box.Speed = isFree ? 1 : 0;
         place.Children.Clear();
         place.Children.Add(isFree
-            ? new TextButton(Texts.Of("Free"), "yellow", 176, 60, Open, "ui/video")
-            : new TextButton($"{gift.Gems}", "green", 176, 60, Open, "ui/icons/gem"));
+            ? new TextButton(Texts.Of("Free"), "yellow", 176, 54, Open, "ui/video")
+            : new TextButton($"{gift.Gems}", "green", 176, 54, Open, "ui/icons/gem"));
     }
 
     private void Open() => gift.Open(paid => BoxReward2020.Show(paid, package: picture));

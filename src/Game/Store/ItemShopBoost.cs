@@ -29,7 +29,7 @@ public sealed class ItemShopBoost : Node
             ]);
             return;
         }
-        var owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -14) };
+        var owned = new Label("", Looks.Body with { Size = 19 }, room, 26) { Align = 0, Corner = Spot.Left, Position = new Vector2(96, -19) };
         Children.Add(
         [
             new Picture("ui/row", width, Height),
