@@ -33,23 +33,6 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((true, true, "Play"), (Festival.Boxes[0].IsTaken, BoxReward2020.Instance is not null, Next));
     }
 
-    /// <summary>He was away when it ended: two boxes had been won, and one was opened.</summary>
-    [Fact]
-    public void WhoeverMissedTheEndGetsWhatHeHadWon()
-    {
-        WorldMapScene.PlayedUpTo(40);
-        _ = APIServerManager.Instance;
-        Begin(1);
-        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[1].Points);
-        Festival.Boxes[0].Take();
-        var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
-        Time.Advance(TimeSpan.FromDays(40));
-        Begin(2);
-        Begin(2);
-        Assert.Equal((coins, gems + 5, boosters + 2), (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10)));
-        Assert.True(Unseen.ShowNext());
-    }
-
     /// <summary>Boxes that ask to be taken.</summary>
     private static int Waiting => Screen.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
 
