@@ -67,6 +67,7 @@ public sealed class TextBlockTest : EngineTest
     [InlineData("Chef Hero\u00A0IV", "Chef Hero", "Chef")]
     [InlineData("タップして作ろう", "タップして作", "タップして")]
     [InlineData("きれい「はい」", "きれい「", "きれい")]
+    [InlineData("新しい「深呼吸」で", "新しい「深呼吸」", "新しい")]
     public void WhatBelongsTogetherStaysOnALine(string text, string room, string first)
     {
         var box = new TextBlock(room, TextLook.Default).TextWidth + 2;
