@@ -20,11 +20,10 @@ public sealed class SeasonPassControl : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
-    /// <summary>Closes; while the locks are springing open, that hurries them.</summary>
+    /// <summary>Closes; while the locks are springing open, the first time hurries them.</summary>
     public override void Close()
     {
-        if (road.IsUnlocking) road.Hurry();
-        else base.Close();
+        if (!road.Hurry()) base.Close();
     }
 
     /// <summary>Offers the paid row to somebody who doesn't have it.</summary>

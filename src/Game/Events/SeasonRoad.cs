@@ -82,8 +82,12 @@ public sealed class SeasonRoad : Node, ILateUpdate
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
     public void Unlock() => pass.Run(OpenLocks());
 
-    /// <summary>The player has seen enough of them.</summary>
-    public void Hurry() => isHurried = true;
+    /// <summary>The player has seen enough of them. False when they don't open, or hurry already.</summary>
+    public bool Hurry()
+    {
+        if (!IsUnlocking || isHurried) return false;
+        return isHurried = true;
+    }
 
     private bool IsInSight(float place) => place >= view.Offset && place + SeasonPassItem.Step <= view.Offset + view.Width - Begin;
 
@@ -122,7 +126,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     {
         (IsUnlocking, isHurried) = (true, false);
         // A tap anywhere is enough for whoever wants to go on.
-        var screen = pass.Node.AddChild(new Blocker(Hurry) { Stretch = Edges.None });
+        var screen = pass.Node.AddChild(new Blocker(() => Hurry()) { Stretch = Edges.None });
         view.ScrollTo(0);
         yield return 0.4f;
         for (var i = 0; i < Items.Count; i++)
