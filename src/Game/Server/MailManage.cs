@@ -13,7 +13,7 @@ public sealed class MailManage : UIPopup
     protected override Node Build()
     {
         RefreshData();
-        var list = new ScrollView(letters, EmailItem.Wide, 466) { X = -12 };
+        var list = new ScrollView(letters, EmailItem.Wide, 466) { X = -ScrollBar.Side / 2 };
         var card = new Picture("ui/card", 378, 494) { Children = { list, new ScrollBar(list) } };
         return new Panel(Texts.Of("Mail/Title"), Close) { Children = { new Row { Gap = 10, Y = -9, Children = { card, detail } } } };
     }

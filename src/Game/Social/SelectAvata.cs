@@ -15,7 +15,7 @@ public sealed class SelectAvata : UIPopup
     public SelectAvata()
     {
         lstCheck = new Choice(new Vector2(Cell), Columns, Enumerable.Range(1, Pictures).Select(Look), i => OnSelectAvatar(i + 1));
-        scrollAvatar = new ScrollView(new Column { Children = { lstCheck } }, 620, 372);
+        scrollAvatar = new ScrollView(new Column { Children = { lstCheck } }, 660 - ScrollBar.Side, 372) { X = -ScrollBar.Side / 2 };
     }
 
     /// <summary>The picture that is marked; 0 before one was.</summary>

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Kit;
 
 /// <summary>
-/// Shows how far a list is scrolled; the thumb can be dragged. Without anything to scroll it is not there. It takes its place at the right of the list:
+/// Shows how far a list is scrolled; the thumb can be dragged. Without anything to scroll it is not there. It takes its place at the right of the list, which leaves <see cref="Side"/> for it:
 /// <c>Children = { list, new ScrollBar(list) }</c>.
 /// </summary>
 public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
@@ -12,6 +12,8 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
     private const float Inset = 5, LeastThumb = 50;
 
     private readonly ScrollView view;
+    private readonly Node list;
+    private readonly float beside;
     private readonly Picture thumb;
 
     public ScrollBar(ScrollView list) : this(list, list) { }
@@ -20,7 +22,7 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
 
     private ScrollBar(ScrollView view, Node list) : base("ScrollBar")
     {
-        this.view = view;
+        (this.view, this.list, beside) = (view, list, list.X);
         Size = new Vector2(20, list.Height);
         Position = list.Position + new Vector2((list.Width + Side) / 2, 0);
         thumb = new Picture("store/scroll-thumb", 14, Height) { Corner = Spot.Top };
@@ -32,6 +34,8 @@ public sealed class ScrollBar : Node, IUpdate, ITouch, IWheel
     public void Update(float seconds)
     {
         Opacity = view.Range > 0 ? 1 : 0;
+        // Alone, the list stands in the middle.
+        list.X = beside + (view.Range > 0 ? 0 : Side / 2);
         thumb.Height = MathF.Max(LeastThumb, (Height - (2 * Inset)) * view.Height / MathF.Max(view.Height, view.Content.Height));
         thumb.Y = -Inset - (view.Part * Way);
     }
