@@ -3,12 +3,13 @@ namespace Zestova.Game.Results;
 /// <summary>What a lost or abandoned shift costs, and the ways out of it.</summary>
 internal static class Defeat
 {
-    /// <summary>Takes the life that the shift costs, once, unless lives are infinite. True when one was taken.</summary>
+    /// <summary>Takes what the shift costs, once: festival points, and a life unless lives are infinite. True when one was taken.</summary>
     public static bool TakeLife(string source)
     {
         if (GameManage.Phase == ShiftPhase.Lost) return false;
         GameManage.Phase = ShiftPhase.Lost;
         GameSetting.Num_LevelsTmp = GameSetting.Num_Levels;
+        FestivalFallsBack();
         if (GameSetting.CheckImmortalHeart())
         {
             // Today's task must not be impossible for hours.
@@ -24,7 +25,6 @@ internal static class Defeat
     public static void BackMap()
     {
         GameSetting.ShowCustomer_ads++;
-        FestivalFallsBack();
         IShift.Now?.Leave();
     }
 

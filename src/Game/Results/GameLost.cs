@@ -32,7 +32,6 @@ public sealed partial class GameLost : UIPopup
         }
         if (isLeaving) return;
         isLeaving = true;
-        Defeat.FestivalFallsBack();
         LevelRecord.CountForNoAds();
         Defeat.StartAgain();
     }

@@ -26,7 +26,6 @@ public sealed class PauseGameControll : UIPopup
     public static void BackWorldMap()
     {
         Defeat.TakeLife("PauseGame");
-        Defeat.FestivalFallsBack();
         Season.LoseShift(isLeft: true);
         LevelRecord.Write("GPause", GameSetting.StarPlayedFor, LevelStatus.Fail);
         BoosterRow.Clear();

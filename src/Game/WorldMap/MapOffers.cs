@@ -39,6 +39,8 @@ internal static class MapOffers
     {
         // Each day begins with its gift.
         if (DailyBonus()) return true;
+        // What was won shouldn't wait behind an offer: the festival ends.
+        if (Festival.HasNewBox && FoodFestival()) return true;
         // Points count from the invitation on: it doesn't wait for its turn.
         if (!Events.Tournament.IsJoined && Tournament()) return true;
         for (var tried = 0; tried < turns.Length; tried++)

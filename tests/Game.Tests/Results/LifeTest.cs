@@ -175,7 +175,7 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(prices, Open("UI/Gameplay/GamePause").Node.FindAll<Label>().Count(static label => label.Text == "-1"));
     }
 
-    /// <summary>The festival's score falls back to the last gift that was reached.</summary>
+    /// <summary>The festival's score falls back to the last gift that was reached, also for whoever closes the game now.</summary>
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(0, 1)]
@@ -183,7 +183,7 @@ public sealed class LifeTest : ResultTest
     {
         var first = ConnectDB.FoodFestData_!.Point1;
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, first + fromFirstGift);
-        Open("Prefab/LevelFailed").Close();
+        Open("Prefab/LevelFailed");
         Assert.Equal(first * gifts, DataUtils.GetInt(PlayerPrefKey.SCORE_FOODFEST));
     }
 

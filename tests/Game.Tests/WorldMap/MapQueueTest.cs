@@ -407,6 +407,23 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(1, opened);
     }
 
+    /// <summary>One window opens on each visit: the gift waited behind a season's level and a guest, and was lost with the festival.</summary>
+    [Fact]
+    public void AWonBoxComesBeforeAllThatCanWait()
+    {
+        MapOffers.AreOff = false;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(30);
+        LoginBonus.Claim(1, 1);
+        DataUtils.SetString(PlayerPrefKey.ShowFoodFest, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);
+        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
+        (GameSetting.OpenFoodFest, GameSetting.OpenGame, PointSeasonPass.isUnlockNextLevel, GameSetting.isFirstTimeLoginGame) = (61, false, true, false);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        Assert.IsType<FoodFestController>(UIController.Instance.Newest);
+    }
+
     /// <summary>A level that opened meanwhile would cover what the chef points at.</summary>
     [Fact]
     public void InTheSecondWorldTheChefSpeaksBeforeTheFirstLevelOpens()
