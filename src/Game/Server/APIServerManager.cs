@@ -127,6 +127,6 @@ public sealed partial class APIServerManager : Singleton<APIServerManager>
     internal static void TryAgain(Action again)
     {
         if (UINoInternetHandle.Instance is { IsClosing: false } open) open.Retry += again;
-        else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => popup.Retry = again);
+        else Templates.Create<UINoInternetHandle>("Prefabs/UINoInternetEvent", UIController.Instance.Node, popup => (popup.Retry, popup.Reason) = (again, LocalServer.Silence));
     }
 }

@@ -27,6 +27,9 @@ public class UINoInternetHandle : UIPopup
     /// <summary>Starts what had failed. Without a connection the popup stays, and so does the wish.</summary>
     public Action? Retry { get; set; }
 
+    /// <summary>What it says instead of the usual words, where more is known.</summary>
+    public string? Reason { get; set; }
+
     private string Content => Node.Name switch
     {
         _ when isFPE => "First Purchase Event/FPE_Nointernet_Content",
@@ -40,7 +43,7 @@ public class UINoInternetHandle : UIPopup
     // Where a question got no answer there may well be internet, only no server.
     private string Title => isFPE ? "First Purchase Event/FPE_Nointernet_title" : Node.Name == "UINoInternetEvent(Clone)" && Retry is not null ? "Error/Title" : "NoInternet/Title";
 
-    protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Texts.Of(Content),
+    protected override Node Build() => MessagePanel.Make(Texts.Of(Title), Reason ?? Texts.Of(Content),
         new Picture("ui/offline"), Close, new TextButton(Texts.Of(Retry is null ? "OK" : "Button/Retry"), "green", 260, 92, OnClickCloseButton) { Sound = AudioManage.Closing });
 
     protected override void Enabled()
