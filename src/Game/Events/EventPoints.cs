@@ -3,17 +3,18 @@ namespace Zestova.Game.Events;
 /// <summary>What a shift brings for season, festival and tournament.</summary>
 internal static class EventPoints
 {
-    /// <summary>A shift begins: its win pays, in the same step as everything else that it brings.</summary>
+    /// <summary>A shift begins: its win pays, in the same step as everything else that it brings, also when an event ends meanwhile.</summary>
     public static void Begin(Component shift)
     {
         Season.BeginShift();
-        shift.Listen(EventName.WinLevel, static (_, result) => Win((WinResult)result!));
+        var isFestival = Festival.Counts;
+        shift.Listen(EventName.WinLevel, (_, result) => Win((WinResult)result!, isFestival));
     }
 
-    private static void Win(WinResult result)
+    private static void Win(WinResult result, bool isFestival)
     {
         result.More.Add((PointSeasonPass.Icon, Season.WinShift()));
         Tournament.WinShift();
-        if (Festival.AddScore()) UIController.Instance.InitFoodFestNotice();
+        if (isFestival && Festival.AddScore()) UIController.Instance.InitFoodFestNotice();
     }
 }

@@ -62,18 +62,19 @@ public static class Festival
         if (reply.IsSucessRequest() && reply.eventTournamentInfos is { id: > 0, status: not 0 } festival) Begin(festival);
     });
 
-    /// <summary>A won level brings a point. False where it brings none.</summary>
+    /// <summary>A won level brings a point. False when all are there.</summary>
     internal static bool AddScore()
     {
-        if (!Counts || Score >= Most || Boxes[2].IsTaken) return false;
+        if (Score >= Most || Boxes[2].IsTaken) return false;
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Score + 1);
         return true;
     }
 
-    // A new one waits until the last has ended. What wasn't taken then is gone, unless that one comes again: a wrong clock had brought another year's.
+    // A new one waits until the last has ended, and pays the boxes that were won and never opened. The last one may come again: a wrong clock had brought another year's.
     private static void Begin(EventFoodFest festival)
     {
         if (GameSetting.OpenFoodFest == festival.id || End.IsAhead) return;
+        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture);
         var (now, last) = (Standing, DataUtils.GetString(PlayerPrefKey.LAST_FOODFEST));
         DataUtils.SetString(PlayerPrefKey.LAST_FOODFEST, now);
         Standing = last.StartsWith($"{festival.id},", StringComparison.Ordinal) ? last : $"{festival.id},0,0,0,0,0";

@@ -90,7 +90,8 @@ public sealed class WrongClockTest : GameTest
         Play(today.AddYears(years), finishes: false);
         Assert.Equal((0, false), (Festival.Score, Festival.Boxes[0].IsTaken));
         Play(today.AddHours(1), finishes: false);
-        Assert.Equal((Festival.Boxes[1].Points, true, false), (Festival.Score, Festival.Boxes[0].IsTaken, Festival.Boxes[1].IsTaken));
+        // What was won before is paid, and not once more.
+        Assert.Equal((Festival.Boxes[1].Points, true, true), (Festival.Score, Festival.Boxes[0].IsTaken, Festival.Boxes[1].IsTaken));
         Assert.InRange(Festival.Left.TotalDays, 3, 4);
     }
 

@@ -5,9 +5,7 @@ public sealed class FestivalTest : GameTest
     [Fact]
     public void AnOpenScreenShowsTheBoxesOfTheNewWeek()
     {
-        WorldMapScene.PlayedUpTo(40);
-        Services.Add(new SkeletonIRVExample());
-        _ = APIServerManager.Instance;
+        Prepare();
         Begin(1);
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Most);
         UIController.Instance.InitFoodFest();
@@ -23,8 +21,7 @@ public sealed class FestivalTest : GameTest
     [Fact]
     public void TheButtonOpensWhatWasWon()
     {
-        WorldMapScene.PlayedUpTo(40);
-        _ = APIServerManager.Instance;
+        Prepare();
         Begin(1);
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
         UIController.Instance.InitFoodFest();
@@ -33,12 +30,48 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((true, true, "Play"), (Festival.Boxes[0].IsTaken, BoxReward2020.Instance is not null, Next));
     }
 
+    /// <summary>It ends while he cooks.</summary>
+    [Fact]
+    public void AShiftThatBeganInTimeCounts()
+    {
+        Prepare();
+        Begin(1);
+        EventPoints.Begin(UIController.Instance);
+        Time.Advance(TimeSpan.FromDays(3));
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(1, 0, 0, 0, 0, 0, HasKey: false, HasCard: false, HasStar: true));
+        Assert.Equal((false, 1), (Festival.Counts, Festival.Score));
+    }
+
+    /// <summary>He was away when it ended: two boxes had been won, and one was opened.</summary>
+    [Fact]
+    public void WhoeverMissedTheEndGetsWhatHeHadWon()
+    {
+        Prepare();
+        Begin(1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[1].Points);
+        Festival.Boxes[0].Take();
+        var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
+        Time.Advance(TimeSpan.FromDays(40));
+        Begin(2);
+        Begin(2);
+        Assert.Equal((coins, gems + 5, boosters + 2), (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10)));
+        Assert.True(Unseen.ShowNext());
+    }
+
     /// <summary>Boxes that ask to be taken.</summary>
     private static int Waiting => Screen.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
 
     private static string Next => Screen.FindAll<TextButton>().Single().Label.Text;
 
     private static Node Screen => App.Stage.Root.FindFirst<FoodFestController>()!.Node;
+
+    private void Prepare()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        Services.Add(new SkeletonIRVExample());
+        _ = APIServerManager.Instance;
+        Step();
+    }
 
     private void Begin(int id)
     {
