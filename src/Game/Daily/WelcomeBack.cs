@@ -9,14 +9,9 @@ public sealed class WelcomeBack : BoxReward2020
 
     protected override string Title => Texts.Of("WelcomeBack/Title");
 
-    protected override string? Box => "festive/welcome-suitcase";
+    protected override string? From => Texts.Of("WelcomeBack/Content");
 
-    protected override Node Build()
-    {
-        var page = base.Build();
-        page.Children.Add(new Label(Texts.Of("WelcomeBack/Content"), Looks.Number, 900, 44) { Y = 150 });
-        return page;
-    }
+    protected override string? Box => "festive/welcome-suitcase";
 
     /// <summary>The map was opened: pays the present if there is one. The map shows it.</summary>
     public static void Check()

@@ -4,4 +4,10 @@ namespace Zestova.Game.Events;
 [Template("Prefabs/BoxRewardSSP")]
 public sealed class BoxRewardSSP : BoxReward2020
 {
+    protected override string? From => Texts.Of("SSP/Title");
+
+    [State("whole season")]
+    private static void Whole() => example = [.. Enumerable.Range(0, PointSeasonPass.Finale!.ID)
+        .SelectMany(static step => Season.Gifts(step, isPaid: true).Concat(Season.Gifts(step, isPaid: false)))
+        .GroupBy(static gift => gift.Kind, static gift => gift.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))];
 }

@@ -5,4 +5,6 @@ namespace Zestova.Game.Events;
 public sealed class FoodTournamentReward : BoxReward2020
 {
     protected override string Title => Texts.Of("FoodTournament/Prize");
+
+    protected override string? From => Texts.Of("FoodTournament/Title");
 }

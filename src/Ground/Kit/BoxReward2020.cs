@@ -9,7 +9,8 @@ namespace Zestova.Game.Kit;
 [Template("Prefabs/BoxReward")]
 public class BoxReward2020 : UIPopup
 {
-    private const int Columns = 5;
+    // A season's forgotten gifts are of up to 16 kinds.
+    private const int Few = 10;
 
     // Where the box stands, and how far it falls to there.
     private const float Floor = -30, Fall = 150;
@@ -36,6 +37,9 @@ public class BoxReward2020 : UIPopup
     public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
+
+    /// <summary>What it is for, where the player wouldn't know: it may come weeks later.</summary>
+    protected virtual string? From => null;
 
     /// <summary>The picture of a box that can't open, if it is one.</summary>
     protected virtual string? Box => null;
@@ -65,7 +69,7 @@ public class BoxReward2020 : UIPopup
     {
         if (value <= 0) return;
         var cell = new ItemRewardPopup(type, value) { Zoom = 0 };
-        if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
+        if (clones.Count % (rewards.Length > Few ? 8 : 5) == 0) parent.Children.Add(new Row { Gap = 18 });
         parent.Children[^1].Children.Add(cell);
         clones.Add(cell);
     }
@@ -93,6 +97,7 @@ public class BoxReward2020 : UIPopup
         base.Created();
         txtTapToContinue.IsActive = false;
         this.Listen(EventName.EventSpineBoxReward, Burst);
+        if (rewards.Length > Few) parent.Zoom = 0.84f;
         foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
@@ -101,7 +106,7 @@ public class BoxReward2020 : UIPopup
     {
         box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } };
         (box.Y, box.Opacity) = (Floor + Fall, 0);
-        return new Node("BoxReward")
+        var page = new Node("BoxReward")
         {
             Children =
             {
@@ -110,6 +115,8 @@ public class BoxReward2020 : UIPopup
                 box, parent, txtTapToContinue, btnBackpackfake,
             },
         };
+        if (From is { } from) page.Children.Add(new Label(from, Looks.Number, 900, 44) { Y = 168 });
+        return page;
     }
 
     protected override void Enabled()

@@ -196,6 +196,8 @@ public sealed class SeasonTest : GameTest
         Packs.SeasonPass.Bought!("");
         Assert.True(golden > 0);
         Assert.Equal(gems + golden, GameConstan.GetGem());
+        // And the map shows it.
+        Assert.Contains(new Prize(REWARD_TYPE.Gems, golden), Unseen.Newest(nameof(UIController.InitBoxRewardSSP))!.Paid);
     }
 
     /// <summary>Four seconds after a tap on a gift that is still to come.</summary>
