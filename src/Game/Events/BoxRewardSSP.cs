@@ -6,8 +6,9 @@ public sealed class BoxRewardSSP : BoxReward2020
 {
     protected override string? From => Texts.Of("SSP/Title");
 
-    [State("whole season")]
-    private static void Whole() => example = [.. Enumerable.Range(0, PointSeasonPass.Finale!.ID)
+    // Bought, played to its end, and not one gift taken.
+    [State("hostile season")]
+    private static void Forgotten() => example = [.. Enumerable.Range(0, PointSeasonPass.Finale!.ID)
         .SelectMany(static step => Season.Gifts(step, isPaid: true).Concat(Season.Gifts(step, isPaid: false)))
         .GroupBy(static gift => gift.Kind, static gift => gift.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))];
 }

@@ -96,8 +96,8 @@ public sealed class WarningReply : PopupPause
 
     protected override Node Build() => Ask(
         Texts.Of("Lives/None"), new Picture("ui/heart-tired") { Components = { new AnimationsMapButon() } }, new Node("Next") { Children = { new Label(Texts.Of("Lives/Next"), Looks.Body, 280, 40) { Y = 52 }, time } }, Close,
-        new TextButton(Texts.Of("Lose/Map"), "blue", 200, 116, btnNoLost),
-        TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 360, 116, btnYesLost));
+        new TextButton(Texts.Of("Lose/Map"), "blue", 220, 116, btnNoLost),
+        TileButton.Price(Texts.Of("Lives/PlusOne"), "ui/icons/gem", $"{GameSetting.priceBuyHeart}", "green", 340, 116, btnYesLost));
 
     protected override void Created()
     {
