@@ -11,10 +11,11 @@ public static class Bubble
         UIController.Instance.InitPopupWarning(isBelow ? 2 : 1, InFront(at, seconds), text, new Vector2(0, isBelow ? -(at.Height / 2) - 46 : (at.Height / 2) + 34), seconds);
     }
 
-    /// <summary>Takes away what is open. False if nothing is to open instead.</summary>
+    /// <summary>Takes away what is open, a gift's bubble as well. False if nothing is to open instead.</summary>
     /// <param name="isSame">Whether the open one explains the same: whoever taps that again has read it.</param>
     public static bool MakeRoom(Func<UIWarningHandle, bool> isSame)
     {
+        ReviewRewardMSB.Instance?.Hide();
         // One that has gone away by itself is still there for a moment, but hidden.
         if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is not { } open) return true;
         // The second of two quick taps wanted what the first has brought.

@@ -36,6 +36,7 @@ public sealed class ReviewRewardMSB : PopupBase, IUpdate
             open.Hide();
             if (open.about == above) return;
         }
+        if (!Bubble.MakeRoom(static _ => false)) return;
         next = [.. prizes];
         UIController.Instance.InitReviewReward(above.StagePosition + new Vector2(0, (above.Height / 2) + 26));
         if (Instance is not { } bubble) return;

@@ -67,7 +67,6 @@ public abstract class UIPopup : PopupBase
         App.Stage.Input.Focus = null;
         // Nor does what was said of something there belong to it.
         Bubble.MakeRoom(static _ => true);
-        ReviewRewardMSB.Instance?.Hide();
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }

@@ -41,6 +41,20 @@ public sealed class UIPopupTest : GameTest
         Assert.Equal((null, null), (ReviewRewardMSB.Instance, App.Stage.Root.FindFirst<UIWarningHandle>()));
     }
 
+    /// <summary>One box of the festival said what it holds, over the words about the next.</summary>
+    [Fact]
+    public void OneThingIsExplainedAtATime()
+    {
+        var (won, next) = (UIController.Instance.Node.AddChild(new Node("Won")), UIController.Instance.Node.AddChild(new Node("Next") { X = 200 }));
+        for (var tap = 0; tap < 4; tap++)
+        {
+            if (tap % 2 == 0) ReviewRewardMSB.Show(next, [(REWARD_TYPE.Gems, 15)]);
+            else Bubble.Toggle(won, "You already have this gift!");
+            Step(1);
+            Assert.Equal((tap % 2 == 0, tap % 2 != 0), (ReviewRewardMSB.Instance is not null, App.Stage.Root.FindFirst<UIWarningHandle>() is not null));
+        }
+    }
+
     [Theory]
     [InlineData("before")]
     [InlineData("with it")]
