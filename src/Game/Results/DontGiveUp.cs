@@ -23,7 +23,7 @@ public class DontGiveUp : UIPopup
     /// <summary>What else than a life goes with the shift, for each event that runs: its picture, how much, and its name as a term.</summary>
     internal static IEnumerable<(string Icon, int Points, string Name)> Stakes => new[]
     {
-        (PointSeasonPass.Icon, SeasonPoints, "SSP/Points"), ("ui/icons/star", EventPoints, "FoodTournament/Title"), ("festive/parcel-1", FestivalPoints, "FoodFest/Title"),
+        (PointSeasonPass.Icon, SeasonPoints, "SSP/Points"), ("map/button-tournament", EventPoints, "FoodTournament/Title"), ("map/button-festival", FestivalPoints, "FoodFest/Title"),
     }.Where(static stake => stake.Item2 > 0);
 
     private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
