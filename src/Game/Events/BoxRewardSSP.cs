@@ -8,7 +8,10 @@ public sealed class BoxRewardSSP : BoxReward2020
 
     // Bought, played to its end, and not one gift taken.
     [State("hostile season")]
-    private static void Forgotten() => example = [.. Enumerable.Range(0, PointSeasonPass.Finale!.ID)
-        .SelectMany(static step => Season.Gifts(step, isPaid: true).Concat(Season.Gifts(step, isPaid: false)))
-        .GroupBy(static gift => gift.Kind, static gift => gift.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))];
+    private static void Forgotten()
+    {
+        ConnectDB.LoadSeasonPass();
+        example = [.. ConnectDB.SeasonPassData.Keys.SelectMany(static step => Season.Gifts(step, isPaid: true).Concat(Season.Gifts(step, isPaid: false)))
+            .GroupBy(static gift => gift.Kind, static gift => gift.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))];
+    }
 }

@@ -14,7 +14,7 @@ public sealed class IAPSeasonPass : UIPopup
     {
         pieces.AddRange(
         [
-            Piece("ui/avatars/4", ""), Piece("ui/icons/gem", $"{GameSetting.GemsSeasonPass}"), Piece("festive/bundle-2", ""),
+            Piece(RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), ""), Piece("ui/icons/gem", $"{GameSetting.GemsSeasonPass}"), Piece("festive/bundle-2", ""),
             Piece("ui/icons/boost_10", ""), Piece(CoinPicture.Icon, ""), Piece("festive/bundle-3", ""),
         ]);
         var goods = new Row { Gap = 12 };
