@@ -151,6 +151,30 @@ public sealed class ButtonTest : EngineTest
         Assert.Equal((0, 5), (taps, list.Offset));
     }
 
+    /// <summary>A good mouse tells sixteen times a frame where it is, and lists hardly swung on.</summary>
+    [Fact]
+    public void AListSwingsOnAsFarWithEveryMouse()
+    {
+        Assert.Equal(Swing(reports: 1), Swing(reports: 16), 1f);
+
+        static float Swing(int reports)
+        {
+            var list = App.Stage.Root.AddChild(new ScrollView(new Column { Children = { new Node { Size = new Vector2(200, 5000) } } }, 200, 300));
+            Step(0.1f);
+            App.Stage.Input.Down(default);
+            for (var report = 1; report <= 10 * reports; report++)
+            {
+                App.Stage.Input.Move(new Vector2(0, 12f * report / reports));
+                if (report % reports == 0) App.Step(1 / 60f);
+            }
+            App.Stage.Input.Up(new Vector2(0, 120));
+            Step(2);
+            var way = list.Offset;
+            list.Destroy();
+            return way;
+        }
+    }
+
     [Fact]
     public void AButtonLightsUpUnderTheMouseAndNotUnderAFinger()
     {
