@@ -70,11 +70,18 @@ public static class Festival
         return true;
     }
 
-    // A new one waits until the last has ended, and pays the boxes that were won and never opened. The last one may come again: a wrong clock had brought another year's.
+    /// <summary>Pays the boxes that were won and never opened when the festival has ended. The map shows them.</summary>
+    internal static void PayForgotten()
+    {
+        if (End.IsAhead) return;
+        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture);
+    }
+
+    // A new one waits until the last has ended. That one may come again: a wrong clock had brought another year's.
     private static void Begin(EventFoodFest festival)
     {
         if (GameSetting.OpenFoodFest == festival.id || End.IsAhead) return;
-        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture);
+        PayForgotten();
         var (now, last) = (Standing, DataUtils.GetString(PlayerPrefKey.LAST_FOODFEST));
         DataUtils.SetString(PlayerPrefKey.LAST_FOODFEST, now);
         Standing = last.StartsWith($"{festival.id},", StringComparison.Ordinal) ? last : $"{festival.id},0,0,0,0,0";

@@ -20,6 +20,7 @@ internal static class MapEvents
             map.Run(Ask());
         }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
+        map.Every(1, Festival.PayForgotten, first: 0);
     }
 
     private static IEnumerator Ask()

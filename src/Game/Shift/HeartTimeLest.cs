@@ -26,9 +26,9 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     /// <summary>Likes that the customer will give: 2, or 1 after a long wait.</summary>
     public int MaxLike { get; private set; } = 2;
 
-    public Picture imgLike { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(14, -32), Zoom = 0.78f };
+    public Picture imgLike { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(2, -32), Zoom = 0.78f };
 
-    public Picture imgLike2 { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(48, -32), Zoom = 0.78f };
+    public Picture imgLike2 { get; } = new("kitchen1/hud/goal-like") { Position = new Vector2(36, -32), Zoom = 0.78f };
 
     public CustomerObject _CusScript => customer;
 

@@ -51,8 +51,11 @@ public sealed class FestivalTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[1].Points);
         Festival.Boxes[0].Take();
         var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
+        MapEvents.Arrive(UIController.Instance);
+        Step(0.1f);
+        Assert.False(Festival.Boxes[1].IsTaken);
         Time.Advance(TimeSpan.FromDays(40));
-        Begin(2);
+        Step(1.1f);
         Begin(2);
         Assert.Equal((coins, gems + 5, boosters + 2), (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10)));
         Assert.True(Unseen.ShowNext());
