@@ -30,6 +30,14 @@ public static partial class Season
         return PointsOf(marks.SSP_FIRST_PLAY_LEVEL != "OK", GameSetting.isHardLevel, GameSetting.isSuperHard, IsTriple);
     }
 
+    /// <summary>What giving up the running shift costs: the next try at this star brings less, and the one after it nothing.</summary>
+    internal static int AtStake => GameSetting.PointPlusTag switch
+    {
+        > 0 and var points when running.Length > 0 =>
+            About(running).SSP_SECOND_PLAYER_LEVEL == "OK" ? points : points - PointsOf(isFirstTry: false, GameSetting.isHardLevel, GameSetting.isSuperHard),
+        _ => 0,
+    };
+
     /// <summary>A shift begins. What it can bring is settled here, and is what the player was shown before.</summary>
     internal static void BeginShift()
     {

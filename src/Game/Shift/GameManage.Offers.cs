@@ -68,7 +68,7 @@ public sealed partial class GameManage : IShift
         Announce(number, number is Booster.DoubleCoins or Booster.HelpingHand ? 0.5f : 0);
     }
 
-    public (bool Counts, int Points) CheckLevelPoint() => (GameSetting.PointPlusTag > 0, GameSetting.PointPlusTag);
+    public (bool Counts, int Points) CheckLevelPoint() => (Season.AtStake > 0, Season.AtStake);
 
     public void Leave(bool showsOffers = true)
     {

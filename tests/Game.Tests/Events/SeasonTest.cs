@@ -116,6 +116,23 @@ public sealed class SeasonTest : GameTest
         Assert.Equal((0, 2), (Tags, Season.WinShift()));
     }
 
+    /// <summary>Whoever leaves was told that he would lose two points, and lost one: the next try still brings the other.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void GivingUpCostsWhatTheNextTryNoLongerBrings(bool isSuperHard)
+    {
+        Assert.True(LevelStart.Choose(12));
+        GameSetting.isSuperHard = isSuperHard;
+        for (var shift = 1; shift <= 3; shift++)
+        {
+            Season.BeginShift();
+            var (promised, stake) = (GameSetting.PointPlusTag, Season.AtStake);
+            Season.LoseShift(isLeft: true);
+            Assert.Equal((shift < 3, promised - stake), (stake > 0, Season.Points() ?? 0));
+        }
+    }
+
     private static int Tags => LevelScreen.instance!.Node.FindAll<Picture>().Count(static picture => picture.Source == PointSeasonPass.Icon && picture.IsAwake);
 
     [Fact]
