@@ -43,9 +43,11 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Only what counts in a decoration area: gems and cards.</summary>
     public bool IsInArea { get; init; }
 
-    private int Coins => GameConstan.GetCoin() - awaited.Where(static prize => prize.Kind == REWARD_TYPE.Coins).Sum(static prize => prize.Amount);
+    private int Coins => GameConstan.GetCoin() - Prize.Total(awaited, REWARD_TYPE.Coins);
 
-    private int Gems => GameConstan.GetGem() - awaited.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+    private int Gems => GameConstan.GetGem() - Prize.Total(awaited, REWARD_TYPE.Gems);
+
+    private TimeSpan Endless => TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny));
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
@@ -62,7 +64,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
     {
-        clock.Flying = 0;
+        clock.Flying = (0, Endless);
         coin.Show(Coins);
         gem.Show(Gems);
     }
@@ -77,7 +79,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     public void UpdateCoinsGemEffect()
     {
-        clock.Flying = 0;
+        clock.Flying = (0, Endless);
         coin.Count(Coins);
         gem.Count(Gems);
     }
@@ -110,7 +112,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     {
         coin.Show(numCoin);
         gem.Show(numGem);
-        clock.Flying = GameConstan.GetHeart() - numHeart;
+        clock.Flying = (GameConstan.GetHeart() - numHeart, default);
         card.Show(numCard);
     }
 

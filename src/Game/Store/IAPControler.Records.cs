@@ -80,7 +80,7 @@ public sealed partial class IAPControler
         // A heap of gems is counted without what the store adds to it.
         var gems = pack is not null && Packs.Gems.Contains(pack)
             ? GameSetting.GemPacks[Packs.NumberOf(pack)].Gems
-            : order.Prizes.Where(static prize => prize.Kind == REWARD_TYPE.Gems).Sum(static prize => prize.Amount);
+            : Prize.Total(order.Prizes, REWARD_TYPE.Gems);
         MyFirebaseTracking.BuyItemSucessfully(order.Names.Sold, order.Names.SoldAs ?? order.Names.Sold, isPremium: true, order.Price, 0, gems, isRetry);
         // This one has always been told twice.
         if (pack == Packs.Helper) MyFirebaseTracking.BuyItemSucessfully("BuyHelperPack", purchase.Product, isPremium: true, order.Price, 0, gems, isRetry);

@@ -6,7 +6,7 @@ public static class ManagerHeart
     public static string strNumHeart => $"{GameConstan.GetHeart()}";
 
     /// <summary>The time until the next life, "29:59", or until lives are no longer infinite, "02:29:59"; "Full" when none is missing.</summary>
-    public static string strTimeHeart => isActiveinfinityHeart ? Text(countTimeHeart) : IsFull ? Texts.Of("Full") : Text(countTime);
+    public static string strTimeHeart => TimeBefore(TimeSpan.Zero).Text;
 
     /// <summary>Lives are infinite: their number is hidden.</summary>
     public static bool isActiveinfinityHeart => GameSetting.CheckImmortalHeart();
@@ -23,6 +23,10 @@ public static class ManagerHeart
     public static int countTimeHeart => SecondsLeft(GameSetting.InfiniteLives.Left);
 
     internal static bool IsFull => GameConstan.GetHeart() >= GameConstan.maxHeart;
+
+    /// <summary>The same before so much time of infinite lives was won, and whether they were infinite then.</summary>
+    internal static (bool IsInfinite, string Text) TimeBefore(TimeSpan won) =>
+        isActiveinfinityHeart && GameSetting.InfiniteLives.Left > won ? (true, Text(SecondsLeft(GameSetting.InfiniteLives.Left - won))) : (false, IsFull ? Texts.Of("Full") : Text(countTime));
 
     // The second that has begun no longer counts.
     private static int SecondsLeft(TimeSpan left) => Math.Max(0, (int)Math.Ceiling(left.TotalSeconds) - 1);

@@ -15,4 +15,7 @@ public readonly record struct Prize(REWARD_TYPE Kind, int Amount)
     /// <summary>What has no kind or amount is left out.</summary>
     public static Prize[] List(IEnumerable<int> kinds, IEnumerable<int> amounts) =>
         [.. kinds.Zip(amounts, static (kind, amount) => new Prize((REWARD_TYPE)kind, amount)).Where(static prize => prize is { Kind: >= 0, Amount: > 0 })];
+
+    /// <summary>How much of one kind is among them.</summary>
+    public static int Total(IEnumerable<Prize> prizes, REWARD_TYPE kind) => prizes.Where(prize => prize.Kind == kind).Sum(static prize => prize.Amount);
 }

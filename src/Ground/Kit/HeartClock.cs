@@ -17,21 +17,21 @@ public sealed class HeartClock
         heart.Number.Children.Add(Plate);
         heart.Children.Add(infinite);
         // What flies may be lost already: it was won in the middle of a shift.
-        heart.Follow(() => (ManagerHeart.isActiveinfinityHeart, Math.Max(0, GameConstan.GetHeart() - Flying), ManagerHeart.strTimeHeart, ManagerHeart.isActiveBtnAddHeart), Show);
+        heart.Follow(() => (ManagerHeart.TimeBefore(Flying.Endless), Math.Max(0, GameConstan.GetHeart() - Flying.Lives), ManagerHeart.isActiveBtnAddHeart), Show);
     }
 
     /// <summary>What the time stands on.</summary>
     public Node Plate { get; } = new Picture("map/button-clock");
 
-    /// <summary>So many of the player's lives are still on their way here.</summary>
-    public int Flying { get; set; }
+    /// <summary>So many of the player's lives, and so much time of infinite ones, are still on their way here.</summary>
+    public (int Lives, TimeSpan Endless) Flying { get; set; }
 
-    private void Show((bool IsInfinite, int Lives, string Time, bool HasRoom) now)
+    private void Show(((bool IsInfinite, string Text) Time, int Lives, bool HasRoom) now)
     {
-        infinite.IsActive = now.IsInfinite;
-        Plate.IsActive = !now.IsInfinite;
-        heart.Text = now.IsInfinite ? now.Time : $"{now.Lives}";
-        time.Text = now.Time;
+        infinite.IsActive = now.Time.IsInfinite;
+        Plate.IsActive = !now.Time.IsInfinite;
+        heart.Text = now.Time.IsInfinite ? now.Time.Text : $"{now.Lives}";
+        time.Text = now.Time.Text;
         heart.HasPlus = heart.Tapped is not null && now.HasRoom;
     }
 }

@@ -82,7 +82,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Count(GameConstan.GetCoin());
         gem.Count(GameConstan.GetGem());
-        clock.Flying = 0;
+        clock.Flying = default;
         IMapBar.Current?.UpdateCoinsGemEffect();
     }
 
@@ -105,9 +105,10 @@ public sealed class MiniTopbar : PopupBase
     /// <summary>These prizes were paid just now: until they land, the bars go on showing what there was before.</summary>
     public static void Await(params IReadOnlyCollection<Prize> paid)
     {
-        Instance?.SetCurrentCoinGemBoost(GameConstan.GetCoin() - Sum(REWARD_TYPE.Coins), GameConstan.GetGem() - Sum(REWARD_TYPE.Gems), GameConstan.GetHeart() - Sum(REWARD_TYPE.Heart));
-
-        int Sum(REWARD_TYPE kind) => paid.Where(prize => prize.Kind == kind).Sum(static prize => prize.Amount);
+        if (Instance is not { } bar) return;
+        bar.SetCurrentCoinGemBoost(
+            GameConstan.GetCoin() - Prize.Total(paid, REWARD_TYPE.Coins), GameConstan.GetGem() - Prize.Total(paid, REWARD_TYPE.Gems), GameConstan.GetHeart() - Prize.Total(paid, REWARD_TYPE.Heart));
+        bar.clock.Flying = (bar.clock.Flying.Lives, TimeSpan.FromMinutes(Prize.Total(paid, REWARD_TYPE.HeartIntiny)));
     }
 
     /// <summary>Shows the balances from before a reward, so that the counting afterwards begins there.</summary>
@@ -115,7 +116,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Show(numCoin);
         gem.Show(numGem);
-        clock.Flying = GameConstan.GetHeart() - numHeart;
+        clock.Flying = (GameConstan.GetHeart() - numHeart, default);
     }
 
     protected override void Created()
@@ -147,7 +148,7 @@ public sealed class MiniTopbar : PopupBase
     {
         coin.Show(GameConstan.GetCoin());
         gem.Show(GameConstan.GetGem());
-        clock.Flying = 0;
+        clock.Flying = default;
     }
 
     private void Arrange(float wait = 0)

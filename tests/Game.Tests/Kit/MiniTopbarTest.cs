@@ -106,6 +106,24 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal(after, bar.Text);
     }
 
+    /// <summary>An hour of unlimited lives stood at the heart while its gift was still closed.</summary>
+    [Theory]
+    [InlineData(0, "5")]
+    [InlineData(30, "29:")]
+    public void AnHourOfLivesBeginsWhenItHasLanded(int before, string shown)
+    {
+        if (before > 0) GameConstan.AddInfinityHeart(before);
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.HeartIntiny, 60)], "test"));
+        Step(1.5f);
+        var bar = (CurrencyBar)MiniTopbar.Instance!.imgHeart.Parent!;
+        Assert.StartsWith(shown, bar.Text, StringComparison.Ordinal);
+        BoxReward2020.Instance!.Close();
+        Step(1);
+        BoxReward2020.Instance.Close();
+        Step(1);
+        Assert.StartsWith(before > 0 ? "01:29:" : "59:", bar.Text, StringComparison.Ordinal);
+    }
+
     /// <summary>It was paid when the restaurant opened.</summary>
     [Fact]
     public void WhatARestaurantBringsCountsWhenItHasLanded()
