@@ -11,7 +11,7 @@ public sealed class WelcomeBack : BoxReward2020
 
     protected override string? From => Texts.Of("WelcomeBack/Content");
 
-    protected override string? Box => "festive/welcome-suitcase";
+    protected override string Box => "festive/welcome-suitcase";
 
     /// <summary>The map was opened: pays the present if there is one. The map shows it.</summary>
     public static void Check()

@@ -92,8 +92,13 @@ public sealed class EventLeaderboard : UIPopup
             if (Tournament.HasPrize) Claim();
             else ReviewRewardMSB.Show(box, gift.Prizes);
         };
-        box.Children.Add([new Picture(gift.Picture) { Y = 24 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -49 }]);
-        if (!Tournament.HasPrize) box.Children.Add(new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 50) });
+        box.Children.Add(Tournament.HasPrize
+            ? [new Picture(gift.Picture) { Y = 38 }.Within(110, 84), new TextButton(Texts.Of("Clam"), "green", 236, 66, Claim) { Y = -37 }]
+            :
+            [
+                new Picture(gift.Picture) { Y = 24 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -49 },
+                new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 50) },
+            ]);
         prize.Children.Add(box);
     }
 
@@ -113,7 +118,7 @@ public sealed class EventLeaderboard : UIPopup
     private void Claim()
     {
         if (UINoInternetHandle.Stops()) return;
-        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), static _ => Tournament.ShowWon(), owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(new APISetUserClaimEvent(GameSetting.EventInfo.id), _ => Tournament.ShowWon(GameSetting.rewardInfos.Of(Mine + 1)?.Picture), owner: this, waiting: true, retry: true);
     }
 
     private void Play()

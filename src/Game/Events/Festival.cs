@@ -74,7 +74,7 @@ public static class Festival
     internal static void PayForgotten()
     {
         if (End.IsAhead) return;
-        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture);
+        foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture, from: "FoodFest/Title");
     }
 
     // A new one waits until the last has ended. That one may come again: a wrong clock had brought another year's.

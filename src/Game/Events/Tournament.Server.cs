@@ -50,7 +50,11 @@ public static partial class Tournament
     }
 
     /// <summary>Shows the newest prize to a player who waits for it.</summary>
-    internal static void ShowWon() => Unseen.Newest(nameof(UIController.InitFoodTournamentReward))?.Show();
+    /// <param name="package">What he has tapped.</param>
+    internal static void ShowWon(string? package)
+    {
+        if (Unseen.Newest(nameof(UIController.InitFoodTournamentReward)) is { } won) (won with { Package = package }).Show();
+    }
 
     private static void LoadPrizes() => APIServerManager.SendPostAPI(new APIEventRewardInfo(GameSetting.EventInfo.id), static reply =>
     {

@@ -91,7 +91,7 @@ public sealed class LevelFailed : UIPopup
             {
                 new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
                 panel,
-                GameManage.IsClose
+                GameSetting.GoalScore >= 0.8f * GameSetting.GOAL
                     ? new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } }
                     : new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
             },

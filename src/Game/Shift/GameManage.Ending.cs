@@ -24,8 +24,8 @@ public sealed partial class GameManage
     private bool IsSettled => GameSetting.LstCustomerCreate.Count == 0
         || (GameSetting.LstCustomerCreate.TrueForAll(static guest => guest.Phase == CustomerPhase.Leaving) && App.Clock.Game - lastLeft >= Farewell && TopBar.instance is not { IsCounting: true });
 
-    /// <summary>Little is missing: with a few more guests the goal can be reached. Nobody is told so who had half of the coins.</summary>
-    internal static bool IsClose => GameSetting.GoalScore >= 0.8f * GameSetting.GOAL;
+    /// <summary>So little is missing that three guests bring it, even if each orders one dish only.</summary>
+    private static bool IsClose => GameSetting.GoalScore >= 0.9f * GameSetting.GOAL;
 
     public void StopCountTimes() => Cancel(CountDownTimer);
 

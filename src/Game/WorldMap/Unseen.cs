@@ -8,8 +8,9 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 /// <param name="Paid">What is in the box.</param>
 /// <param name="Screen">The kind of box that shows it.</param>
-/// <param name="Package">The figure that opens instead of the usual box.</param>
-internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = null)
+/// <param name="Package">What opens instead of the usual box.</param>
+/// <param name="From">A term that says what it is for.</param>
+internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = null, string? From = null)
 {
     private static List<Unseen> All
     {
@@ -38,19 +39,19 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
     }
 
     /// <summary>Notes a gift. Call it in the step that pays, so that both are saved together. If the player is waiting for the gift, <see cref="Show"/> it at once.</summary>
-    public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null)
+    public static Unseen Add(IEnumerable<Prize> paid, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         Prize[] goods = [.. paid.Where(static prize => prize.Amount > 0)];
-        if (goods.Length == 0) return new Unseen(goods, screen, package);
+        if (goods.Length == 0) return new Unseen(goods, screen, package, from);
         var all = All;
         // Four lives from friends come in one box. An open box is left alone: it may show the last gift.
-        if (BoxReward2020.Instance is null && all is [.., var last] && last.Screen == screen)
+        if (BoxReward2020.Instance is null && all is [.., var last] && (last.Screen, last.From) == (screen, from))
         {
             all.Remove(last);
             goods = [.. last.Paid, .. goods];
         }
         // A box has one place for each kind, so equal kinds are added up.
-        var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package);
+        var gift = new Unseen([.. goods.GroupBy(static prize => prize.Kind, static prize => prize.Amount).Select(static kind => new Prize(kind.Key, kind.Sum()))], screen, package, from);
         All = [.. all, gift];
         return gift;
     }
@@ -74,5 +75,5 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         if (rest.Find(gift => gift.Screen == Screen && gift.Paid.SequenceEqual(Paid)) is { } seen) rest.Remove(seen);
         All = rest;
         closed?.Invoke();
-    }, Screen, Package);
+    }, Screen, Package, From);
 }

@@ -28,7 +28,7 @@ public class BoxReward2020 : UIPopup
     private readonly Backpack btnBackpackfake = new();
     private readonly List<ItemRewardPopup> clones = [];
     private Prize[] rewards = example;
-    private string package = "festive/box-1";
+    private string? package, from;
     private Node box = null!;
     private Routine? opening;
     private bool isOpen, isHurried;
@@ -39,16 +39,17 @@ public class BoxReward2020 : UIPopup
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
     /// <summary>What it is for, where the player wouldn't know: it may come weeks later.</summary>
-    protected virtual string? From => null;
+    protected virtual string? From => from is null ? null : Texts.Of(from);
 
-    /// <summary>The picture of a box that can't open, if it is one.</summary>
-    protected virtual string? Box => null;
+    /// <summary>What it lies in where nobody says otherwise.</summary>
+    protected virtual string Box => "festive/box-1";
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
     /// <param name="screen">Which kind of box.</param>
-    /// <param name="package">What it lies in instead of the usual box: a figure that can open ("festive/box-3").</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null)
+    /// <param name="package">What it lies in instead of the usual box: best a figure that can open ("festive/box-3").</param>
+    /// <param name="from">A term that says what it is for.</param>
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -56,11 +57,11 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
-            open.Closed += () => Show(paid, closed, screen, package);
+            open.Closed += () => Show(paid, closed, screen, package, from);
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package) = ([.. paid], closed, package ?? box.package));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from) = ([.. paid], closed, package, from));
         }
     }
 
@@ -104,7 +105,10 @@ public class BoxReward2020 : UIPopup
 
     protected override Node Build()
     {
-        box = Box is { } picture ? new Picture(picture).Within(250, 250) : new Node("Package") { Size = new Vector2(250), Children = { new Figure(package) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } };
+        var look = package ?? Box;
+        box = Resources.Has($"{look}.figure")
+            ? new Node("Package") { Size = new Vector2(250), Children = { new Figure(look) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } }
+            : new Picture(look).Within(250, 250);
         (box.Y, box.Opacity) = (Floor + Fall, 0);
         var page = new Node("BoxReward")
         {

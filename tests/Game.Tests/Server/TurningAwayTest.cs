@@ -82,7 +82,7 @@ public sealed class TurningAwayTest : GameTest
                 Templates.Prepare("Prefab/EventLeaderBoard", "prize");
                 Templates.Create("Prefab/EventLeaderBoard", UIController.Instance.Node);
                 Step(1);
-                ((Button)EventLeaderboard.Instance!.Node.FindAll<Label>().First(static label => label.Text == Texts.Of("FoodTournament/Prize")).Parent!).Tap();
+                EventLeaderboard.Instance!.Node.FindAll<TextButton>().First(static button => button.Label.Text == Texts.Of("Clam")).Tap();
                 break;
             default:
                 UIController.Instance.InitPopupUISocial();

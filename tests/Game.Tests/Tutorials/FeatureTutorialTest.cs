@@ -127,11 +127,13 @@ public sealed class FeatureTutorialTest : TutorialTest
     }
 
     /// <summary>Otherwise the chef led back into a shift that couldn't be won, and took no other answer.</summary>
-    [Fact]
-    public void NobodyIsSentBackIntoAHopelessShift()
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(0.85f)]
+    public void NobodyIsSentBackIntoAHopelessShift(float part)
     {
         Open(7, static () => (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 30));
-        (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, GameSetting.GOAL / 2);
+        (GameSetting.CUS_NUM, GameSetting.Current_Coins) = (1, (int)(GameSetting.GOAL * part));
         Step(6);
         Assert.Equal((false, true), (Tutorial.isTutorial, ContinueOffer.Open is not null));
     }
