@@ -17,7 +17,6 @@ public static class MapButtons
             Level = Festival.FirstLevel,
             When = static () => Claims.HasFestivalBoxes,
             Left = static () => Festival.End.Left,
-            CountsBegunDay = true,
             Waiting = static () => Claims.FestivalBoxes,
         },
         new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament))
@@ -35,7 +34,6 @@ public static class MapButtons
             Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK,
             When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY),
             Left = static () => OfferTimes.Piggy.Left,
-            CountsBegunDay = true,
             Amount = static () => OfferTimes.PiggyGems,
             AmountIcon = "ui/icons/gem",
         },
