@@ -25,8 +25,8 @@ public sealed class FoodFestController : UIPopup
     {
         Festival.TellOfBoxes();
         var panel = new Panel(null, Close);
-        // The next festival may begin while the player looks on.
-        Follow(static () => GameSetting.OpenFoodFest, _ => ShowBoxes());
+        // The festival may end while the player looks on, which pays his boxes, and the next one may begin.
+        Follow(static () => (GameSetting.OpenFoodFest, Waiting?.Number), _ => ShowBoxes());
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [

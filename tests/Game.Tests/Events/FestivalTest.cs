@@ -61,6 +61,22 @@ public sealed class FestivalTest : GameTest
         Assert.True(Unseen.ShowNext());
     }
 
+    /// <summary>Its box was paid by itself, and "Claim" would have begun a level.</summary>
+    [Fact]
+    public void AnOpenScreenNoLongerOffersWhatTheEndHasPaid()
+    {
+        Prepare();
+        Begin(1);
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
+        UIController.Instance.InitFoodFest();
+        Step(1);
+        Assert.Equal((1, Texts.Of("Clam")), (Waiting, Next));
+        Time.Advance(TimeSpan.FromDays(40));
+        Festival.PayForgotten();
+        Step(0.1f);
+        Assert.Equal((0, Texts.Of("FoodFest/E_btn_Play")), (Waiting, Next));
+    }
+
     /// <summary>Boxes that ask to be taken.</summary>
     private static int Waiting => Screen.FindAll<Figure>().Count(static figure => figure.Clip == "wait");
 
