@@ -30,7 +30,7 @@ public sealed class FoodFestController : UIPopup
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [
-            new TimeCard(static () => Festival.Left, 188) { Position = new Vector2(431, 214) },
+            new TimeCard(static () => Festival.Left, 188, countsBegunDay: true) { Position = new Vector2(431, 214) },
             boxes,
             new Figure("people/host", "wave") { Position = new Vector2(-440, 54), Zoom = 0.74f },
             new Picture("ui/card", 660, 168)

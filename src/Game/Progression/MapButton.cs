@@ -40,6 +40,9 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>Counts down on a plate below it. When the time is over, the button leaves.</summary>
     public Func<TimeSpan>? Left { get; init; }
 
+    /// <summary>The day that has begun counts: with 49 hours left it says "3 days".</summary>
+    public bool CountsBegunDay { get; init; }
+
     /// <summary>Any other words for the plate, and a picture before them.</summary>
     public Func<string>? Plate { get; init; }
 

@@ -17,6 +17,7 @@ public static class MapButtons
             Level = Festival.FirstLevel,
             When = static () => Claims.HasFestivalBoxes,
             Left = static () => Festival.End.Left,
+            CountsBegunDay = true,
             Waiting = static () => Claims.FestivalBoxes,
         },
         new("tournament", MapCorner.Today, nameof(UIController.InitPopupTournament))
@@ -34,6 +35,7 @@ public static class MapButtons
             Level = GameSetting.LEVEL_UNLOCK_PIGGY_BANK,
             When = static () => !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY),
             Left = static () => OfferTimes.Piggy.Left,
+            CountsBegunDay = true,
             Amount = static () => OfferTimes.PiggyGems,
             AmountIcon = "ui/icons/gem",
         },

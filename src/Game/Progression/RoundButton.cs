@@ -69,7 +69,7 @@ public sealed class RoundButton : Button
         news = badge.IsActive || Line.IsOffer ? Math.Max(1, waiting) : 0;
         // What was claimed is new when it comes again.
         if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
-        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? TimeText.Left(left()) : "");
+        words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? TimeText.Left(left(), Line.CountsBegunDay) : "");
         if (Line.PlateIcon is { } plate)
         {
             icon.IsActive = plate() is not null;

@@ -25,7 +25,7 @@ public sealed class PiggyBankManage : UIPopup
     protected override Node Build()
     {
         if (!OfferTimes.Piggy.IsSet) OfferTimes.Piggy.Start();
-        var clock = PackLook.Clock(new Countdown(static () => OfferTimes.Piggy.Left), size: 24);
+        var clock = PackLook.Clock(new Countdown(static () => OfferTimes.Piggy.Left, write: static left => TimeText.Left(left, countsBegunDay: true)), size: 24);
         (clock.Position, clock.Zoom) = (new Vector2(-176, 212), 0.9f);
         var price = IAPItem.Make(Packs.PiggyBank, 330, 88, HidePopup);
         var locked = new TextButton("", "grey", 330, 88, ShowPopupTut, "ui/lock");

@@ -16,7 +16,7 @@ public static class TimeText
     }
 
     /// <summary>What is left of a time: "29 days", and on the last day "05:07:32".</summary>
-    /// <param name="countsBegunDay">For what the player waits for: with 49 hours left it says "3 days". What ends says "2 days", so that nobody comes too late.</param>
+    /// <param name="countsBegunDay">With 49 hours left it says "3 days" instead of "2 days".</param>
     public static string Left(TimeSpan left, bool countsBegunDay = false) =>
         left.Days > 0 ? Texts.Of("SSP/main_days", countsBegunDay ? (int)Math.Ceiling(left.TotalDays) : left.Days) : Running(left);
 
