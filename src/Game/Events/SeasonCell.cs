@@ -46,8 +46,7 @@ public sealed class SeasonCell : Button
         Children.Clear();
         if (gifts.Count == 0) return;
         var (isReached, isTaken) = (Season.IsReached(step), Season.IsTaken(step, isPaid));
-        var ahead = !isPaid ? "ui/row" : ConnectDB.SeasonPassData[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid";
-        Children.Add(new Picture(isTaken ? "festive/cell-done" : isReached ? "festive/cell-ready" : ahead, Width, Height));
+        Children.Add(new Picture(!isPaid ? "ui/row" : ConnectDB.SeasonPassData[step].TypeFameBuy == Special ? "festive/cell-special" : "festive/cell-paid", Width, Height));
         if (isReached && !isTaken) ShowReady();
         else ShowGift();
         if (isTaken) Children.Add(new Picture("festive/check-stamp", 58, 58) { Position = new Vector2(33, 44) });
@@ -106,8 +105,6 @@ public sealed class SeasonCell : Button
         this.PunchScale(new Vector2(1.08f), 0.35f);
         if (paid.Count > 1) BoxReward2020.Show(paid, screen: isPaid && step == 0 ? nameof(UIController.InitRewardSSP) : nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
         else if (paid.Count == 1) pass.Collect(this, paid[0]);
-        // The road stays where it is while the player reads what his puppy is for.
         if (paid is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3 and var pet }]) pass.Say(this, Texts.Of(pet < REWARD_TYPE.Emoji_puppy_1 ? "SSP/InProfile" : "SSP/InChat"));
-        else pass.ShowWaiting(0.4f);
     }
 }

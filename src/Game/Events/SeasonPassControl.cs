@@ -8,11 +8,10 @@ public sealed class SeasonPassControl : UIPopup
 {
     private static SeasonPassControl? instance;
 
-    // Things of the page that others move to; made with it.
+    // Where something is said about a gift, or where one sets out from.
     private readonly Node place = new("Place");
-    private readonly Picture basket = new("festive/bundle-1", 140, 126) { Position = new Vector2(-462, 204) };
-    private readonly LoadingBar bar = new(540) { Position = new Vector2(-70, 196) };
-    private readonly Picture left = Badge(-340), right = Badge(200);
+    private readonly LoadingBar bar = new(660) { Position = new Vector2(-130, 196) };
+    private readonly Picture left = Badge(-460), right = Badge(200);
     private SeasonRoad road = null!;
     private Node pass = null!;
 
@@ -39,20 +38,13 @@ public sealed class SeasonPassControl : UIPopup
         Bubble.Toggle(place, text, least: 5);
     }
 
-    /// <summary>A gift that was paid flies to where it is counted, or else into the basket.</summary>
+    /// <summary>A gift that was paid flies to where it is counted, or else into the backpack, which comes for it.</summary>
     internal void Collect(Node from, Prize prize)
     {
         place.StagePosition = from.StagePosition;
         var gift = place.AddChild(new ItemRewardPopup(prize.Kind, prize.Amount) { Opacity = 0 });
-        gift.FlyCopy(() =>
-        {
-            gift.Destroy();
-            if (ItemRewardPopup.GetPosEnd(prize.Kind) is null) basket.PunchScale(new Vector2(1.12f, 0.9f));
-        }, basket);
+        gift.FlyCopy(gift.Destroy, Backpack.Visit([prize.Kind]));
     }
-
-    /// <summary>The first gift that waits comes into sight after so many seconds.</summary>
-    internal void ShowWaiting(float seconds) => After(seconds, road.ShowWaiting);
 
     protected override Node Build()
     {
@@ -68,8 +60,7 @@ public sealed class SeasonPassControl : UIPopup
         {
             Children =
             {
-                basket,
-                new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(620, 76) },
+                new Button(TutSeasonpoint.Open) { Position = bar.Position, Size = new Vector2(740, 76) },
                 bar, left, right,
                 new TimeCard(static () => Season.Left, 206) { Position = new Vector2(362, 196) },
                 new InfoButton(HowDoesItWork.Open) { Position = new Vector2(496, 197), Components = { new TutorialTarget(PosTarget.QuestionSSP) } },
@@ -89,7 +80,6 @@ public sealed class SeasonPassControl : UIPopup
     {
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP, this);
         if (PointSeasonPass.isUnlockNextLevel) Run(ShowNewLevel());
-        else ShowWaiting(0.5f);
         PointSeasonPass.isUnlockNextLevel = false;
     }
 
@@ -124,14 +114,13 @@ public sealed class SeasonPassControl : UIPopup
             EffectController.Instance.RunEffect(right, EffectName.EffectCollectCoin);
             yield return 0.4f;
             var spark = BG.AddChild(new Picture(PointSeasonPass.Icon, 64, 64) { Position = right.Position });
-            spark.MoveToStage(road.PlaceOf(level), 0.35f).Then(spark.Destroy);
-            EffectController.Instance.MoveEffectDotween(EffectName.EffectPoint, right.StagePosition, road.PlaceOf(level), 0.35f);
+            spark.MoveToStage(road.Gate, 0.35f).Then(spark.Destroy);
+            EffectController.Instance.MoveEffectDotween(EffectName.EffectPoint, right.StagePosition, road.Gate, 0.35f);
             yield return 0.35f;
             AudioManage.instance.PlayRunGem();
         }
         ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
         road.Reach(level);
-        ShowWaiting(1.5f);
     }
 
     /// <summary>The ticket: for sale, or the player's own; then it explains what leads on.</summary>

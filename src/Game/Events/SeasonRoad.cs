@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Zestova.Game.Events;
 
-/// <summary>The road of the season pass: a long strip with all levels, the finale at its end, and beside it the next special gift.</summary>
+/// <summary>The road of the season pass: a long strip with all levels, closed behind the last that was reached, the finale at its end, and beside it the next special gift.</summary>
 public sealed class SeasonRoad : Node, ILateUpdate
 {
     // It runs on below the cards at its ends. First is the first level's place, Begin that of the road itself.
@@ -12,6 +12,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private readonly ScrollView view;
     private readonly LoadingBar bar;
     private readonly LastGiftSSP finale;
+    private readonly SeasonGate gate = new() { Anchor = Spot.Left };
     private readonly Node special = new("Special") { X = 431 };
 
     // Where the road comes out from under the left edge.
@@ -30,8 +31,9 @@ public sealed class SeasonRoad : Node, ILateUpdate
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
         Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
-        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start, Height, isHorizontal: true) { IsHard = true };
-        view.Content.Children.Add([bar, .. Items, finale]);
+        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start - Beside, Height, isHorizontal: true) { IsHard = true, X = (Start + End - Beside) / 2 };
+        gate.X = GateOf(Level);
+        view.Content.Children.Add([bar, .. Items, finale, gate]);
         source.Within(60, 60);
         Children.Add([view, source, special]);
         Refresh();
@@ -48,6 +50,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
 
     public void LateUpdate(float seconds)
     {
+        gate.IsActive = !PointSeasonPass.IsFinaleReached && gate.X - view.Offset > Begin;
         if (scrolled == view.Offset) return;
         scrolled = view.Offset;
         // What is said of a gift belongs to the place where it lay.
@@ -57,26 +60,19 @@ public sealed class SeasonRoad : Node, ILateUpdate
         source.Opacity = Math.Clamp((view.Offset - Begin + 60) / 40, 0, 1);
     }
 
-    /// <summary>Where a level stands on the canvas.</summary>
-    public Vector2 PlaceOf(int level) => Items[level].StagePosition;
+    /// <summary>Where the road is closed, on the canvas.</summary>
+    public Vector2 Gate => gate.StagePosition;
 
     /// <summary>A new level opens.</summary>
     public void Reach(int level)
     {
+        if (Level < level) gate.MoveOn(GateOf(level));
         Level = level;
         Refresh();
         Items[level].Celebrate();
-        Items.ElementAtOrDefault(level + 1)?.Lock();
         finale.Refresh();
         // The lock opens where the player looks.
-        this.After(0.6f, () => view.ScrollTo(OffsetOf(level)));
-    }
-
-    /// <summary>Moves to the first gift that waits, unless one is in sight: whoever takes one after the other finds the next where it was.</summary>
-    public void ShowWaiting()
-    {
-        var waiting = Items.Where(static item => item.Free.IsReady || item.Paid.IsReady).Select(static item => item.ID * SeasonPassItem.Step).ToList();
-        if (!IsUnlocking && waiting.Count > 0 && !waiting.Exists(IsInSight)) view.ScrollTo(waiting[0]);
+        this.After(0.9f, ShowLevel);
     }
 
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
@@ -89,12 +85,14 @@ public sealed class SeasonRoad : Node, ILateUpdate
         return isHurried = true;
     }
 
-    private bool IsInSight(float place) => place >= view.Offset && place + SeasonPassItem.Step <= view.Offset + view.Width - Begin;
-
     private static float XOf(int level) => First + (level * SeasonPassItem.Step);
 
-    // Two levels that lie behind stay in sight.
-    private float OffsetOf(int level) => Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range);
+    private static float GateOf(int level) => XOf(level) + (SeasonPassItem.Step / 2);
+
+    // Two levels that lie behind stay in sight, and beside the last one the whole finale.
+    private float OffsetOf(int level) => ConnectDB.SeasonPassData.ContainsKey(level + 1) ? Math.Clamp((level - 2) * SeasonPassItem.Step, 0, view.Range) : view.Range;
+
+    private void ShowLevel() => view.ScrollTo(OffsetOf(Level));
 
     private void Refresh()
     {
@@ -104,19 +102,16 @@ public sealed class SeasonRoad : Node, ILateUpdate
         ShowSpecial();
     }
 
-    /// <summary>The next gift that there is only once; the way to it is a tap. After the last one it makes room for the finale.</summary>
+    /// <summary>The next gift that there is only once, and after the last one the finale; the way to it is a tap.</summary>
     private void ShowSpecial()
     {
         special.Children.Clear();
         var next = ConnectDB.SeasonPassData.Values.Where(row => row.SpecialReward && row.ID > Level).MinBy(static row => row.ID);
-        view.Width = End - Start - (next is null ? 0 : Beside);
-        view.X = Start + (view.Width / 2);
-        if (next is null) return;
-        var icon = SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
-        var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(OffsetOf(next.ID)), 168, 372));
+        var icon = next is null ? new Picture("festive/bundle-3").Within(146, 132) : SeasonCell.Show(next.ID, Season.Gifts(next.ID, isPaid: true), 132, 132);
+        var card = special.AddChild(new Button("festive/cell-ready", () => view.ScrollTo(next is null ? view.Range : OffsetOf(next.ID)), 168, 372));
         card.Children.Add(
         [
-            new Label(Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
+            new Label(next is null ? Texts.Of("MapBar/Max") : Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
             new Picture("ui/rays", 180, 180) { Y = 28 }, icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
         ]);
         icon.Y = 26;
@@ -143,6 +138,6 @@ public sealed class SeasonRoad : Node, ILateUpdate
         yield return 1.2f;
         screen.Destroy();
         IsUnlocking = false;
-        ShowWaiting();
+        ShowLevel();
     }
 }

@@ -65,10 +65,7 @@ public sealed class EmailDetail : Node
 
     private void ClaimGift(EmailData mail, Row buttons, Row cells, Node expiry) => Mails.Claim(mail, buttons.Children[^1], paid =>
     {
-        // The letter stays, so the backpack goes again.
-        var backpack = EffectController.Instance.ParentEffect.AddChild(new Backpack());
-        backpack.Await(paid.Select(static prize => prize.Kind));
-        backpack.ScaleTo(0, 0.2f).Delay(1.2f).RealTime().Then(backpack.Destroy);
+        var backpack = Backpack.Visit(paid.Select(static prize => prize.Kind));
         foreach (var cell in cells.Children.OfType<ItemRewardPopup>().Where(cell => paid.Any(prize => prize.Kind == cell.Type_))) cell.FlyCopy(null, backpack);
         buttons.Children.Clear();
         buttons.Children.Add(Claimed());

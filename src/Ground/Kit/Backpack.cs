@@ -10,6 +10,15 @@ public sealed class Backpack : Node
         Children.Add(new Picture("map/button-backpack"));
     }
 
+    /// <summary>One for a popup that stays: it goes again once these rewards have landed.</summary>
+    public static Backpack Visit(IEnumerable<REWARD_TYPE> rewards)
+    {
+        var backpack = EffectController.Instance.ParentEffect.AddChild(new Backpack());
+        backpack.Await(rewards);
+        backpack.ScaleTo(0, 0.2f).Delay(1.2f).RealTime().Then(backpack.Destroy);
+        return backpack;
+    }
+
     /// <summary>Comes if one of these rewards has no other place.</summary>
     public void Await(IEnumerable<REWARD_TYPE> rewards)
     {

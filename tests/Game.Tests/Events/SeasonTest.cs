@@ -213,8 +213,6 @@ public sealed class SeasonTest : GameTest
         Packs.SeasonPass.Bought!("");
         Assert.True(golden > 0);
         Assert.Equal(gems + golden, GameConstan.GetGem());
-        // And the map shows it.
-        Assert.Contains(new Prize(REWARD_TYPE.Gems, golden), Unseen.Newest(nameof(UIController.InitBoxRewardSSP))!.Paid);
     }
 
     /// <summary>Four seconds after a tap on a gift that is still to come.</summary>
@@ -234,28 +232,22 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
     }
 
-    /// <summary>The road ran to its first gift after each one that was taken, and the next tap hit another.</summary>
+    /// <summary>The road is closed behind the last level that was reached. A new one opens it before the player's eyes.</summary>
     [Fact]
-    public void GiftsCanBeTakenOneAfterTheOtherWhereThePlayerLooks()
+    public void TheLockMovesOnWithEachNewLevel()
     {
         Fresh.Register();
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
         PointSeasonPass.Point = CostOf(8);
+        PointSeasonPass.isUnlockNextLevel = true;
         UIController.Instance.InitSSP();
-        Step(2);
+        Step(0.2f);
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
-        var view = road.FindFirst<ScrollView>()!;
-        var places = new List<float>();
-        view.Offset = 5 * SeasonPassItem.Step;
-        foreach (var level in (int[])[8, 7, 6, 5])
-        {
-            places.Add(view.Offset / SeasonPassItem.Step);
-            road.Items[level].Free.Tapped!();
-            Step(1);
-        }
-        Assert.Equal([5, 5, 5, 5], places);
-        // Nothing waits here any more.
-        Assert.True(view.Offset < SeasonPassItem.Step);
+        Assert.Equal(7, LastOpen());
+        Step(6);
+        Assert.Equal(8, LastOpen());
+
+        int LastOpen() => road.Items.Last(item => item.StagePosition.X < road.Gate.X).ID;
     }
 
     [Fact]
