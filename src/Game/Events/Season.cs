@@ -88,14 +88,17 @@ public static partial class Season
     }
 
     /// <summary>
-    /// Pays what the player reached in a season that has ended, but never took, and the map shows it. The finale isn't part of it. Every start
-    /// looks again: the pass may arrive late, or the season has only ended for a clock that was wrong.
+    /// Pays what the player reached in a season that has ended, but never took. The finale isn't part of it. Every start looks again: the pass
+    /// may arrive late, or the season has only ended for a clock that was wrong.
     /// </summary>
     public static void PayForgotten()
     {
         if (!HasEnded) return;
-        var paid = ConnectDB.SeasonPassData.Keys.SelectMany(static step => Take(step, isPaid: true, forgotten).Concat(Take(step, isPaid: false, forgotten)));
-        Unseen.Add(paid, nameof(UIController.InitBoxRewardSSP));
+        foreach (var step in ConnectDB.SeasonPassData.Keys)
+        {
+            Take(step, isPaid: true, forgotten);
+            Take(step, isPaid: false, forgotten);
+        }
         if (Pass.SSP_CLAIMED_OUTTIME.Length == 0) Pass.SSP_CLAIMED_OUTTIME = "OK";
     }
 

@@ -9,8 +9,7 @@ namespace Zestova.Game.Kit;
 [Template("Prefabs/BoxReward")]
 public class BoxReward2020 : UIPopup
 {
-    // A season's forgotten gifts are of up to 16 kinds.
-    private const int Few = 10;
+    private const int Columns = 5;
 
     // Where the box stands, and how far it falls to there.
     private const float Floor = -30, Fall = 150;
@@ -70,7 +69,7 @@ public class BoxReward2020 : UIPopup
     {
         if (value <= 0) return;
         var cell = new ItemRewardPopup(type, value) { Zoom = 0 };
-        if (clones.Count % (rewards.Length > Few ? 8 : 5) == 0) parent.Children.Add(new Row { Gap = 18 });
+        if (clones.Count % Columns == 0) parent.Children.Add(new Row { Gap = 18 });
         parent.Children[^1].Children.Add(cell);
         clones.Add(cell);
     }
@@ -98,7 +97,6 @@ public class BoxReward2020 : UIPopup
         base.Created();
         txtTapToContinue.IsActive = false;
         this.Listen(EventName.EventSpineBoxReward, Burst);
-        if (rewards.Length > Few) parent.Zoom = 0.84f;
         foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
