@@ -13,20 +13,16 @@ public sealed class FoodFestController : UIPopup
     private readonly Node boxes = new("Boxes") { Y = 32 };
     private readonly TextButton next;
 
-    public FoodFestController() => next = new TextButton("", "green", 350, 140, GoOn) { Position = new Vector2(338, -174) };
+    public FoodFestController() => next = new TextButton("", "green", 350, 140, Play) { Position = new Vector2(338, -174) };
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
-
-    private static bool IsDone => Festival.Score >= Festival.Most;
-
-    private static FestivalBox? Waiting => Festival.Boxes.FirstOrDefault(static box => box is { IsReached: true, IsTaken: false });
 
     protected override Node Build()
     {
         Festival.TellOfBoxes();
         var panel = new Panel(null, Close);
         // The festival may end while the player looks on, which pays his boxes, and the next one may begin.
-        Follow(static () => (GameSetting.OpenFoodFest, Waiting?.Number), _ => ShowBoxes());
+        Follow(static () => (GameSetting.OpenFoodFest, Festival.Boxes.Count(static box => box.IsTaken)), _ => ShowBoxes());
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [
@@ -51,7 +47,7 @@ public sealed class FoodFestController : UIPopup
 
     private void ShowBoxes()
     {
-        (next.Label.Text, next.Sound) = Waiting is not null ? (Texts.Of("Clam"), null) : IsDone ? (Texts.Of("FoodFest/E_OK"), AudioManage.Closing) : (Texts.Of("FoodFest/E_btn_Play"), null);
+        next.Label.Text = Texts.Of(Festival.Score >= Festival.Most ? "FoodFest/E_OK" : "FoodFest/E_btn_Play");
         boxes.Children.Clear();
         boxes.Children.Add(new Picture("festive/festival-bar") { Y = -66 });
         if (Festival.Most == 0) return;
@@ -105,18 +101,10 @@ public sealed class FoodFestController : UIPopup
         else if (BoxReward2020.Instance is null)
         {
             BoxReward2020.Show(box.Take(), package: box.Picture);
-            ShowBoxes();
         }
     }
 
-    // What was won comes first.
-    private void GoOn()
-    {
-        if (Waiting is { } box) Tap(box, next);
-        else if (IsDone) Close();
-        else Play();
-    }
-
+    /// <summary>The next level, also where all boxes are won.</summary>
     private void Play()
     {
         if (IsClosing) return;
