@@ -24,9 +24,6 @@ public abstract class PictureStory : UIPopup
 
     protected abstract string Title { get; }
 
-    /// <summary>What is said below the pictures.</summary>
-    protected virtual string Line => Texts.Of("KeepPlay");
-
     /// <summary>The three pictures.</summary>
     protected abstract Node[] Pages { get; }
 
@@ -41,7 +38,7 @@ public abstract class PictureStory : UIPopup
         }
         // The arrows lie over the cards, and point at the one that comes next.
         for (var i = 1; i < pages.Length; i++) pieces.Add((new Picture("ui/arrow") { Position = new Vector2((i - 1.5f) * Apart, 104), Scale = new Vector2(0.84f) }, delays[i] - 0.1f));
-        pieces.Add((new Label(Line, Looks.Body with { Size = 26 }, 1000, 44) { Y = -112 }, LineDelay));
+        pieces.Add((new Label(Texts.Of("KeepPlay"), Looks.Body with { Size = 26 }, 1000, 44) { Y = -112 }, LineDelay));
         panel.Children.Add([.. pieces.Select(static piece => piece.Piece), go]);
         foreach (var (piece, _) in pieces) piece.Opacity = 0;
         // It ends the story. At its usual size the popup would bring it in, like all buttons.

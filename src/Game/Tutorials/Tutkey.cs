@@ -6,9 +6,6 @@ public sealed class Tutkey : PictureStory
 {
     protected override string Title => Texts.Of("Goods/Keys");
 
-    // Behind the last key there is no gate.
-    protected override string Line => Gates.IsComplete(GameSetting.IDWorldMap) ? base.Line : Texts.Of("Goods/NextGate", GameSetting.GateKeys, GameData.TotalLevels(GameSetting.IDWorldMap));
-
     protected override Node[] Pages =>
     [
         Page("blue", Texts.Of("BeatLevels"), WonLevel("map/level-done", 8, 0xFF1B5C92)),
@@ -22,7 +19,4 @@ public sealed class Tutkey : PictureStory
     {
         Position = new Vector2(x, y), Zoom = 0.88f, Children = { new Label($"{level}", Looks.Number with { Outline = 0xFF2C6E1D }) { Y = 4 } },
     };
-
-    [State]
-    private static void Example() => GameSetting.IDWorldMap = 1;
 }

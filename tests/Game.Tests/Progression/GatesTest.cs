@@ -55,17 +55,4 @@ public sealed class GatesTest : GameTest
         for (var level = 1; level <= 95; level++) DataManager.SetLevelStage(1, level, level is 40 or 95 ? 2 : 3);
         Assert.Equal(expected, NextJob.Find());
     }
-
-    [Theory]
-    [InlineData(94, true)]
-    [InlineData(95, false)]
-    public void WhoeverHasAllKeysIsToldOfNoFurtherGate(int keys, bool isTold)
-    {
-        GameSetting.IDWorldMap = 1;
-        var store = DataManager.GetDataWorld(1);
-        (store.UnlockState, store.KeyUnlock, store.TotalKeys) = (95, 95, keys);
-        var told = Templates.Create("Prefabs/PopupTutKey", UIController.Instance.Node)!;
-        Step();
-        Assert.Equal(isTold, told.FindAll<Label>().Any(static label => label.Text == Texts.Of("Goods/NextGate", 95, 95)));
-    }
 }
