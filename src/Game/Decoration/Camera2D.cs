@@ -26,18 +26,12 @@ public sealed class Camera2D(Vector2 area) : Node("Land")
     {
         View = view;
         Zoom = Parent!.Height / (2 * view * Unit);
-        Place = Allowed(place, Covered);
+        var room = Vector2.Max(Vector2.Zero, (area - (Parent.Size / Zoom)) / 2);
+        Place = Vector2.Clamp(place, -room - new Vector2(0, Covered / Zoom), room);
         // On whole pixels: things would tremble against each other.
         var pixels = App.Stage.View.Scale;
         var at = -Place * Zoom * pixels;
         Position = new Vector2(MathF.Round(at.X), MathF.Round(at.Y)) / pixels;
-    }
-
-    /// <summary>The nearest place that can be looked at, with so much of the window covered.</summary>
-    public Vector2 Allowed(Vector2 place, float covered)
-    {
-        var room = Vector2.Max(Vector2.Zero, (area - (Parent!.Size / Zoom)) / 2);
-        return Vector2.Clamp(place, -room - new Vector2(0, covered / Zoom), room);
     }
 
     /// <summary>A point of the canvas, in the area.</summary>

@@ -29,5 +29,5 @@ public sealed class ItemMission : Node
     public Button btnDoit { get; }
 
     /// <summary>Builds it: a card flies here, the list makes room, and the player chooses a look. Whoever has too few is told where to get more.</summary>
-    public void ClickDoit() => DecorateController.Instance?.Begin(ID, btnDoit, MissionController.Instance);
+    public void ClickDoit() => MissionController.Instance?.Begin(this);
 }

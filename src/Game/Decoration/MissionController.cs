@@ -9,6 +9,9 @@ public sealed class MissionController : UIPopup
 {
     private const float PageWidth = 1018;
 
+    /// <summary>So many things stand on the list at a time.</summary>
+    private const int MostOpen = 3;
+
     private static MissionController? instance;
 
     private readonly CurrencyBar cards = new("card") { Position = new Vector2(64, 216) };
@@ -23,22 +26,35 @@ public sealed class MissionController : UIPopup
     /// <summary>What can be built, at most three.</summary>
     public IReadOnlyList<ItemMission> lstItemmissionClone { get; private set; } = [];
 
-    /// <summary>Where cards fly from.</summary>
-    public Node imgCard => cards.Icon;
-
     protected override Counters Above => Counters.None;
 
-    /// <summary>The card of a thing leaves the list, which then closes.</summary>
-    public void Take(int thing, Action then)
+    /// <summary>Begins to build something: a card flies there, the list closes, and the player chooses a look. Whoever has too few is told where to get more.</summary>
+    internal void Begin(ItemMission mission)
     {
-        var card = lstItemmissionClone.First(card => card.ID == thing);
+        if (CardFlight.IsFlying) return;
+        if (DataManager.m_DataCurrency.TotalCard < state.Price(mission.ID).Card)
+        {
+            UIController.Instance.InitMoreTicket();
+            HidePopup();
+            return;
+        }
+        CardFlight.Start(cards.Icon, mission.btnDoit, () =>
+        {
+            if (IsDestroyed) DecorateController.Instance?.Pick(mission.ID);
+            else Take(mission);
+        });
+    }
+
+    // Its card leaves the list.
+    private void Take(ItemMission mission)
+    {
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(thing).Card);
-        card.Order = 1;
-        card.MoveXTo(card.X + 1000, 0.5f).Ease(Ease.InQuad).Then(() =>
+        cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
+        mission.Order = 1;
+        mission.MoveXTo(mission.X + 1000, 0.5f).Ease(Ease.InQuad).Then(() =>
         {
             HidePopup();
-            then();
+            DecorateController.Instance?.Pick(mission.ID);
         });
     }
 
@@ -63,7 +79,7 @@ public sealed class MissionController : UIPopup
     {
         var page = new Node("ToDo") { Children = { new BigMissionBar(state, this) { Y = 158 } } };
         var open = state.Open;
-        lstItemmissionClone = [.. open.Take(DecorateController.MostOpen).Select(mission => new ItemMission(plan, mission))];
+        lstItemmissionClone = [.. open.Take(MostOpen).Select(mission => new ItemMission(plan, mission))];
         lstItemmissionClone.FirstOrDefault()?.btnDoit.Add(new TutorialTarget(PosTarget.btnDoItMission));
         var row = new Row { Gap = 11, Y = -57, Children = { lstItemmissionClone } };
         // The last thing of a phase is the dearest: a gift helps along.

@@ -3,7 +3,7 @@ namespace Zestova.Game.Decoration;
 /// <summary>How the player moves about in a decoration area: by dragging it, with two fingers, or with the wheel, which brings nearer what the mouse is on.</summary>
 public sealed class PichZoom : Toucher, IUpdate, IWheel
 {
-    private const float Nearest = 13, Farthest = 16, Bars = 130;
+    private const float Nearest = 13, Farthest = 16;
     private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4, SettlePace = 900;
 
     private static PichZoom? current;
@@ -39,13 +39,6 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
         var from = Camera.Place;
         var to = place - new Vector2(0, above / Camera.Zoom);
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
-    }
-
-    /// <summary>Whether a place lies in the window, clear of the bars and buttons at its edges, when one looks at another.</summary>
-    public bool Shows(Vector2 place, Vector2 middle)
-    {
-        var way = Vector2.Abs(place - Camera.Allowed(middle, 0)) * Camera.Zoom;
-        return way.X < (Width / 2) - Bars && way.Y < (Height / 2) - Bars;
     }
 
     public override void Down(Vector2 at)

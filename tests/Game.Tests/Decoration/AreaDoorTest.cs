@@ -56,8 +56,6 @@ public sealed class AreaDoorTest : GameTest
             {
                 Step(0.05f);
                 Assert.False(HangsInTheAir(App.Stage.Root.FindFirst<ConversationTutorial>()!.FindFirst<Figure>()!));
-                // No place calls before he has told what they are for.
-                Assert.False(App.Stage.Root.FindFirst<NextPlace>() is { IsAwake: true } && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_DECORATE_BUILD));
             }
         }
         Assert.Equal((1, 4, false), (DecorateController.Instance!.State.Built, DataManager.m_DataCurrency.TotalCard, TutorialManage.IsRunning));

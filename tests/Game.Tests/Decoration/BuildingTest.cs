@@ -66,38 +66,20 @@ public sealed partial class BuildingTest : GameTest
         }
     }
 
-    [Fact]
-    public void PlacesGetTheirColourBackWhenAVideoHasBroughtEnoughCards()
+    /// <summary>A hand shows the to-do list to whoever can build something, until he has looked around.</summary>
+    [Theory]
+    [InlineData(100, true)]
+    [InlineData(0, false)]
+    public void WhoeverComesWithEnoughCardsIsShownTheList(int cards, bool isShown)
     {
         Start();
-        Services.Add(new SkeletonIRVExample());
-        var price = new AreaState(1).Open[0].Card;
-        DataManager.m_DataCurrency.TotalCard = price - 1;
+        DataManager.m_DataCurrency.TotalCard = cards;
         Enter(1);
-        Step(1);
-        var place = App.Stage.Root.FindFirst<NextPlace>()!;
-        Assert.True(place.Bubble.Face!.IsGrey);
-        Tap(place);
-        Step(1);
-        Tap(App.Stage.Root.FindAll<TextButton>().Single(static button => button.Label.Text == $"+{VideoOffer.Card.Reward}"));
-        Step(12);
-        Assert.Equal((price, false), (Cards, place.Bubble.Face.IsGrey));
-    }
-
-    /// <summary>Also over what lies flat, whose bubble hangs elsewhere.</summary>
-    [Fact]
-    public void WhoeverComesWithEnoughCardsIsShownTheNextBubble()
-    {
-        Start();
-        DataManager.m_DataCurrency.TotalCard = 100;
-        Enter(1);
-        for (var thing = 1; thing <= 6; thing++)
-        {
-            EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
-            var bubble = App.Stage.Root.FindFirst<NextPlace>()!.Bubble;
-            Assert.InRange(Vector2.Distance(bubble.StagePosition, Area.Arrow!.StagePosition), 0, 60);
-            Area.Choose(thing, 1, isPaid: false);
-        }
+        EventDispatcher.Instance.Dispatch(EventName.SwitchScene);
+        Assert.Equal(isShown, Area.Arrow is { IsAwake: true });
+        PichZoom.instance!.Moving!();
+        Step();
+        Assert.Null(Area.Arrow.Alive());
     }
 
     /// <summary>The gate stands, the path behind it lies flat.</summary>
@@ -189,18 +171,9 @@ public sealed partial class BuildingTest : GameTest
     {
         Enter(area);
         var cards = Cards;
-        if (thing % 2 == 0)
-        {
-            // By the place that glows in the area.
-            PichZoom.instance!.Camera.Look(AreaPlan.Of(area).Things[thing - 1].At, 16);
-            Tap(App.Stage.Root.FindAll<NextPlace>()[0]);
-        }
-        else
-        {
-            Tap("List");
-            Step(1);
-            Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
-        }
+        Tap("List");
+        Step(1);
+        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
         Step(3);
         var look = 1 + (thing % 3);
         TakeLook(look);

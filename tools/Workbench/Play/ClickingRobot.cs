@@ -66,7 +66,7 @@ internal sealed class ClickingRobot(Random random, string goal) : Component, IUp
         next = App.Clock.Real + 0.05 + (random.NextDouble() * 0.3);
         var buttons = (UIController.Instance.Newest?.Node ?? App.Stage.Root).FindAll<Button>().Where(static button => button is { IsEnabled: true, Tapped: not null } && App.Stage.Input.At(Middle(button)) == button).ToList();
         // What pays, buys, builds or begins.
-        var inviting = buttons.FindAll(static button => button.Face?.Source is { } face && (face.Contains("green", StringComparison.Ordinal) || face is "garden/next-bubble" or "areas/button-yes"));
+        var inviting = buttons.FindAll(static button => button.Face?.Source is { } face && (face.Contains("green", StringComparison.Ordinal) || face == "areas/button-yes"));
         var chance = random.Next(10);
         if (ManageLevel.Instance is not null && UIController.Instance.Newest is null) Visit();
         else if (GameManage.Instance is { } shift && GameManage.IsBusy) shift.TestButton(1);
