@@ -10,9 +10,6 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(PosTarget.ButtonSocial, UIFocusTypeCT.Circle, hand: 1);
         Complete();
         Tap(PosTarget.ButtonSocial);
-        yield return null;
-        // The chef has spoken of finding a team, not of founding one.
-        if (DataLoginUtils.SyncTeamId == 0) UISocialHandle.Instance?.UpdateUI(SocialTab.Find);
     }
 
     /// <summary>Only points at the button: whether to ask is the player's choice.</summary>
@@ -48,16 +45,16 @@ public sealed partial class MoreTutorialBase
     private IEnumerator TutorialWatchAds()
     {
         Complete();
-        yield return TapAnywhere(PosTarget.RewardAds, UIFocusTypeCT.Button);
-        yield return TapAnywhere(PosTarget.DiamondAvailable, UIFocusTypeCT.Button);
-        yield return TapAnywhere(PosTarget.LastGiftPopupAds, UIFocusTypeCT.Button);
+        yield return TapAnywhere(PosTarget.RewardAds, UIFocusTypeCT.Frame);
+        yield return TapAnywhere(PosTarget.DiamondAvailable, UIFocusTypeCT.Frame);
+        yield return TapAnywhere(PosTarget.LastGiftPopupAds, UIFocusTypeCT.Frame);
     }
 
     private IEnumerator TutorialSSP()
     {
         yield return TapAnywhere(PosTarget.NONE, UIFocusTypeCT.none);
-        yield return TapAnywhere(PosTarget.freeSSP, UIFocusTypeCT.Button);
-        yield return TapAnywhere(PosTarget.lockSSP, UIFocusTypeCT.Button);
+        yield return TapAnywhere(PosTarget.freeSSP, UIFocusTypeCT.Frame);
+        yield return TapAnywhere(PosTarget.lockSSP, UIFocusTypeCT.Frame);
         Complete();
         yield return Press(PosTarget.QuestionSSP, UIFocusTypeCT.Circle);
     }

@@ -1,7 +1,7 @@
 namespace Zestova.Game.Tutorials;
 
-/// <summary>What a tutorial lights up: nothing, one or two round places, or one in the shape of what is there.</summary>
-public enum UIFocusTypeCT { none, Circle, TwoCircle, Button, timeWait, Bubble }
+/// <summary>What a tutorial lights up: nothing, one or two round places, or one in the shape of what is there. Around the last one lies a frame, and all stays bright.</summary>
+public enum UIFocusTypeCT { none, Circle, TwoCircle, Button, timeWait, Bubble, Frame }
 
 /// <summary>
 /// The layer through which tutorials speak to the player, in front of everything else in a scene: it keeps taps from the game, darkens what doesn't
@@ -24,6 +24,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     private static TutorialManage? instance;
 
     private readonly Spotlight cover = new(0xE01B1A3D, 30) { Stretch = Edges.None, Opacity = 0, IsActive = false };
+    private readonly Picture ring = new("ui/frame") { IsActive = false };
     private readonly ConversationTutorial conversationTutorial = new();
     private readonly Pointer hand = new() { IsActive = false };
     private readonly Frame?[] frames = new Frame?[5];
@@ -115,14 +116,16 @@ public sealed partial class TutorialManage : Component, ILateUpdate
             App.Stage.Input.KeyHandlers.Remove(KeepKey);
             App.Stage.Input.KeyHandlers.Add(KeepKey);
         }
-        if (!isTutorial && !isDark && !conversationTutorial.IsActive && !hand.IsActive) return;
+        if (!isTutorial && !isDark && !conversationTutorial.IsActive && !hand.IsActive && !ring.IsActive) return;
         for (var i = 0; i < frames.Length; i++)
         {
             if (frames[i] is { Node: not { IsAwake: true } } lost) frames[i] = lost with { Node = PositionTarget.Find(lost.Target) };
         }
         var holes = Lit().ToArray();
-        if (holes.Length > 0) cover.Holes = holes;
-        Darken(holes.Length > 0);
+        ring.IsActive = focus == UIFocusTypeCT.Frame && holes.Length > 0;
+        if (ring.IsActive) (ring.Position, ring.Size) = (holes[0].Center, holes[0].Size);
+        else if (holes.Length > 0) cover.Holes = holes;
+        Darken(holes.Length > 0 && !ring.IsActive);
         conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (holes[0].Size / 2) + new Vector2(frames[Hand] is null ? Near : HandReach)) : null);
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
@@ -134,7 +137,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
     {
         Node.Stretch = Edges.None;
         UIPopup.Shade = cover;
-        Node.Children.Add([cover, new Shield(this) { Stretch = Edges.None }, conversationTutorial, hand, scripts]);
+        Node.Children.Add([cover, ring, new Shield(this) { Stretch = Edges.None }, conversationTutorial, hand, scripts]);
     }
 
     protected override void Enabled() => instance = this;
