@@ -38,21 +38,11 @@ public sealed class ItemClickBase(ManageRestarant kitchen, Station station) : Co
     /// <summary>Throws food away, on the second of two quick taps: true then.</summary>
     public bool CheckRemoveFood(Action? callBack)
     {
-        if (!Taps.IsSecond())
-        {
-            this.After((float)DoubleTap.Delay + 0.1f, ExplainBurn);
-            return false;
-        }
+        if (!Taps.IsSecond()) return false;
         GameSetting.isItemRecebin = true;
         DataUtils.DeleteKey(PlayerPrefKey.BurnCondition);
         callBack?.Invoke();
         return true;
-    }
-
-    // One tap has changed nothing: whoever doesn't know yet how burnt food is thrown away needs it now.
-    private void ExplainBurn()
-    {
-        if (_clock is { Phase: ClockPhase.Burnt } && GameSetting.ConditionType != LEVEL_TYPE.NO_RECYLE) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialBurn, isNeeded: true);
     }
 
     /// <summary>Adds a picture to its look. The first one says how large the station is.</summary>

@@ -15,8 +15,6 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
 
     public override string Name => key;
 
-    public override bool IsLesson => true;
-
     /// <summary>Plays a level's script, unless it was seen or the player lacks the booster that it explains.</summary>
     public static void Begin(StepTut script)
     {

@@ -22,14 +22,12 @@ public sealed partial class MoreTutorialBase : TutorialScript
 
     public override string Name => $"{type}";
 
-    public override bool IsLesson => CanWait(type);
-
     /// <summary>Explains a feature. False when the player has seen it, or when there is nothing to play: then the feature goes on by itself.</summary>
-    /// <param name="isNeeded">Also where this shift has had its lesson already.</param>
-    public static bool Begin(TypeMoreTutorial type, bool isNeeded = false)
+    public static bool Begin(TypeMoreTutorial type)
     {
         if (TutorialManage.Instance is not { } overlay || ScriptOf(type) is not { } script || GameSetting.HasTutorial(script.Key) || overlay.Has($"{type}")) return false;
-        if (CanWait(type) && ((overlay.HasTaught && !isNeeded) || GameSetting.isOnPause)) return false;
+        // What happens in every shift sooner or later is explained where it can be seen.
+        if (GameSetting.isOnPause && type is TypeMoreTutorial.TutorialBurn or TypeMoreTutorial.TutorialTips or TypeMoreTutorial.TutorialMaxCombo) return false;
         if (ConnectDB.FeatureTutorials().Find(entry => entry.Type == $"{type}") is not { StepTutorial: { Count: > 0 } rows })
         {
             Log.Write($"There are no steps for {type}");
@@ -95,9 +93,6 @@ public sealed partial class MoreTutorialBase : TutorialScript
         TypeMoreTutorial.TutorialSSP => (PlayerPrefKey.TUTORIAL_SSP, static run => run.TutorialSSP()),
         _ => null,
     };
-
-    /// <summary>What happens in every shift sooner or later. The level's rule and the offers at its end can't wait.</summary>
-    private static bool CanWait(TypeMoreTutorial type) => type is TypeMoreTutorial.TutorialBurn or TypeMoreTutorial.TutorialTips or TypeMoreTutorial.TutorialMaxCombo;
 
     /// <summary>The player has seen it: it never comes again.</summary>
     private void Complete() => GameSetting.SetTutorial(ScriptOf(type)!.Value.Key, 1);

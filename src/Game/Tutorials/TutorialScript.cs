@@ -16,9 +16,6 @@ public abstract class TutorialScript : Component
     /// <summary>What it is called in the log.</summary>
     public abstract string Name { get; }
 
-    /// <summary>It interrupts the work to teach something. One in a shift is enough: what else is new can wait for the next one.</summary>
-    public virtual bool IsLesson => false;
-
     protected static TutorialManage Overlay => TutorialManage.Instance!;
 
     protected abstract IEnumerator Play();

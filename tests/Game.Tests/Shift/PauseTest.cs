@@ -226,7 +226,7 @@ public sealed class PauseTest : ShiftTest
         GameSetting.CUS_NUM = 11;
         Wait(4);
         var ticks = new List<bool> { Ticks() };
-        Assert.True(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition, isNeeded: true));
+        Assert.True(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialCondition));
         Wait(20);
         ticks.Add(Ticks());
         TutorialManage.Instance.EndAll();

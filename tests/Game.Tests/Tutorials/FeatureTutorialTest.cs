@@ -44,16 +44,12 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((ClockPhase.Empty, false), (ManageRestarant.Instance!.LstItemClick[1]._clock!.Phase, Tutorial.isTutorial));
     }
 
-    /// <summary>The first fire is explained in the next shift. Until then a hand helps whoever has no pan left.</summary>
+    /// <summary>Also in a shift that has begun with a lesson.</summary>
     [Fact]
-    public void OneLessonAShiftIsEnough()
+    public void TheFirstFireIsExplainedAtOnce()
     {
         Open(2, isKnown: false);
         Follow();
-        Cook();
-        Step(20);
-        Assert.Equal((false, true, 2), (Tutorial.isTutorial, Hint.IsActive, Hint.Taps));
-        Open(2);
         Cook();
         Step(16);
         Assert.True(Tutorial.TutorialBurn);
