@@ -12,7 +12,7 @@ public sealed class ChatInput : Node, IUpdate
     private static (int Player, int Team, string Text) draft = (0, 0, "");
     private static (string Text, string Id) sent = ("", "");
 
-    private readonly TextField line = new(425, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -228 };
+    private readonly TextField line = new(385, 60, Texts.Of("Social/ChatHint"), Looks.Body with { Size = 22, Outline = 0 }) { MaxLength = 400, X = -248 };
     private readonly IconButton send, lives, booster;
     private DateTime sendFrom, livesFrom, boosterFrom;
     private float filteredAgo;
@@ -21,16 +21,16 @@ public sealed class ChatInput : Node, IUpdate
     {
         line.Submitted = _ => OnClickBtnChat();
         if ((draft.Player, draft.Team) == (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) line.Text = draft.Text;
-        send = new IconButton("social/send", "blue", new Vector2(90, 72), OnClickBtnChat) { X = 394 };
+        send = new IconButton(null, "blue", size with { X = 130 }, OnClickBtnChat, static time => time.Length == 0 ? Texts.Of("Social/CHAT_BTN") : Texts.Of("Social/CHAT_TIME", ("TIME", time))) { X = 374 };
         lives = new IconButton("social/ask-heart", "green", size with { X = 182 }, OnClickBtnAskHeart, SayLives)
         {
-            X = 168, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
+            X = 128, Components = { new TutorialTarget(PosTarget.btnAskHeartSocial) },
         };
-        booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 304 };
+        booster = new IconButton("ui/icons/boost_8", "blue", size, AskBoostController.Open) { X = 264 };
         Children.Add(
         [
             line, lives, booster, send,
-            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = 32 },
+            new IconButton("social/sticker", "blue", size, StickerController.Open) { X = -8 },
         ]);
     }
 
@@ -106,21 +106,22 @@ public sealed class ChatInput : Node, IUpdate
     {
         private const float Beside = 50;
 
-        private readonly Picture icon;
+        private readonly Picture? icon;
         private readonly Label words;
         private readonly string color;
         private readonly Func<string, string>? say;
         private TimeSpan wait;
         private int shown = -1;
 
+        /// <param name="icon">Null for words alone.</param>
         /// <param name="say">What stands beside the picture, from the time that is left.</param>
-        public IconButton(string icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null) : base($"ui/button-{color}", tapped, size.X, size.Y)
+        public IconButton(string? icon, string color, Vector2 size, Action tapped, Func<string, string>? say = null) : base($"ui/button-{color}", tapped, size.X, size.Y)
         {
             (this.color, this.say) = (color, say);
-            var beside = say is null ? 0 : Beside;
-            this.icon = new Picture(icon) { Position = new Vector2(say is null ? 0 : 36 - (size.X / 2), 4) }.Within(46, 46);
-            words = new Label("", Looks.Number with { Size = 19, LineHeight = 1 }, size.X - beside - 20, 52) { Position = new Vector2(beside / 2, 4) };
-            Children.Add([this.icon, words]);
+            var beside = say is null || icon is null ? 0 : Beside;
+            if (icon is not null) Children.Add(this.icon = new Picture(icon) { Position = new Vector2(say is null ? 0 : 36 - (size.X / 2), 4) }.Within(46, 46));
+            words = new Label("", Looks.Number with { Size = icon is null ? 27 : 19, LineHeight = 1 }, size.X - beside - 20, 52) { Position = new Vector2(beside / 2, 4) };
+            Children.Add(words);
         }
 
         public TimeSpan Wait
@@ -142,7 +143,7 @@ public sealed class ChatInput : Node, IUpdate
                     _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
                 };
                 words.Text = say?.Invoke(time) ?? time;
-                icon.IsActive = say is not null || seconds == 0;
+                icon?.IsActive = say is not null || seconds == 0;
             }
         }
 
