@@ -17,14 +17,6 @@ public sealed class ChangeProfile : UIPopup
     private int open;
     private bool hasChosen;
 
-    /// <summary>Back to the settings, where it was opened.</summary>
-    public override void Close()
-    {
-        if (IsClosing) return;
-        HidePopup();
-        UIController.Instance.InitSetting();
-    }
-
     protected override Node Build()
     {
         name.Submitted = _ => ClickBtnOK();
@@ -103,11 +95,13 @@ public sealed class ChangeProfile : UIPopup
         source.Text = Texts.Of(profile.avatar_id switch { 1 or 2 => "Profile/PictureDefault", SocialPicture => "Profile/PictureSocial", _ => "Profile/PicturePuppy" });
     }
 
+    // The settings show what has become of it.
     private void ClickBtnOK()
     {
         if (IsClosing) return;
         GameSetting.SendProfile(profile with { fullname = NameIn(name) }, isAwaited: true);
-        Close();
+        HidePopup();
+        UIController.Instance.InitSetting();
     }
 
     [State("everything won")]

@@ -15,14 +15,18 @@ public sealed class SettingControlerTest : GameTest
         Assert.Equal(System.IO.Path.GetFileName(Avatar.PictureOf(shown)), App.Stage.Root.FindFirst<Avatar>()!.Children[0].Name);
     }
 
-    [Fact]
-    public void TheProfileLeadsBackToTheSettings()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AProfileThatIsKeptLeadsBackToTheSettings(bool isKept)
     {
         UIController.Instance.InitChangeProfile();
         Step(1);
-        App.Stage.Root.FindFirst<ChangeProfile>()!.Close();
+        var screen = App.Stage.Root.FindFirst<ChangeProfile>()!;
+        if (isKept) screen.Node.FindAll<TextButton>().Single().Tap();
+        else screen.Close();
         Step(1);
-        Assert.NotNull(App.Stage.Root.FindFirst<SettingControler>());
+        Assert.Equal(isKept, App.Stage.Root.FindFirst<SettingControler>() is not null);
     }
 
     [Fact]
