@@ -11,7 +11,7 @@ public sealed class AskHeartController : FriendPanel
 
     private static string KeyOf(string friend) => $"timeask_{friend}";
 
-    protected override void Send(IReadOnlyList<FriendRow> ticked) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Ask, ticked.Select(static row => row.Id)), reply =>
+    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Ask, chosen.Select(static row => row.Id)), reply =>
     {
         foreach (var friend in reply.to) DataUtils.SetString(KeyOf(friend), Today);
         Remove(reply.to);
@@ -28,7 +28,7 @@ public abstract class RequestPanel : FriendPanel
 
     /// <param name="type">What they ask for, or have sent.</param>
     /// <param name="text">What is said about it.</param>
-    protected RequestPanel(string type, string text, string button, string whenEmpty) : base(button, whenEmpty)
+    protected RequestPanel(string type, string text, string button, string whenEmpty, string? each = null) : base(button, whenEmpty, each)
     {
         (this.type, this.text) = (type, text);
         Load(isAwaited: true);
@@ -49,30 +49,28 @@ public abstract class RequestPanel : FriendPanel
     {
         if (!IsEmpty) return;
         Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(request => (request.id, request.from!, Texts.Of(text))));
-        // Nobody leaves lives behind: one tap takes them all.
-        if (type == SocialRequest.Send) SelectAll();
     }, owner: this, waiting: isAwaited, retry: isAwaited);
 }
 
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
 public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28", "F15", "Friends/NobodyAsks")
 {
-    protected override void Send(IReadOnlyList<FriendRow> ticked) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, ticked.Select(static row => row.Friend.id).Distinct()), reply =>
+    protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
     {
-        List<string> helped = [.. ticked.Where(row => reply.to.Contains(row.Friend.id)).Select(static row => row.Id)];
+        List<string> helped = [.. chosen.Where(row => reply.to.Contains(row.Friend.id)).Select(static row => row.Id)];
         foreach (var request in helped) APIServerManager.SendPostAPI(new APISocialRequestDelete(request));
         Forget(helped);
     }, waiting: true, retry: true);
 }
 
-/// <summary>Takes lives that friends have sent, as many as the player can hold.</summary>
-public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "F11", "F29", "Friends/NothingSent")
+/// <summary>Takes lives that friends have sent, one by one or as many as the player can hold.</summary>
+public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "F11", "Friends/CollectAll", "Friends/NothingSent", each: "F29")
 {
-    protected override void Send(IReadOnlyList<FriendRow> ticked)
+    protected override void Send(IReadOnlyList<FriendRow> chosen)
     {
         var room = GameConstan.maxHeart - GameConstan.GetHeart();
         if (room <= 0) TipText.Create("your_heart_is_full");
-        foreach (var row in ticked.Take(Math.Max(0, room)))
+        foreach (var row in chosen.Take(Math.Max(0, room)))
         {
             var life = new APISocialLifeTake(row.Id);
             APIServerManager.SendPostAPI(life, _ =>

@@ -1,8 +1,10 @@
 namespace Zestova.Game.Social;
 
-/// <summary>Friends to tick, one by one or all at once, and a button that does something for those.</summary>
+/// <summary>Friends to tick, one by one or all at once, and a button that does something for those. Or each has a button, and another one does it for all.</summary>
 public abstract class FriendPanel : Node
 {
+    private readonly string title;
+    private readonly string? each;
     private readonly TeamList list;
     private readonly List<FriendRow> rows = [];
     private readonly TextButton act;
@@ -11,18 +13,21 @@ public abstract class FriendPanel : Node
 
     /// <param name="button">What is done for them.</param>
     /// <param name="whenEmpty">Stands there when there is nobody.</param>
-    protected FriendPanel(string button, string whenEmpty) : base("FriendPanel")
+    /// <param name="each">What stands on the button of each; without it they can be ticked.</param>
+    protected FriendPanel(string button, string whenEmpty, string? each = null) : base("FriendPanel")
     {
+        (this.each, title) = (each, Texts.Of(each ?? button));
         list = new TeamList(806, 380, whenEmpty) { Y = 30 };
         var all = new TextButton(Texts.Of("Friends/SelectAll"), "blue", 350, 84, SelectAll);
         all.Label.Parent!.Children.Insert(0, allTicked);
-        act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(Ticked));
-        buttons = new Row { Gap = 16, Y = -212, IsActive = false, Children = { all, act } };
+        act = new TextButton(Texts.Of(button), "green", 340, 84, () => Send(each is null ? Ticked : [.. rows]));
+        buttons = new Row { Gap = 16, Y = -212, IsActive = false, Children = { act } };
+        if (each is null) buttons.Children.Insert(0, all);
         Children.Add([list, buttons]);
     }
 
     /// <summary>Covers the social screen with it.</summary>
-    public void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, act.Label.Text, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
+    public void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, title, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
 
     protected bool IsEmpty => rows.Count == 0;
 
@@ -32,7 +37,7 @@ public abstract class FriendPanel : Node
     protected void Show(IEnumerable<(string Id, SocialFriend Friend, string Text)> friends)
     {
         rows.Clear();
-        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, list.RowWidth, Refresh)));
+        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, list.RowWidth, Refresh, each is null ? null : (Texts.Of(each), row => Send([row])))));
         list.Show(rows);
         Refresh();
     }
@@ -50,18 +55,18 @@ public abstract class FriendPanel : Node
         Refresh();
     }
 
-    /// <summary>Does it for those who are ticked. Whoever doesn't wait for the answer has done it all the same: it has no owner.</summary>
-    protected abstract void Send(IReadOnlyList<FriendRow> ticked);
+    /// <summary>Does it for these. Whoever doesn't wait for the answer has done it all the same: it has no owner.</summary>
+    protected abstract void Send(IReadOnlyList<FriendRow> chosen);
 
     /// <summary>Ticks everybody, or nobody where all are ticked.</summary>
-    protected void SelectAll()
+    private void SelectAll()
     {
         var isOn = !allTicked.IsTicked;
         rows.ForEach(row => row.IsTicked = isOn);
         Refresh();
     }
 
-    private void Refresh() => (buttons.IsActive, act.IsEnabled, allTicked.IsTicked) = (rows.Count > 0, Ticked.Count > 0, Ticked.Count == rows.Count);
+    private void Refresh() => (buttons.IsActive, act.IsEnabled, allTicked.IsTicked) = (rows.Count > 0, each is not null || Ticked.Count > 0, Ticked.Count == rows.Count);
 }
 
 /// <summary>A box with a tick, or none.</summary>
@@ -78,24 +83,32 @@ public sealed class TickBox : Node
     public bool IsTicked { get => mark.IsActive; set => mark.IsActive = value; }
 }
 
-/// <summary>A friend to tick.</summary>
+/// <summary>A friend to tick, or with a button.</summary>
 public sealed class FriendRow : FriendLine
 {
     private readonly TickBox box = new() { Corner = Spot.Right, Position = new Vector2(-20, 3) };
 
     /// <param name="text">What is said about him; without it his stars and his team stand there.</param>
-    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed) : base(width)
+    /// <param name="button">Does something for him alone.</param>
+    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed, (string Text, Action<FriendRow> Tapped)? button = null) : base(width)
     {
         (Id, Friend) = (id, friend);
-        Tapped = () =>
-        {
-            IsTicked = !IsTicked;
-            changed();
-        };
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
-        Children.Add(box);
-        AddEnd(new Node { Width = 40 });
+        if (button is { } act)
+        {
+            AddEnd(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this)) { IsForQuickHands = true });
+        }
+        else
+        {
+            Tapped = () =>
+            {
+                IsTicked = !IsTicked;
+                changed();
+            };
+            Children.Add(box);
+            AddEnd(new Node { Width = 40 });
+        }
         if (text.Length > 0) AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
         else if (known is not null) AddDeeds(known);
         AddName(friend.name);
