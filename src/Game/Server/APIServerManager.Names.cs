@@ -16,5 +16,5 @@ public sealed partial class APIServerManager
 
     public void DoLogOut() => Login.SignOut();
 
-    public void LoginByFacebook(Action? cancelled = null) => Login.SignIn(cancelled);
+    public void LoginByFacebook() => Login.SignIn();
 }

@@ -69,10 +69,9 @@ public static class Login
     }
 
     /// <summary>Lets the player sign in at the social network. An account of another computer brings its own save; this computer's waits until he signs out.</summary>
-    public static void SignIn(Action? cancelled = null) => Network?.SignIn(account =>
+    public static void SignIn() => Network?.SignIn(static account =>
     {
-        if (account is null) cancelled?.Invoke();
-        else SaveSync.SendFirst(() => BeginAs(account));
+        if (account is not null) SaveSync.SendFirst(() => BeginAs(account));
     });
 
     /// <summary>The player has closed the window: a late "yes" of the server mustn't sign him in.</summary>

@@ -23,7 +23,7 @@ public sealed class UIProfile : UIPopup
 
     protected override Node Build() => Panel.Around(
         Texts.Of("Profile/Title"), Close, new Column { Gap = 14, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), txtName, lstCheck } },
-        GameSetting.OpenLoginFb == 0 ? null : new TextButton(Texts.Of("Profile/Connect"), "blue", 230, 92, UIPopupLoginFB.SignIn), btnContinue).WithHost();
+        GameSetting.OpenLoginFb == 0 ? null : new TextButton(Texts.Of("Profile/Connect"), "blue", 230, 92, UIController.Instance.InitPopupFaceBook), btnContinue).WithHost();
 
     protected override void Opened() => txtName.Focus();
 

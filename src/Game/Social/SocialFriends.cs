@@ -75,7 +75,7 @@ public sealed class SocialFriends : Component
                 new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145), Components = { new UIAvatarAnimation() } },
                 middle,
                 new Label(UIPopupLoginFB.Invitation, Looks.Body with { Size = 26 }, 820, 40) { Y = UIPopupLoginFB.WasPaid ? -35 : -1 },
-                new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIPopupLoginFB.SignIn) { Y = -181 },
+                new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -181 },
             },
         };
     }

@@ -1,23 +1,14 @@
 namespace Zestova.Game.Social;
 
 /// <summary>Invites the player to sign in. The first time there is a reward for it.</summary>
-[Template(Path)]
+[Template("Prefabs/PopupFaceBook")]
 public sealed class UIPopupLoginFB : UIPopup
 {
     internal const string Mark = "RewardLoginFB";
-    private const string Path = "Prefabs/PopupFaceBook";
-
-    private bool isWanted;
 
     protected override Counters Above => Counters.Gems;
 
     private static Prize[] Reward => [(REWARD_TYPE.Gems, GameSetting.FB_RewardGem), (REWARD_TYPE.HeartIntiny, GameSetting.FB_RewardHeart)];
-
-    /// <summary>For whoever has read what it says elsewhere: begins at once, and goes when the player doesn't want to after all.</summary>
-    public static void SignIn()
-    {
-        if (!UINoInternetHandle.Stops()) Templates.Create<UIPopupLoginFB>(Path, UIController.Instance.Node, static popup => popup.isWanted = true);
-    }
 
     internal static bool WasPaid => DataUtils.HasKey(Mark);
 
@@ -62,17 +53,9 @@ public sealed class UIPopupLoginFB : UIPopup
         });
     }
 
-    protected override void Opened()
+    private static void LoginFB()
     {
-        if (isWanted) Login.SignIn(Close);
-    }
-
-    private void LoginFB()
-    {
-        if (UINoInternetHandle.Stops()) return;
-        // Quick hands are there before it begins by itself.
-        isWanted = false;
-        Login.SignIn();
+        if (!UINoInternetHandle.Stops()) Login.SignIn();
     }
 
     // Whoever brings his account from another computer has had the reward there. For him the game starts anew, without this window.

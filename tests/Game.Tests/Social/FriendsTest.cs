@@ -181,26 +181,39 @@ public sealed class FriendsTest : ServedTest
     [Theory]
     [InlineData("Friends/Ask")]
     [InlineData("F15")]
-    [InlineData("F29")]
     public void WhoeverDoesNotWaitHasDoneItAllTheSame(string button)
     {
         Step();
-        GameConstan.SetHeart(2);
-        var type = button == "F29" ? SocialRequest.Send : SocialRequest.Ask;
         GameSetting.lstInfoFriends = new() { ["local-12"] = new InfoFriends(12, "Mia", username: "local-12"), ["local-14"] = new InfoFriends(14, "Leo", username: "local-14") };
-        FakeServer.Answer("social_request_get_list", $$$"""[{"id":"77","data":"{\"type\":\"{{{type}}}\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"{{{type}}}\"}","from":{"id":"local-14","name":"Leo"}}]""");
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-12","name":"Mia"}},{"id":"78","data":"{\"type\":\"ask_lives\"}","from":{"id":"local-14","name":"Leo"}}]""");
         FakeServer.Answer("social_request_send", """{"to":"local-12"}""");
         FakeServer.Answer("social_request_delete");
-        var panel = App.Stage.Root.AddChild<FriendPanel>(button switch { "F15" => new SendHeartController(), "F29" => new AcceptHeartController(), _ => new AskHeartController() });
+        var panel = App.Stage.Root.AddChild<FriendPanel>(button == "F15" ? new SendHeartController() : new AskHeartController());
         Step(1);
-        // Lives that were sent are ticked from the beginning.
-        panel.FindAll<FriendRow>()[button == "F29" ? 1 : 0].Tap();
+        panel.FindAll<FriendRow>()[0].Tap();
         Button(panel, button).Tap();
         App.Stage.Input.Press(Key.Escape);
         panel.FindAll<FriendRow>()[1].Tap();
         Step(0.2f);
         Assert.Equal(("Leo", true, null), (panel.FindAll<FriendRow>().Single().Friend.name, panel.FindFirst<FriendRow>()!.IsTicked, LoadAds.Open));
-        Assert.Equal(button == "F29" ? 3 : 2, GameConstan.GetHeart());
+    }
+
+    /// <summary>Four were sent, and there is room for two.</summary>
+    [Theory]
+    [InlineData("F29", 4, 3)]
+    [InlineData("Friends/CollectAll", 5, 2)]
+    public void LivesAreTakenOneByOneOrAllThatThereIsRoomFor(string button, int lives, int left)
+    {
+        Step();
+        GameConstan.SetHeart(3);
+        var requests = Enumerable.Range(1, 4).Select(static id => $$$"""{"id":"{{{id}}}","data":"{\"type\":\"send_lives\"}","from":{"id":"{{{id}}}","name":"Mia"}}""");
+        FakeServer.Answer("social_request_get_list", $"[{string.Join(',', requests)}]");
+        FakeServer.Answer("social_request_delete");
+        var panel = App.Stage.Root.AddChild(new AcceptHeartController());
+        Step(1);
+        Button(panel, button).Tap();
+        Step(0.2f);
+        Assert.Equal((lives, left), (GameConstan.GetHeart(), panel.FindAll<FriendRow>().Count()));
     }
 
     /// <summary>He has gone on before the answer, and his own have grown back.</summary>
@@ -213,38 +226,12 @@ public sealed class FriendsTest : ServedTest
         FakeServer.Answer("social_request_delete");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        Button(panel, "F29").Tap();
+        Button(panel, "Friends/CollectAll").Tap();
         panel.Destroy();
         GameConstan.SetHeart(5);
         Step(1);
         Assert.Equal(7, GameConstan.GetHeart());
         Assert.Equal([(REWARD_TYPE.Heart, 2)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
-    }
-
-    /// <summary>It begins by itself a moment later.</summary>
-    [Fact]
-    public void WhoeverCannotWaitToSignInDoesSoOnce()
-    {
-        Connect();
-        UIPopupLoginFB.SignIn();
-        Step(0.1f);
-        Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
-        Step(1);
-        Assert.Single(App.Stage.Root.FindAll<SignInPopup>());
-    }
-
-    /// <summary>Later he only wants to read what it brings.</summary>
-    [Fact]
-    public void WhoeverTurnsAwayBeforeItBeginsIsNotAskedTheNextTime()
-    {
-        Connect();
-        UIPopupLoginFB.SignIn();
-        Step(0.1f);
-        App.Stage.Input.Press(Key.Escape);
-        Step(1);
-        UIController.Instance.InitPopupFaceBook();
-        Step(1);
-        Assert.Null(App.Stage.Root.FindFirst<SignInPopup>());
     }
 
     [Theory]
@@ -261,23 +248,12 @@ public sealed class FriendsTest : ServedTest
     public void WhoeverIsOfflineHearsItBeforeTheFormOpens()
     {
         Login.Network = new SocialPlatformManager();
-        UIPopupLoginFB.SignIn();
-        Step(1);
-        Assert.NotNull(UINoInternetHandle.Instance);
-        UINoInternetHandle.Instance.Close();
         UIController.Instance.InitPopupFaceBook();
         Step(1);
         Button(App.Stage.Root.FindFirst<UIPopupLoginFB>()!.Node, "Profile/Connect").Tap();
         Step(1);
         Assert.NotNull(UINoInternetHandle.Instance);
         Assert.Null(App.Stage.Root.FindFirst<SignInPopup>());
-    }
-
-    private void Connect()
-    {
-        Login.Network = new SocialPlatformManager();
-        Services.Add(new SkeletonIRVExample());
-        Step(1);
     }
 
     private async Task SignIn(string code)
