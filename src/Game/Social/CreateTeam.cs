@@ -5,16 +5,12 @@ public sealed class CreateTeam : Node
 {
     private const int ShortestName = 3;
 
-    // Outlives the screen: whoever looks at other teams first finds his own as he left it.
-    private static TeamData? draft;
-    private static int drafter;
-
     private readonly TeamForm form;
     private readonly TextButton create;
 
     public CreateTeam() : base("CreateTeam")
     {
-        form = new TeamForm((drafter == DataLoginUtils.SyncUserId ? draft : null) ?? new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
+        form = new TeamForm(new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
         create = new TextButton(Texts.Of("Social/Create"), "grey", 642, 104, OnCreateTeam) { Y = -189 };
         var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{GameSetting._gemCreateTeam}", Looks.Number with { Size = 38 }) } };
         create.Label.Parent!.Children.Add(price);
@@ -29,9 +25,6 @@ public sealed class CreateTeam : Node
         < ShortestName => "Social/TipText_team_create_name_invalid",
         _ => null,
     };
-
-    // Whoever has a team by now needs none.
-    protected override void OnHidden() => (drafter, draft) = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId == 0 ? form.Team : null);
 
     // The button can be tapped all the same: then it says what is missing.
     private void CheckInputTeamName() => create.Face!.Source = Fault(form.TeamName) is null ? "ui/button-green" : "ui/button-grey";
