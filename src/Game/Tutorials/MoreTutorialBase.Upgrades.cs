@@ -45,14 +45,13 @@ public sealed partial class MoreTutorialBase
         yield return TapOn(PosTarget.ImgOto, hand: 1, most: 3);
         Complete();
         yield return 1f;
-        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel) yield break;
-        // Nobody has to spend his own gems to learn what they do.
-        Rewards.Grant(REWARD_TYPE.Gems, panel.gemSpeed, "Tutorial_Upgrade");
-        MiniTopbar.Instance?.UpdateTopbar();
-        yield return Press(PosTarget.BtnGetNow);
+        if (App.Stage.Root.FindFirst<IInfoUpgrade>() is not { } panel || GameConstan.GetGem() < panel.gemSpeed) yield break;
+        // They are the player's own: he may keep them.
+        yield return PressOrLeave(PosTarget.BtnGetNow);
+        step++;
         yield return 1f;
         // The new thing itself is seen, too.
-        yield return Find(PosTarget.BtnItemDelivered);
+        if (PositionTarget.Find(PosTarget.BtnItemDelivered) is null) yield break;
         yield return Ask(tapped => Show(PosTarget.BtnItemDelivered, UIFocusTypeCT.TwoCircle, hand: 0).SetCircle2(Vector2.One, PosTarget.ItemDelivery)
             .SetBlockInput(true).SetTarget(UIFocusTypeCT.TwoCircle, tapped));
         Tap(PosTarget.BtnItemDelivered);

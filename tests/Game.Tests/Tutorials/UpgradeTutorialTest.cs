@@ -15,10 +15,11 @@ public sealed class UpgradeTutorialTest : TutorialTest
         Assert.False(MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade));
     }
 
+    /// <summary>With their own gems; whoever has too few isn't asked.</summary>
     [Theory]
-    [InlineData(7)]
-    [InlineData(0)]
-    public void TheChefGivesTheGemsThatBringTheFirstUpgradeAtOnce(int gems)
+    [InlineData(7, PosTarget.BtnGetNow, PosTarget.BtnItemDelivered)]
+    [InlineData(4)]
+    public void PlayersAreShownHowGemsBringTheFirstUpgradeAtOnce(int gems, params PosTarget[] expected)
     {
         DataManager.m_DataCurrency.AddGem(gems - GameConstan.GetGem());
         Show(PosTarget.ImgOto, PosTarget.BtnGetNow, PosTarget.BtnItemDelivered, PosTarget.ItemDelivery);
@@ -27,9 +28,7 @@ public sealed class UpgradeTutorialTest : TutorialTest
         // The first step goes on without a tap.
         Step(4.5f);
         Follow();
-        Assert.Equal([PosTarget.BtnGetNow, PosTarget.BtnItemDelivered], pressed);
-        // The buttons here take nothing.
-        Assert.Equal(gems + 5, GameConstan.GetGem());
+        Assert.Equal(expected, pressed);
     }
 
     private void Show(params PosTarget[] targets)

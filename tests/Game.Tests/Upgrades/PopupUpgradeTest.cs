@@ -87,8 +87,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.True(Tutorial.isTutorial);
         Follow();
         Step(1);
-        // The gems for it were a present.
-        Assert.Equal((3, 0, 5), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
+        Assert.Equal((3, 0, 3), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
         // The player can go on buying.
         Assert.Equal((true, true), (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null, PopupUpgrade.Instance is { IsClosing: false }));
         Assert.Empty(Complaints);
