@@ -3,6 +3,9 @@ namespace Zestova.Game.Kit;
 /// <summary>A short explanation above something that was tapped. One at a time: a second tap takes it away, and one on something else explains that.</summary>
 public static class Bubble
 {
+    // One that has gone away by itself is still there for a moment, but hidden.
+    private static UIWarningHandle? Open => App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake);
+
     /// <param name="least">So many seconds it stays at least, also when it is read sooner.</param>
     public static void Toggle(Node at, string text, bool isBelow = false, float least = 0)
     {
@@ -16,12 +19,18 @@ public static class Bubble
     public static bool MakeRoom(Func<UIWarningHandle, bool> isSame)
     {
         ReviewRewardMSB.Instance?.Hide();
-        // One that has gone away by itself is still there for a moment, but hidden.
-        if (App.Stage.Root.FindAll<UIWarningHandle>().FirstOrDefault(static bubble => bubble.Node.IsAwake) is not { } open) return true;
+        if (Open is not { } open) return true;
         // The second of two quick taps wanted what the first has brought.
         if (open.IsRising) return false;
         open.Hide();
         return !isSame(open);
+    }
+
+    /// <summary>Takes away whatever is open: a window comes between it and what it was said of.</summary>
+    public static void Clear()
+    {
+        ReviewRewardMSB.Instance?.Hide();
+        Open?.Hide();
     }
 
     // On a popup it stands over everything else: a list would cut it off, and what is drawn later would cover it.

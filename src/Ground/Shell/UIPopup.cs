@@ -66,7 +66,7 @@ public abstract class UIPopup : PopupBase
         // What is typed from now on isn't meant for a field behind it.
         App.Stage.Input.Focus = null;
         // Nor does what was said of something there belong to it.
-        Bubble.MakeRoom(static _ => true);
+        Bubble.Clear();
         if (Above != Counters.Map) MiniTopbar.Ask(this, Above);
         ShowPopup(Opened);
     }

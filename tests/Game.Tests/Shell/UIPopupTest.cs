@@ -25,17 +25,19 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
-    /// <summary>What a prize holds was still said above the window that explains the game.</summary>
-    [Fact]
-    public void NothingIsSaidAboveIt()
+    /// <summary>What a prize holds was still said above the window that explains the game, also where that came so soon that the bubble still rose.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.1f)]
+    public void NothingIsSaidAboveIt(float after)
     {
         var about = UIController.Instance.Node.AddChild(new Node("Prize"));
         ReviewRewardMSB.Show(about, [(REWARD_TYPE.Gems, 15)]);
-        Step(1);
+        Step(after);
         UIController.Instance.InitPopupError();
         Step(0.5f);
         Bubble.Toggle(about, "15 gems");
-        Step(1);
+        Step(after);
         UIController.Instance.InitPopupError();
         Step(0.5f);
         Assert.Equal((null, null), (ReviewRewardMSB.Instance, App.Stage.Root.FindFirst<UIWarningHandle>()));
