@@ -33,8 +33,9 @@ public sealed class LocalServer : SingletonPersistent<LocalServer>
     /// <summary>Which server the game uses, where it isn't its own alone, and what the player should know about others there; null when there are none.</summary>
     internal static string? Note => OfOthers() is { } other ? $"{Texts.Of("Server/Other", NameOf(other))}\n\n{Warning}".TrimEnd() : Warning;
 
-    /// <summary>That the server of others doesn't answer: their game may be closed. Null for the game's own.</summary>
-    internal static string? Silence => GameConstan.HasInternet() && OfOthers() is { } other ? $"{Texts.Of("Server/Missing")}\n{NameOf(other)}" : null;
+    /// <summary>Why the server of others gives no answer: their game is closed, or runs and hasn't let the player in yet. Null for the game's own.</summary>
+    internal static string? Silence => !GameConstan.HasInternet() || OfOthers() is not { } other ? null
+        : SkeletonIRVExample.isNetVerified() ? Texts.Of("Social/UNEXPECTED_ERROR_MSG") : $"{Texts.Of("Server/Missing")}\n{NameOf(other)}";
 
     /// <summary>What friends name to come to the same server; null when they can't.</summary>
     internal static string? Meeting => OfOthers() is { IsLoopback: false } other ? NameOf(other)

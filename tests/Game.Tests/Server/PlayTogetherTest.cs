@@ -38,4 +38,20 @@ public sealed class PlayTogetherTest : ServedTest
         await WaitUntil(() => popup.IsClosing);
         Assert.Equal("", DataUtils.GetString("GameServer"));
     }
+
+    /// <summary>His friend's game runs and hasn't let him in yet, or it is closed.</summary>
+    [Theory]
+    [InlineData(ReachabilityStatus.NetVerified, false)]
+    [InlineData(ReachabilityStatus.Error, true)]
+    public void OnlyAGameThatIsClosedIsCalledMissing(ReachabilityStatus found, bool isMissing)
+    {
+        DataUtils.SetString("GameServer", "kitchen.example.com");
+        InternetReachabilityVerifier.Instance.Look = () => Task.FromResult(new Reachability(found, HasNetwork: true));
+        Services.Add(new SkeletonIRVExample());
+        WorldMapScene.PlayedUpTo(40);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UIMapHandle.OnShowUISocial();
+        Assert.Equal(isMissing, App.Stage.Root.FindFirst<UIWarningHandle>()!.Text.Contains("kitchen.example.com", StringComparison.Ordinal));
+    }
 }
