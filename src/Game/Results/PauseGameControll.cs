@@ -67,9 +67,10 @@ public sealed class PauseGameControll : UIPopup
 
     protected override void Disabled()
     {
-        EffectController.Instance.IsSeen = true;
         // The next one may be there before this one has gone.
-        Window.Current?.TakesFirstClick = (Instance ?? this) == this;
+        var isLast = (Instance ?? this) == this;
+        EffectController.Instance.IsSeen = isLast;
+        Window.Current?.TakesFirstClick = isLast;
         // Music that was switched on here is heard already.
         if (GameSetting.isOnPause) GameSetting.StopAllAudio();
     }

@@ -62,6 +62,24 @@ public sealed class PauseTest : ShiftTest
         Until(static () => GameManage.Phase == ShiftPhase.Won);
     }
 
+    /// <summary>Coins that are on their way would fly over it, also where one pause follows the other while that still leaves.</summary>
+    [Fact]
+    public void NothingFliesOverThePause()
+    {
+        Open("2");
+        var effects = EffectController.Instance.ParentEffect;
+        for (var pause = 0; pause < 2; pause++)
+        {
+            PauseGameControll.Instance?.Close();
+            UIGameplayManager.Instance!.TurnAway();
+            Step(1);
+            Assert.True(effects.Order < 0);
+        }
+        PauseGameControll.Instance!.Close();
+        Step(1);
+        Assert.True(effects.Order > 0);
+    }
+
     /// <summary>Time runs out while the player, who has no quick service left, holds its button down: what sells some would lie over the offer of more time, and then over the guests.</summary>
     [Fact]
     public void NoBoosterIsSoldWhenTimeIsUp()
