@@ -14,7 +14,7 @@ internal sealed class Rival(Dice dice, EventDates tournament, Board board, int n
 
     private enum Draw
     {
-        Who, Step, End, Sittings, Moment, Luck,
+        Who, Step, End, Sittings, Moment,
     }
 
     /// <summary>As many as there are places left.</summary>
@@ -25,18 +25,15 @@ internal sealed class Rival(Dice dice, EventDates tournament, Board board, int n
     {
         var end = (int)(board.Strength * shares[number] * (0.96 + (0.08 * Roll(Draw.End))));
         var sittings = 15 + (int)(26 * Roll(Draw.Sittings));
-        var (won, all, last) = (0d, 0d, tournament.From);
+        var (over, last) = (0, tournament.From);
         for (var sitting = 0; sitting < sittings; sitting++)
         {
-            // Nobody cooks equally well each time.
-            var luck = 0.4 + Roll(Draw.Luck, sitting);
-            all += luck;
             var moment = tournament.From + (long)(Roll(Draw.Moment, sitting) * (tournament.To - tournament.From));
             if (moment > now) continue;
-            won += luck;
+            over++;
             last = Math.Max(last, moment);
         }
-        return new Place(Player(), (int)(end * (won / all)), last);
+        return new Place(Player(), end * over / sittings, last);
     }
 
     // Other players for each board: steps through them that never meet twice.
