@@ -6,5 +6,5 @@ public sealed class FoodTournamentReward : BoxReward2020
 {
     protected override string Title => Texts.Of("FoodTournament/Prize");
 
-    protected override string? From => Texts.Of("FoodTournament/Title");
+    protected override string From => "FoodTournament/Title";
 }

@@ -37,8 +37,8 @@ public class BoxReward2020 : UIPopup
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
-    /// <summary>What it is for, where the player wouldn't know: it may come weeks later.</summary>
-    protected virtual string? From => from is null ? null : Texts.Of(from);
+    /// <summary>A term that says what it is for where nobody else does, and the player wouldn't know: it may come weeks later.</summary>
+    protected virtual string? From => null;
 
     /// <summary>What it lies in where nobody says otherwise.</summary>
     protected virtual string Box => "festive/box-1";
@@ -117,7 +117,7 @@ public class BoxReward2020 : UIPopup
                 box, parent, txtTapToContinue, btnBackpackfake,
             },
         };
-        if (From is { } from) page.Children.Add(new Label(from, Looks.Number, 900, 44) { Y = 168 });
+        if ((from ?? From) is { } term) page.Children.Add(new Label(Texts.Of(term), Looks.Number, 900, 44) { Y = 168 });
         return page;
     }
 

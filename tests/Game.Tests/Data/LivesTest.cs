@@ -58,7 +58,7 @@ public sealed class LivesTest : GameTest
     }
 
     [Fact]
-    public void TheBarCountsInfiniteLivesInMinutes()
+    public void TheBarCountsInfiniteLivesDown()
     {
         var bar = App.Stage.Root.AddChild(new CurrencyBar("heart"));
         _ = new HeartClock(bar, default);
