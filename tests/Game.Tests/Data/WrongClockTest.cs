@@ -95,6 +95,51 @@ public sealed class WrongClockTest : GameTest
         Assert.InRange(Festival.Left.TotalDays, 3, 4);
     }
 
+    /// <summary>Eight weeks over the end of a year. Now and then the clock is wrong, and right again the next time; boxes are opened at once, later, or never.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EachFestivalBoxIsPaidOnce(int seed)
+    {
+        var (random, now, isRight, won) = (new Random(seed), new DateTime(2026, 11, 25, 8, 0, 0, DateTimeKind.Utc), true, new HashSet<(int, int)>());
+        WorldMapScene.PlayedUpTo(40);
+        Services.Add(new SkeletonIRVExample());
+        _ = APIServerManager.Instance;
+        Step();
+        // Coins are in the first box, and another booster in each of the others.
+        static int Paid() => (GameConstan.GetCoin() / 300) + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10) / 2) + (DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST6) / 2);
+        var before = Paid();
+        for (var visit = 0; visit < 200; visit++)
+        {
+            now = now.AddHours(random.Next(1, 14));
+            isRight = !isRight || random.Next(8) > 0;
+            Visit(isRight ? now : now.AddDays(random.Next(400, 700) * (random.Next(2) == 0 ? -1 : 1)));
+            for (var shifts = random.Next(8); shifts > 0 && Festival.Counts; shifts--)
+            {
+                if (random.Next(12) > 0) Festival.AddScore();
+                else Defeat.FestivalFallsBack();
+                won.UnionWith(Festival.Boxes.Where(static box => box.IsReached).Select(static box => (GameSetting.OpenFoodFest, box.Number)));
+            }
+            if (Festival.Counts && random.Next(3) == 0) Festival.Boxes[random.Next(3)].Take();
+        }
+        Visit(now.AddDays(9));
+        Assert.InRange(won.Count, 20, 50);
+        Assert.Equal(won.Count, Paid() - before);
+
+        void Visit(DateTime date)
+        {
+            Time.AdjustTime(date);
+            Festival.PayForgotten();
+            // From Wednesday to Sunday.
+            var week = (date - new DateTime(2024, 1, 1)).Days / 7;
+            var start = new DateTime(2024, 1, 3).AddDays(7 * week);
+            FakeServer.Answer("event_fsc_get_event_info_this_week", date < start ? "{}" : $$"""{"id":{{week + 1}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(start.AddDays(5))}}"}""");
+            Festival.Ask();
+            Step(1);
+        }
+    }
+
     private void Play(DateTimeOffset date, bool finishes)
     {
         App.Preferences.Flush();
