@@ -20,7 +20,8 @@ internal static class MapEvents
             map.Run(Ask());
         }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
-        map.Every(1, Festival.PayForgotten, first: 0);
+        // Not on a map that stays open: the hour of endless lives in the last box would pass while nobody is there.
+        Festival.PayForgotten();
     }
 
     private static IEnumerator Ask()

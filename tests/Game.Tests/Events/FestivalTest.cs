@@ -29,7 +29,7 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((false, 1), (Festival.Counts, Festival.Score));
     }
 
-    /// <summary>He was away when it ended: two boxes had been won, and one was opened.</summary>
+    /// <summary>It has ended while he was away, the game open on its map: an hour of endless lives would have begun without him. Two boxes had been won, and one was opened.</summary>
     [Fact]
     public void WhoeverMissedTheEndGetsWhatHeHadWon()
     {
@@ -39,27 +39,29 @@ public sealed class FestivalTest : GameTest
         Festival.Boxes[0].Take();
         var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
         MapEvents.Arrive(UIController.Instance);
-        Step(0.1f);
-        Assert.False(Festival.Boxes[1].IsTaken);
         Time.Advance(TimeSpan.FromDays(40));
-        Step(1.1f);
+        Step(2);
+        Assert.False(Festival.Boxes[1].IsTaken);
+        MapEvents.Arrive(UIController.Instance);
+        Assert.True(Festival.Boxes[1].IsTaken);
         Begin(2);
         Assert.Equal((coins, gems + 5, boosters + 2), (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10)));
         Assert.True(Unseen.ShowNext());
     }
 
-    /// <summary>Its box was paid by itself.</summary>
     [Fact]
-    public void AnOpenScreenNoLongerOffersWhatTheEndHasPaid()
+    public void AnOpenScreenStillPaysAfterTheEnd()
     {
         Prepare();
         Begin(1);
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, Festival.Boxes[0].Points);
         UIController.Instance.InitFoodFest();
         Step(1);
+        Time.Advance(TimeSpan.FromDays(3));
+        Step(1);
         Assert.Equal(1, Waiting);
-        Time.Advance(TimeSpan.FromDays(40));
-        Festival.PayForgotten();
+        Screen.FindAll<Button>().First(static button => button.Parent!.Name == "Boxes").Tap();
+        Assert.Equal((true, true), (Festival.Boxes[0].IsTaken, BoxReward2020.Instance is not null));
         Step(0.1f);
         Assert.Equal(0, Waiting);
     }
