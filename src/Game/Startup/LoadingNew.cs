@@ -43,7 +43,7 @@ public sealed class LoadingNew : Component
         imgLoading.Opacity = 1;
         imgLoading.Progress = 0;
         imgLoading.Text = $"{Texts.Of("Loading")} 0%";
-        imgLoading.Dish = idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null;
+        imgLoading.ShowBar();
         imgLoading.IsActive = true;
         if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
         GameSetting.isWatchAds = true;
@@ -76,6 +76,7 @@ public sealed class LoadingNew : Component
         // It may have hardly begun to leave.
         var opacity = imgLoading.IsActive ? imgLoading.Opacity : 0;
         if (!Begin(idScene)) return;
+        imgLoading.ShowPicture(idScene == GameConstan.id_MainScene ? RandomFoodLoading.Choose(UIMapHandle.Instance is not null) : null);
         imgLoading.Opacity = opacity;
         imgLoading.FadeTo(1, fade).RealTime();
         Run(Steps(idScene, fade));
@@ -87,13 +88,7 @@ public sealed class LoadingNew : Component
         GC.Collect();
         var scene = Scenes.Load(idScene, ScenePictures.Of(idScene), ScenePictures.ZoomOf(idScene));
         scene.MayOpen = false;
-        for (var part = 0f; part < 0.9f;)
-        {
-            // Never faster than an eye can follow.
-            part = MathF.Min(scene.Progress, part + (App.Clock.RealDelta * 3));
-            ShowProgress(part);
-            yield return null;
-        }
+        yield return Wait.Until(() => scene.Progress >= 0.9f);
         yield return Open(scene);
     }
 

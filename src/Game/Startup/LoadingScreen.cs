@@ -1,14 +1,18 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>What the player sees while a scene is on its way: nine dishes that hop where the bar has got to, and a tip.</summary>
+/// <summary>
+/// What the player sees while a scene is on its way: a picture, and before a shift one of the dishes. At the start, and while something is downloaded,
+/// a bar fills instead, with nine dishes that hop where it has got to, and a tip.
+/// </summary>
 public sealed class LoadingScreen : Node, IUpdate, ITouch
 {
     private const float DishGap = 88, HopWidth = 270, HopHeight = 44;
 
     private readonly Node[] dishes = [.. Enumerable.Range(0, 9).Select(static i => new Picture($"title/dish-{i}") { Pivot = Spot.Bottom })];
     private readonly LoadingBar bar = new(812) { Y = -196 };
-    private readonly Picture icon = new("title/dish-0", 64, 64);
-    private readonly Label tip = new("", Looks.Number, 1050, 76) { Hugs = true };
+    private readonly Label tip = new("", Looks.Number, 1050, 76) { Y = -296 };
+    private readonly Picture logo = new("title/logo"), served = new("title/dish-0") { Pivot = Spot.Bottom, Y = -250, Zoom = 2.6f };
+    private readonly Node way;
     private float time;
 
     public LoadingScreen() : base("Loading")
@@ -16,12 +20,8 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
         Stretch = Edges.None;
         Order = 1000;
         tip.Add(new ControlLoading());
-        Children.Add(
-        [
-            new Picture("title/loading-back"),
-            new Picture("title/logo") { Y = 152, Zoom = 1.1f },
-            bar, .. dishes, new Row { Y = -296, Gap = 14, Children = { icon, tip } },
-        ]);
+        way = new Node("Way") { Children = { bar, dishes, tip } };
+        Children.Add([new Picture("title/loading-back"), logo, served, way]);
         Place();
     }
 
@@ -34,15 +34,11 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
 
     public string Text { get => bar.Text; set => bar.Text = value; }
 
-    /// <summary>The dish beside the tip; null for none.</summary>
-    public int? Dish
-    {
-        set
-        {
-            icon.IsActive = value is not null;
-            if (value is { } dish) icon.Source = $"title/dish-{dish}";
-        }
-    }
+    /// <summary>Shows how far it is.</summary>
+    public void ShowBar() => Show(hasBar: true, null);
+
+    /// <summary>Shows the picture alone, or with a dish.</summary>
+    public void ShowPicture(int? dish) => Show(hasBar: false, dish);
 
     /// <summary>Other words than a tip, for this time.</summary>
     public string Tip { set => tip.Text = value; }
@@ -65,6 +61,14 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
         // The game clock may stand still meanwhile.
         time += App.Clock.RealDelta;
         Place();
+    }
+
+    private void Show(bool hasBar, int? dish)
+    {
+        way.IsActive = hasBar;
+        served.IsActive = dish is not null;
+        served.Source = $"title/dish-{dish ?? 0}";
+        (logo.Y, logo.Zoom) = hasBar ? (152, 1.1f) : dish is null ? (20, 1.5f) : (110, 1.3f);
     }
 
     // A wave runs through the row, highest at the end of the bar; its own beat keeps it alive when the bar waits.

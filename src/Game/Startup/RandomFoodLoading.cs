@@ -1,13 +1,15 @@
 namespace Zestova.Game.Startup;
 
-/// <summary>The dish beside the tip while a shift is loaded: more of them join in as the player gets on.</summary>
+/// <summary>The dish on the picture while a shift is loaded: more of them join in as the player gets on.</summary>
 internal static class RandomFoodLoading
 {
     // Dishes of the second restaurant show up for the first time at these levels, on the way from the map.
     private static readonly (string Mark, int Level)[] firsts = [("key1", 4), ("key2", 18), ("key3", 25)];
 
-    /// <summary>Its number, 0 to 8.</summary>
-    public static int Choose(bool isFromMap)
+    /// <summary>Its number, 0 to 8: the restaurant's own until others have joined in.</summary>
+    public static int Choose(bool isFromMap) => Joined(isFromMap) is > 0 and var other ? other : Math.Max(0, GameSetting.IDRestaurant - 1);
+
+    private static int Joined(bool isFromMap)
     {
         var level = GameData.OnGetLevel();
         return GameSetting.IDRestaurant switch
