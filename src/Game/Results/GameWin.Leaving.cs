@@ -20,13 +20,12 @@ public sealed partial class GameWin
     /// <summary>Whoever doesn't wait for the counting sees its end at once.</summary>
     private void ShowTotals()
     {
-        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (sales, $"{result.Food + doubled}"), (tips, More(result.Tips)), (combos, More(result.Combo))])
+        foreach (var (label, text) in (ReadOnlySpan<(Label, string)>)[(coins, $"{result.Coins + doubled}"), (tips, More(result.Tips)), (combos, More(result.Combo))])
         {
             label.StopMotion();
-            label.Zoom = 1;
             label.Text = text;
         }
-        foreach (var item in items.Hidden)
+        foreach (var item in (ReadOnlySpan<Node>)[coins.Parent!, tips.Parent!, combos.Parent!, .. items.Hidden])
         {
             item.StopMotion();
             item.Zoom = 1;

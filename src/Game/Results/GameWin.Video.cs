@@ -20,7 +20,7 @@ public sealed partial class GameWin
             row.Children.Add(btnAdsX2Coin);
             GameSetting.ShowHandButton = false;
         }
-        btnTaptpContinue = new TextButton(Texts.Of("Win/Continue"), "green", 320, 100, btnGameWin);
+        btnTaptpContinue = new TextButton(Texts.Of("Win/Continue"), "green", 320, 100, btnGameWin) { Zoom = 0 };
         btnTaptpContinue.Add(new HandController());
         row.Children.Add(btnTaptpContinue);
         return row;
@@ -40,7 +40,6 @@ public sealed partial class GameWin
         MyFirebaseTracking.TrackAdsDoubleCoin();
         if (IsDestroyed || CancelShow) return;
         button.IsActive = false;
-        GameSupportUI.OnPlayCountEffect(result.Food, 2 * result.Food, CountTime, sales);
         Count(CurrentCountCoin + result.Food);
         coins.PunchScale(new Vector2(1.2f), 0.4f);
     }

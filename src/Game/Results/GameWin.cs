@@ -11,9 +11,9 @@ public sealed partial class GameWin : UIPopup
     private static GameWin? instance;
 
     private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 580, 28) { Y = -63 };
-    private readonly Label sales = Number(), tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 42, Color = 0xFFFFE27A, Drop = 3 }, 160, 56) { Align = 1 };
+    private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 76) { Align = 0 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
-    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(-40, 152), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(56, 124), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
     private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;
     private WinResult result = null!;
@@ -53,7 +53,7 @@ public sealed partial class GameWin : UIPopup
                     Position = new Vector2(150, -112),
                     Children =
                     {
-                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 62), Children = { Sum(width - 40) } },
+                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 62), Children = { Earned(width - 40) } },
                         boostx2,
                         items,
                         txtLevel,
@@ -81,21 +81,22 @@ public sealed partial class GameWin : UIPopup
 
     private static Label Number() => new("0", Looks.Number with { Size = 29 }, 130, 40) { Align = 1 };
 
-    /// <summary>What the shift has sold, combos and tips, and below a line what that makes.</summary>
-    private Column Sum(float width) => new()
+    /// <summary>The coins of the shift, and below them what combos and tips have brought.</summary>
+    private Column Earned(float width) => new()
     {
-        Gap = 3,
+        Gap = 5,
         Children =
         {
-            Line(CoinPicture.Icon, "Win/Sales", sales, width), Line("ui/icons/boost_11", "Combos", combos, width), Line(CoinPicture.Tips, "Tips", tips, width),
+            new Row { Gap = 14, Zoom = 0, Children = { new Picture(CoinPicture.Icon).Within(76, 76), coins } },
             new Picture("ui/sum-line", width, 8),
-            Line(CoinPicture.Icon, "Win/Total", coins, width),
+            Line("ui/icons/boost_11", "Combos", combos, width), Line(CoinPicture.Tips, "Tips", tips, width),
         },
     };
 
     private static Node Line(string icon, string term, Label number, float width) => new("Line")
     {
         Size = new Vector2(width, number.Height),
+        Zoom = 0,
         Children =
         {
             new Picture(icon).Within(34, 34).At(Spot.Left, 18, 0), new Label(Texts.Of(term), Looks.Body, width - number.Width - 54, 40) { Align = 0, Corner = Spot.Left, X = 46 },
@@ -103,40 +104,44 @@ public sealed partial class GameWin : UIPopup
         },
     };
 
+    /// <summary>Everything comes in its turn, and the button last.</summary>
     private IEnumerator Reveal()
     {
         yield return 0.15f;
+        yield return PopIn(coins.Parent!);
+        Run(ShowItems());
         if (GameSetting.isDoubleCoin)
         {
             // First what the dishes cost, then the booster doubles it.
-            yield return Sell(result.Food / 2);
+            yield return Count(result.Food / 2);
             yield return boostx2.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
             yield return 0.4f;
         }
-        yield return Sell(result.Food);
-        foreach (var item in items.Hidden)
-        {
-            EffectController.Instance.RunEffect(item, EffectName.EffectPointDishDW);
-            yield return item.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        }
+        yield return Count(result.Food);
         yield return Add(combos, result.Combo);
         yield return Add(tips, result.Tips);
+        yield return PopIn(btnTaptpContinue);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 0.5f);
     }
 
-    private IEnumerator Add(Label line, int amount)
+    private IEnumerator ShowItems()
     {
-        if (amount == 0) yield break;
-        GameSupportUI.OnPlayCountEffect(0, amount, CountTime, line, "+");
-        yield return Wait.Real(CountTime);
-        line.PunchScale(new Vector2(1.15f), 0.3f);
-        yield return Count(CurrentCountCoin + amount);
+        foreach (var item in items.Hidden)
+        {
+            EffectController.Instance.RunEffect(item, EffectName.EffectPointDishDW);
+            yield return PopIn(item);
+        }
     }
 
-    private Wait Sell(int target)
+    private static Tween PopIn(Node item) => item.ScaleThrough((1.1f, 0.25f), (1, 0.1f));
+
+    private IEnumerator Add(Label number, int amount)
     {
-        GameSupportUI.OnPlayCountEffect(CurrentCountCoin, target, CountTime, sales);
-        return Count(target);
+        yield return PopIn(number.Parent!);
+        if (amount == 0) yield break;
+        GameSupportUI.OnPlayCountEffect(0, amount, CountTime, number, "+");
+        yield return Wait.Real(CountTime);
+        yield return Count(CurrentCountCoin + amount);
     }
 
     private Wait Count(int target)

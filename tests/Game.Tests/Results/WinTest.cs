@@ -53,7 +53,7 @@ public sealed class WinTest : ResultTest
         Choose(12, 0);
         GameSetting.Current_Coins = 140;
         Open("UI/Gameplay/GameWin");
-        Step(3);
+        Step(4);
         var button = Buttons(Texts.Of("Win/Continue")).Single().StagePosition;
         App.Stage.Input.Tap(button);
         Step(pause);
@@ -62,6 +62,25 @@ public sealed class WinTest : ResultTest
         Assert.Equal(isHurried, Shift.Heard.Contains("Leave"));
         Step(2);
         Assert.Equal(["Leave"], Shift.Heard);
+    }
+
+    /// <summary>Escape doesn't wait for it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWayOnComesWhenEverythingWasCounted(bool isHurried)
+    {
+        Choose(12, 0);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip) = (140, 100, 25, 15);
+        var win = Open("UI/Gameplay/GameWin").Node;
+        Step(1);
+        Assert.DoesNotContain("140", Shown());
+        if (isHurried) App.Stage.Input.Press(Key.Escape);
+        else while (Buttons(Texts.Of("Win/Continue")).Single().Zoom == 0) Step(0.1f);
+        Step(0.1f);
+        Assert.Superset(new HashSet<string> { "140", "+25", "+15" }, Shown());
+
+        HashSet<string> Shown() => [.. win.FindAll<Label>().Select(static label => label.Text)];
     }
 
     /// <summary>Stars for the game are asked for only where the answer can go somewhere.</summary>
