@@ -12,26 +12,9 @@ public sealed class LevelFailed : UIPopup
 
     private static LevelFailed? instance;
 
-    private readonly Node place = new("Advice") { Y = -63 };
     private bool hasLostLife;
 
     public static LevelFailed? Instance => instance.Alive();
-
-    /// <summary>The upgrade that would have helped, first what can be paid now. Null when there is none; what is on its way already needs no advice.</summary>
-    internal static KitchenItem? Advised
-    {
-        get
-        {
-            // Better food brings coins, but neither dishes nor likes.
-            var items = KitchenItems.Of(GameSetting.IDRestaurant)
-                .Where(static item => (GameSetting.GoalType == LEVEL_TYPE.COIN || item.Kind != ItemKind.Goods) && TimedUpgrades.Of(item) is null).ToArray();
-            var payable = items.Where(static item => item.IsPayable).ToArray();
-            return PopupUpgrade.Recommended(payable)
-                ?? payable.MaxBy(static item => item.Next!.Price)
-                ?? PopupUpgrade.Recommended(items)
-                ?? items.FirstOrDefault(static item => item is { IsUnlocked: true, IsComplete: false });
-        }
-    }
 
     public override void Close() => BackMap();
 
@@ -61,42 +44,37 @@ public sealed class LevelFailed : UIPopup
         base.Enabled();
         ManageRestarant.Instance?.StopSound();
         AudioManage.instance.PlayLoseSound();
-        this.Listen(EventName.TriggerUpgrade, AdviseAgain);
     }
 
-    protected override Node Build()
+    protected override Node Build() => new Node("LevelFailed")
     {
-        // What could be better makes the board higher.
-        var advice = Advice();
-        var more = advice is null ? 0 : 84;
-        var panel = new Panel(700, 520 + more, board: LevelScreen.Board)
+        Children =
         {
-            Position = new Vector2(150, -64 + (more / 2)),
-            Children =
+            new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
+            new Panel(700, 520, board: LevelScreen.Board)
             {
-                new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76 + (more / 2)), Children = { GoalContent() } },
-                new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76 + (more / 2)), Children = { LifeContent() } },
-                new Row
+                Position = new Vector2(150, -64),
+                Children =
                 {
-                    Y = -142 - (more / 2), Gap = 12,
-                    Children = { new TextButton(Texts.Of("Lose/Map"), "blue", 226, 108, BackMap), new TextButton(Texts.Of("Lose/TryAgain"), "green", 362, 108, Retry) },
+                    new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76), Children = { GoalContent() } },
+                    new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76), Children = { LifeContent() } },
+                    new Row
+                    {
+                        Y = -142, Gap = 12,
+                        Children =
+                        {
+                            new TextButton(Texts.Of("Lose/Map"), "blue", 214, 108, BackMap),
+                            new Button("ui/button-blue", Upgrade, 104, 108) { Children = { new Picture("ui/upgrade") { Y = 4 } } },
+                            new TextButton(Texts.Of("Lose/TryAgain"), "green", 258, 108, Retry),
+                        },
+                    },
                 },
             },
-        };
-        panel.Children.Add(place);
-        if (advice is not null) place.Children.Add(advice);
-        return new Node("LevelFailed")
-        {
-            Children =
-            {
-                new Figure("people/host", "lose") { Position = new Vector2(-420, -40), Zoom = 1.86f },
-                panel,
-                GameSetting.GoalScore >= 0.8f * GameSetting.GOAL
-                    ? new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } }
-                    : new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194 + more), Children = { new Label(Texts.Of("Lose/Far"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
-            },
-        };
-    }
+            GameSetting.GoalScore >= 0.8f * GameSetting.GOAL
+                ? new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } }
+                : new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Far"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
+        },
+    };
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
 
@@ -110,7 +88,7 @@ public sealed class LevelFailed : UIPopup
         {
             Children =
             {
-                new Label(LevelScreen.Title(), Looks.Body, 340, 34) { Y = 92 },
+                new Row { Y = 92, Gap = 22, Children = { new Label(LevelScreen.Title(), Looks.Body, 220, 34) { Hugs = true }, Earned() } },
                 new Row
                 {
                     Y = 34, Gap = 12,
@@ -125,6 +103,12 @@ public sealed class LevelFailed : UIPopup
                 new Row { Y = -80, Gap = 8, Children = { Reason(isReached) } },
             },
         };
+    }
+
+    /// <summary>The coins of the shift, where the goal doesn't count them.</summary>
+    private static IEnumerable<Node> Earned()
+    {
+        if (GameSetting.GoalType != LEVEL_TYPE.COIN) yield return new Row { Gap = 6, Children = { new Picture(CoinPicture.Icon).Within(32, 32), new Label($"{GameSetting.Current_Coins}", Looks.Number with { Size = 26 }) } };
     }
 
     /// <summary>The broken rule with its picture; otherwise what was missing, and the rule if it was kept.</summary>
@@ -155,38 +139,17 @@ public sealed class LevelFailed : UIPopup
             },
         };
 
-    private void AdviseAgain()
-    {
-        place.Children.Clear();
-        if (Advice() is { } advice) place.Children.Add(advice);
-    }
-
-    /// <summary>Other levels that were won have stars that are still to be won.</summary>
-    private static bool HasOldStars =>
-        Enumerable.Range(1, GameData.OnGetLevel()).Any(static level => level != GameSetting.Num_Levels && DataManager.GetLevelStage(GameSetting.IDWorldMap, level) is (1 or 2));
-
-    /// <summary>What a better kitchen could do, as long as there is something to upgrade: the way there.</summary>
-    private Button? Advice()
-    {
-        if (Advised is not { } best) return null;
-        // Whoever has spent all coins on something else stands here for ever, unless he knows where more are.
-        var words = !best.IsPayable && HasOldStars ? "Lose/OldLevels" : best.Kind == ItemKind.Goods ? "Lose/BetterFood" : "Lose/UpgradeHint";
-        return new Button(best.IsPayable ? "ui/row-on" : "ui/row", Upgrade, 596, 92)
-        {
-            Children =
-            {
-                new Rays { Zoom = 0.22f, Opacity = 0.8f }.At(Spot.Left, 66, 2),
-                new Picture(best.LookAt(best.Level + 1)).Within(96, 74).At(Spot.Left, 66, 2),
-                new Label(Texts.Of(words), Looks.Body, 380, 72) { X = 8 },
-                new Picture("map/button-upgrade", 74, 74).At(Spot.Right, -54, 2),
-            },
-        };
-    }
-
     private void Retry()
     {
         if (IsClosing) return;
         AskForAd("Gamelose_Retry", "GamePlay_Gamelose_Retry");
+        TryAgain();
+    }
+
+    /// <summary>On to the next try: what was taken along, and what it asks.</summary>
+    internal void TryAgain()
+    {
+        if (IsClosing) return;
         Templates.Create("UI/Gameplay/GameLose", Node.Parent!);
         HidePopup();
     }
@@ -223,13 +186,6 @@ public sealed class LevelFailed : UIPopup
 
     [State("far")]
     private static void Far() => GameSetting.Current_Coins = 140;
-
-    [State("no coins")]
-    private static void Poor()
-    {
-        DataManager.SetLevelStage(1, 5, 1);
-        DataManager.GetDataWorld(1).Coins = 0;
-    }
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);

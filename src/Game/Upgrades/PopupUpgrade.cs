@@ -38,9 +38,10 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The tab of food.</summary>
     public void ClickTabCarrot() => tabs.Show(1);
 
-    /// <summary>On the map, news that the upgrades have made come next.</summary>
+    /// <summary>On the map, news that the upgrades have made come next; after a lost shift the next try does.</summary>
     public override void Close()
     {
+        if (LevelFailed.Instance is { } lost) Closed += lost.TryAgain;
         if (UIMapHandle.Instance is not null && LevelScreen.instance is null) Closed += static () => MapOffers.ShowNews();
         HidePopup();
     }
@@ -135,15 +136,8 @@ public sealed class PopupUpgrade : UIPopup
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
     /// <summary>What the window behind has advised. The lesson points at its own.</summary>
-    private KitchenItem? Advised
-    {
-        get
-        {
-            if (IsLesson || TutorialManage.IsRunning) return null;
-            if (LevelScreen.instance is not null || GameLost.Instance is not null) return NeededUpgrades.OfChosenLevel;
-            return LevelFailed.Instance is null ? null : LevelFailed.Advised;
-        }
-    }
+    private KitchenItem? Advised =>
+        IsLesson || TutorialManage.IsRunning || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
 
     private Grid MakePage(int tab)
     {

@@ -23,33 +23,21 @@ public sealed class LifeTest : ResultTest
         Assert.Equal(5, GameConstan.GetHeart());
     }
 
-    [Theory]
-    [InlineData(0, 1, "Lose/OldLevels")]
-    [InlineData(0, 3, "Lose/UpgradeHint")]
-    [InlineData(5000, 1, "Lose/UpgradeHint")]
-    public void WhoCanNotPayForBetterPansIsToldWhereCoinsAre(int coins, int stars, string advice)
-    {
-        Choose(5, 0);
-        DataManager.GetDataWorld(1).Coins = coins;
-        for (var level = 1; level < 5; level++) DataManager.SetLevelStage(1, level, stars);
-        Assert.Contains(Open("Prefab/LevelFailed").Node.FindAll<Label>(), label => label.Text == Texts.Of(advice));
-    }
-
-    /// <summary>The chef would buy better food first, but likes come from a quicker kitchen.</summary>
     [Fact]
-    public void TheAdviceLeadsToTheUpgradeThatItShows()
+    public void AVisitToTheUpgradesAfterALossLeadsToTheNextTry()
     {
-        Choose(62, 0);
-        (GameSetting.IDRestaurant, GameSetting.Type_Level, GameSetting.GOAL) = (3, Goals.Likes, 38);
-        while (PopupUpgrade.Recommended(KitchenItems.Of(3)) is { Kind: not ItemKind.Goods } machine) machine.Raise();
-        Open("Prefab/LevelFailed");
-        Step(2);
-        var advice = Buttons(Texts.Of("Lose/UpgradeHint")).Single();
-        advice.Tap();
+        Choose(12, 0);
+        (GameSetting.Type_Level, GameSetting.GOAL, GameSetting.Current_Coins) = (Goals.Likes, 38, 271);
+        var lost = Open("Prefab/LevelFailed").Node;
         Step(1);
-        var chosen = InfoUpgrade.Instance!.Item!;
-        Assert.NotEqual(ItemKind.Goods, chosen.Kind);
-        Assert.Contains(advice.FindAll<Picture>(), picture => picture.Source == chosen.LookAt(chosen.Level + 1));
+        Assert.Contains(lost.FindAll<Label>(), static label => label.Text == "271");
+        lost.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/upgrade")).Tap();
+        Step(1);
+        Assert.Null(GameLost.Instance);
+        PopupUpgrade.Instance!.Close();
+        Step(1);
+        Assert.Equal((true, true), (GameLost.Instance is not null, lost.IsDestroyed));
+        Assert.Equal(4, GameConstan.GetHeart());
     }
 
     /// <summary>Leaving costs a life, staying doesn't.</summary>
@@ -137,7 +125,7 @@ public sealed class LifeTest : ResultTest
         Step(1);
         Time.Advance(TimeSpan.FromSeconds(55));
         GameLost.Instance!.ReplayGameLose();
-        Step(9);
+        Step(14);
         GameConstan.AddHeart(1, "");
         Step(2);
         App.Stage.Input.Tap(MonkeyTest.Middle(Buttons(Texts.Of("Lose/TryAgain")).Single()));
