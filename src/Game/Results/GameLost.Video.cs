@@ -110,9 +110,11 @@ public sealed partial class GameLost
         for (var shown = 0; shown <= 5 || kinds[(shown - 1) % kinds.Length] != number; shown++)
         {
             AudioManage.instance.PlaySpineBoost();
+            yield return prize.ScaleTo(0.7f, 0.2f);
             prize.Source = $"ui/icons/boost_{kinds[shown % kinds.Length]}";
-            prize.Zoom = 0.7f;
+            yield return 0.1f;
             yield return prize.ScaleTo(1, 0.2f);
+            yield return 0.2f;
         }
         AudioManage.instance.PlayCongrat();
         EffectController.Instance.RunEffect(prize, EffectName.EffectStar);
