@@ -53,7 +53,7 @@ public class DontGiveUp : UIPopup
         });
     }
 
-    protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), Close, LevelScreen.Board)
+    protected override Node Build() => new Panel(660, 470, Texts.Of("DontGiveUp/Title"), board: LevelScreen.Board)
     {
         Children =
         {
