@@ -12,7 +12,6 @@ public abstract partial class ManageRestarant
     public void OpenFood()
     {
         foreach (var station in LstItemClick) station.Station.Open(station);
-        var newest = 0;
         foreach (var food in plan.Foods)
         {
             if (!HasCome(food) || IsKnown(food)) continue;
@@ -24,10 +23,8 @@ public abstract partial class ManageRestarant
             }
             OpenSoundFood();
             DataUtils.SetString(KeyOf(food), "OK");
-            if (GameSetting.UnlockFood[food] >= GameSetting.UnlockFood[newest]) newest = food;
         }
         SetTutorial();
-        if (newest > 0) After(1.5f, () => Explain(newest));
     }
 
     /// <summary>The kitchen is ready: the shift begins.</summary>
@@ -47,15 +44,6 @@ public abstract partial class ManageRestarant
     protected virtual string KeyOf(int food) => $"UnlockRes{restaurant}_Food{food}";
 
     private bool IsKnown(int food) => food == 0 || DataUtils.HasKey(KeyOf(food));
-
-    /// <summary>Shows for a moment how a new food is used, where no lesson does.</summary>
-    private void Explain(int food)
-    {
-        var dishes = plan.Dishes.Where(dish => dish.IsSold && dish.Of.Any(item => item.Food == food) && dish.Of.All(item => IsKnown(item.Food)));
-        if (TutorialManage.Instance is { HasTaught: true } || UIInstructionHandle.Instance is not { } recipe || dishes.MinBy(static dish => dish.Of.Length) is not { } simplest) return;
-        recipe.Show(simplest.Number);
-        recipe.After(4, recipe.OnMoveIn);
-    }
 
     /// <summary>Shows a thing only once its food has come.</summary>
     private void ComesWith(int food, Node node)

@@ -17,13 +17,9 @@ public sealed partial class TutorialManage : IUpdate
     /// <summary>Served customers stay where they are.</summary>
     public bool DontMoveCus { get; set; }
 
-    /// <summary>The level's own lesson was given in this scene.</summary>
-    internal bool HasTaught { get; private set; }
-
     /// <summary>Plays a tutorial as soon as no other one does.</summary>
     internal void Play(TutorialScript script)
     {
-        HasTaught |= script is BaseTutorial;
         scripts.Children.Add(new Node(script.Name) { IsActive = false, Components = { script } });
         Update(0);
     }
