@@ -1,17 +1,20 @@
 namespace Zestova.Game.Kitchen;
 
-/// <summary>The dial over a station: green while it cooks, red while the food waits to burn.</summary>
+/// <summary>The dial over a station: green while it cooks, red and with a check mark while the food waits to burn.</summary>
 public sealed class ClockEffect : Node, IUpdate
 {
     private const float Normal = 0.8f, Large = 0.85f;
 
     private readonly Picture part = new("kitchen1/hud/dial-full") { FillFrom = Fill.Clock, FillAmount = 0 };
+
+    // Both hang at its corner: how much time is left stays in sight.
     private readonly Picture flame = new("ui/icons/boost_6") { Position = new Vector2(-17, -13), Zoom = 0.28f, IsActive = false };
+    private readonly Picture done = new("kitchen1/hud/check") { Position = new Vector2(-17, -13), Zoom = 0.6f, IsActive = false };
 
     public ClockEffect() : base("Clock")
     {
         // The steps below count 0.8 as the size at rest.
-        Children.Add(new Node { Zoom = 1 / Normal, Children = { new Picture("kitchen1/hud/dial"), part, flame } });
+        Children.Add(new Node { Zoom = 1 / Normal, Children = { new Picture("kitchen1/hud/dial"), part, flame, done } });
         IsActive = false;
     }
 
@@ -26,9 +29,9 @@ public sealed class ClockEffect : Node, IUpdate
             IsActive = false;
             return;
         }
-        var isDone = clock.Phase == ClockPhase.Done;
-        if (isDone) flame.IsActive = false;
-        part.Source = isDone ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
+        done.IsActive = clock.Phase == ClockPhase.Done;
+        flame.IsActive &= !done.IsActive;
+        part.Source = done.IsActive ? "kitchen1/hud/dial-burn" : "kitchen1/hud/dial-full";
         part.FillAmount = clock.Progress;
     }
 
