@@ -223,15 +223,18 @@ public sealed class PopupUpgradeTest : TutorialTest
         App.Preferences.Flush();
         Time.AdjustTime(Time.GetUtcNow().AddSeconds(-30));
         Arrive(9);
-        App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
-        Step(1);
+        foreach (var _ in items)
+        {
+            App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+            Step(1);
+        }
         Assert.Equal((0, null), (TimedUpgrades.All().Count, App.Stage.Root.FindFirst<ItemUpgradeDone>()));
         Assert.Equal([2, 2], items.Select(static item => item.Level));
     }
 
     /// <summary>The player is just asked for something else, and then there is more to buy.</summary>
     [Fact]
-    public void TwoThatComeTogetherAreToldTogetherWhenThereIsTime()
+    public void TwoThatComeTogetherAreToldOneAfterTheOtherWhenThereIsTime()
     {
         Arrive(9);
         KitchenItem[] items = [KitchenItems.Find(1, 1)!, KitchenItems.Find(1, 2)!];
@@ -242,6 +245,8 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Null(App.Stage.Root.FindFirst<ItemUpgradeDone>());
         ConvertCoinToGem.Instance!.Close();
         Step(2);
+        App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+        Step(1);
         Assert.Equal((0, null), (TimedUpgrades.All().Count, PopupUpgrade.Instance));
         App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
         Step(1);
