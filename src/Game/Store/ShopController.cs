@@ -8,7 +8,6 @@ public sealed class ShopController : UIPopup, IShopController
     private static TAB_IAP firstTab = TAB_IAP.BUNDLES;
 
     private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
-    private readonly int purchases = DataManager.m_DataCurrency.CountPurchase;
     private TabCard? tabs;
     private TAB_IAP first = firstTab;
 
@@ -29,13 +28,8 @@ public sealed class ShopController : UIPopup, IShopController
     {
         if (IsClosing) return;
         GameSetting.CheckCurrentDay();
-        // The player goes back to the map and has bought nothing: he is offered gems for a video, once on each visit to the map.
-        if (Closed is null && purchases == DataManager.m_DataCurrency.CountPurchase && IsGemVideoLeft && UIMapHandle.Instance is { HasOfferedVideo: false } map)
-        {
-            // The map asks for nothing more.
-            map.HasOfferedVideo = map.WasInterrupted = true;
-            Closed = UIController.Instance.InitIAPAds;
-        }
+        // The player goes back to the map: he is offered gems for a video.
+        if (Closed is null && IsGemVideoLeft) Closed = UIController.Instance.InitIAPAds;
         HidePopup();
     }
 

@@ -27,12 +27,10 @@ public sealed class StoreDoorTest : GameTest
     }
 
     [Fact]
-    public void WhoLooksAroundIsOfferedGemsForAVideoOnceAVisitUntilThereAreNoneLeft()
+    public void WhoLeavesTheStoreIsOfferedGemsForAVideoUntilThereAreNoneLeft()
     {
         for (var videos = VideosLeft(); videos >= 0; videos--)
         {
-            // What else has opened on the map doesn't matter.
-            UIMapHandle.Instance!.WasInterrupted = true;
             StoreDoor.Open(TAB_IAP.GEM);
             Step(1);
             ShopController.Instance!.Close();
@@ -40,37 +38,14 @@ public sealed class StoreDoorTest : GameTest
             Assert.Equal(videos > 0, App.Stage.Root.FindFirst<IAPAds>() is not null);
             App.Stage.Root.FindFirst<IAPAds>()?.HidePopup();
             Step(1);
-            StoreDoor.Open(TAB_IAP.GEM);
-            Step(1);
-            ShopController.Instance!.Close();
-            Step(2);
-            Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
             DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, DataUtils.GetInt(PlayerPrefKey.Num_IAPAds) + 1);
-            Scenes.Open(GameConstan.id_map1);
-            Step(3);
         }
-    }
-
-    [Fact]
-    public void WhoeverHasBoughtSomethingIsOfferedNoVideo()
-    {
-        StoreDoor.Open(TAB_IAP.GEM);
-        Step(1);
-        Tap<ShopController>();
-        Tap<PracticePurchase>();
-        Step(2);
-        App.Stage.Root.FindFirst<RewardIAP2020>()!.Close();
-        Step(3);
-        ShopController.Instance!.Close();
-        Step(2);
-        Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
     }
 
     [Fact]
     public void GemsFromTheStoreMayBeWorthAnAchievement()
     {
         MapOffers.AreOff = false;
-        UIMapHandle.Instance!.WasInterrupted = true;
         DataUtils.SetInt(PlayerPrefKey.Num_IAPAds, VideosLeft());
         Achievements.Tell();
         StoreDoor.Open(TAB_IAP.GEM);
