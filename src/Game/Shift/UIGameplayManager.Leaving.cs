@@ -3,23 +3,21 @@ namespace Zestova.Game.Shift;
 /// <summary>The way back to the map: past an offer, past an ad.</summary>
 public sealed partial class UIGameplayManager
 {
-    /// <summary>After some levels an offer comes first, each until it was bought or has run out. Whoever has turned it down sees it again after the next start, or in a new restaurant.</summary>
+    /// <summary>After some levels, and after the first in a new restaurant, an offer comes first, each until it was bought or has run out.</summary>
     public void CheckShowWelcomePack()
     {
         var first = PlayerPrefKey.FIRST_SHOW_WELCOME_PACK + $"_{GameSetting.IDRestaurant}";
-        var isNew = !DataUtils.HasKey(first);
-        var isDue = GameSetting._showSP >= GameSetting.SP_Num || isNew;
-        if (!isDue || !IAPControler.MayOffer || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
+        var isDue = GameSetting._showSP >= GameSetting.SP_Num || !DataUtils.HasKey(first);
+        if (!isDue || GameSetting.SP_On != 1 || GameSetting.IDRestaurant == 1 || GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_SP)
         {
             CheckBackMap();
             return;
         }
         DataUtils.SetString(first, "Ok");
         GameSetting._showSP = 0;
-        var (pack, path) = Packs.Welcome.Sale!.IsOpen ? (Packs.Welcome, "Prefabs/WelcomePack")
-            : Packs.SuperWelcome.Sale!.IsOpen ? (Packs.SuperWelcome, "Prefabs/SuperWelcomePack")
-            : (Packs.Mega, "UI/Gameplay/MegaPack");
-        if (pack.Sale!.IsOpen && (IAPControler.MayOfferAgain(pack) || isNew)) Offer(path);
+        if (Packs.Welcome.Sale!.IsOpen) Offer("Prefabs/WelcomePack");
+        else if (Packs.SuperWelcome.Sale!.IsOpen) Offer("Prefabs/SuperWelcomePack");
+        else if (Packs.Mega.Sale!.IsOpen) Offer("UI/Gameplay/MegaPack");
         else CheckBackMap();
     }
 
@@ -35,7 +33,6 @@ public sealed partial class UIGameplayManager
     {
         var map = GameSetting.IDWorldMap == 2 && Scenes.Exists(GameConstan.id_map2) ? GameConstan.id_map2 : GameConstan.id_map1;
         LevelRecord.CountForNoAds();
-        IAPControler.CountShift();
         if (Scenes.Exists(map)) LoadingNew.Instance.LoadingData(map);
     }
 
@@ -53,12 +50,7 @@ public sealed partial class UIGameplayManager
     }
 
     // Bought or not, the way leads on; an ad on top of it would be too much.
-    private void Offer(string path)
-    {
-        UIMapHandle.InterruptedOnTheWay = true;
-        IAPControler.Offered();
-        Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
-    }
+    private void Offer(string path) => Templates.Create<OfferPopup>(path, canvas, offer => offer.Closed = GoBack);
 
     private void GoBack()
     {

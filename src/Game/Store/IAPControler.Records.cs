@@ -6,34 +6,7 @@ public sealed partial class IAPControler
     /// <summary>Whoever has spent more than this sees no ads any more.</summary>
     private const float FreeOfAds = 5;
 
-    private const int ShiftsBetweenOffers = 4;
-
     private static bool isRetry;
-    private static Pack[] turnedDown = [];
-
-    /// <summary>
-    /// Whether something may be offered that nobody asked for: whoever has bought something is left alone until tomorrow,
-    /// and everybody for some shifts after each offer.
-    /// </summary>
-    public static bool MayOffer => DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) <= Uncounted && GameSetting.DaysSince(DataUtils.GetString(PlayerPrefKey.LastPurchase)) != 0;
-
-    /// <summary>An offer has opened by itself.</summary>
-    public static void Offered() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, ShiftsBetweenOffers + Uncounted);
-
-    /// <summary>Whether a pack may open by itself: one that was turned down comes again after the next start. It counts as offered from now on.</summary>
-    public static bool MayOfferAgain(Pack pack)
-    {
-        if (turnedDown.Contains(pack)) return false;
-        turnedDown = [.. turnedDown, pack];
-        return true;
-    }
-
-    public static void ForgetLastPlayer() => turnedDown = [];
-
-    public static void CountShift() => DataUtils.SetInt(PlayerPrefKey.ShiftsToOffer, Math.Max(0, DataUtils.GetInt(PlayerPrefKey.ShiftsToOffer) - 1));
-
-    // On the way from a shift to the map: that one is counted when the way ends.
-    private static int Uncounted => GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay ? 1 : 0;
 
     /// <summary>Adds a purchase to what the player has spent, in dollars.</summary>
     public static void SyncPriceIAP(float price)
@@ -41,7 +14,6 @@ public sealed partial class IAPControler
         var player = DataManager.m_DataCurrency;
         player.TotalPurchases += price;
         player.CountPurchase++;
-        DataUtils.SetString(PlayerPrefKey.LastPurchase, GameSetting.ConvertTimeToString(App.Clock.Now));
         if (player.TotalPurchases > FreeOfAds) player.NoAds = "ok";
         // The statistics have always counted a purchase twice; their numbers stay comparable.
         SetMoney();

@@ -1,21 +1,15 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// Offers and events that open by themselves on the map. Each has its own rule, but at most one opens each time the player comes there;
-/// the others wait for the next time.
+/// What opens by itself on the map, one window after the other: each that closes gives the next one its turn. Every offer and event has a rule and
+/// a mark of its own, so what was seen doesn't come again.
 /// </summary>
 internal static class MapOffers
 {
-    private static readonly Func<bool>[] turns = [CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
+    // Those that haven't opened on this visit, in their order.
+    private static List<Func<bool>> waiting = [];
 
     private static int Level => GameData.OnGetLevel(1);
-
-    // Which offer's turn it is; kept between starts. Some offers have a reason to open every time, and without turns the others would never be seen.
-    private static int Turn
-    {
-        get => DataUtils.GetInt(PlayerPrefKey.OfferTurn) % turns.Length;
-        set => DataUtils.SetInt(PlayerPrefKey.OfferTurn, value);
-    }
 
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
@@ -23,33 +17,14 @@ internal static class MapOffers
     // The map goes on to the party at the world's end.
     private static bool IsPartyDue => !GameSetting.isFirstTimeLoginGame && Gates.IsWorldDone(GameSetting.IDWorldMap);
 
-    /// <summary>Tells what was lost, or opens the next one that is due if the player wasn't interrupted yet. False when there is none.</summary>
-    public static bool ShowNext()
-    {
-        if (LostLife()) return true;
-        if (AreOff || IsPartyDue || UIMapHandle.Instance is { WasInterrupted: true } || !(NoAds() || InTurn())) return false;
-        UIMapHandle.Instance?.WasInterrupted = true;
-        return true;
-    }
+    /// <summary>The player comes to the map, or a new day comes to him there: all have their turn.</summary>
+    public static void Begin() => waiting = [NoAds, DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
+
+    /// <summary>Tells what was lost, or opens the next one that is due. False when there is none.</summary>
+    public static bool ShowNext() => LostLife() || (!AreOff && !IsPartyDue && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
     public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
-
-    private static bool InTurn()
-    {
-        // Each day begins with its gift.
-        if (DailyBonus()) return true;
-        // What was won shouldn't wait behind an offer: the festival ends.
-        if (Festival.HasNewBox && FoodFestival()) return true;
-        // Points count from the invitation on: it doesn't wait for its turn.
-        if (!Events.Tournament.IsJoined && Tournament()) return true;
-        for (var tried = 0; tried < turns.Length; tried++)
-        {
-            var offer = turns[Turn++];
-            if (offer()) return true;
-        }
-        return false;
-    }
 
     private static bool Open(Action open)
     {
@@ -62,13 +37,6 @@ internal static class MapOffers
     {
         UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
-    }
-
-    /// <summary>Opens what costs money: the next one of its kind waits for some shifts.</summary>
-    private static bool Sell(Action open)
-    {
-        IAPControler.Offered();
-        return Open(open);
     }
 
     /// <summary>Opens it once, and leaves a mark.</summary>
@@ -88,9 +56,9 @@ internal static class MapOffers
         if (ConnectDB.objIAP is not { } offer || DataManager.m_DataCurrency.IsFreeOfAds) return false;
         // What was shown to a beginner is forgotten until then.
         if (Level < offer.LevelUnlock) GameSetting.showNoAds = false;
-        if (!GameSetting.showNoAds || !IAPControler.MayOffer || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0 || !Sell(UIController.Instance.InitNoAdsIAP)) return false;
+        if (!GameSetting.showNoAds || !AllAdsController.HasInterstitials || GameSetting.NoAdsCount != 0) return false;
         GameSetting.NoAdsCount = 1;
-        return true;
+        return Open(UIController.Instance.InitNoAdsIAP);
     }
 
     // Whoever closes it without taking the present finds it again the next time the map opens.
@@ -99,26 +67,25 @@ internal static class MapOffers
     private static bool CustomerAds()
     {
         if (GameSetting.Per_customerAds_state != 1 || GameSetting.ShowCustomer_ads < GameSetting.Customerads_Num) return false;
-        if (!Open(UIController.Instance.InitPopupCustomerAds)) return false;
         GameSetting.ShowCustomer_ads = 0;
-        return true;
+        return Open(UIController.Instance.InitPopupCustomerAds);
     }
 
     // Three packs follow each other, each for some hours. The store has them, too.
     private static bool FeaturePack()
     {
-        if (!Packs.HasReachedFeature(DataUtils.GetInt(PlayerPrefKey.IDPack, 1))) return false;
-        if (GameSetting.FeaturePack != 0 || !IAPControler.MayOffer || Packs.FeatureOnOffer() is not { } pack || !IAPControler.MayOfferAgain(pack)) return false;
+        if (GameSetting.FeaturePack != 0 || !Packs.HasReachedFeature(DataUtils.GetInt(PlayerPrefKey.IDPack, 1)) || Packs.FeatureOnOffer() is null) return false;
         GameSetting.FeaturePack = 1;
-        return Sell(UIController.Instance.InitFeaturePack);
+        return Open(UIController.Instance.InitFeaturePack);
     }
 
+    // Once after a start, until its gift was taken.
     private static bool FirstPurchase()
     {
-        if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1 || !IAPControler.MayOffer) return false;
+        if (DataUtils.GetInt(PlayerPrefKey.OPEN_OFFER) <= 1) return false;
         DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         var isDue = GameConstan.HasInternet() && GameData.HasReached(FirstPurchaseController.FirstLevel) && DataManager.m_DataCurrency.FPE_CLAIM != "1";
-        return isDue && Sell(UIController.Instance.InitFirstPurchaseEvent);
+        return isDue && Open(UIController.Instance.InitFirstPurchaseEvent);
     }
 
     private static bool SeasonPass() =>
@@ -131,9 +98,8 @@ internal static class MapOffers
         if (!GameData.HasReached(GameSetting.LevelOpenEvent) || tournament.id == 0 || tournament.status != 1 || !GameConstan.HasInternet()) return false;
         if (!Events.Tournament.HasPrize && !(GameSetting.isShowEvent && GameSetting.CheckTimeEvent())) return false;
         if (Events.Tournament.HasScore && GameSetting.ItemsLeaderB.Count == 0) return false;
-        Open(Events.Tournament.HasScore ? UIController.Instance.InitPopupLeaderBroad : UIController.Instance.InitPopupTournament);
         GameSetting.isShowEvent = false;
-        return true;
+        return Open(Events.Tournament.HasScore ? UIController.Instance.InitPopupLeaderBroad : UIController.Instance.InitPopupTournament);
     }
 
     // First its invitation, then once a start, then for each box that was reached.
@@ -152,7 +118,7 @@ internal static class MapOffers
 
     private static bool PiggyBank()
     {
-        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || !IAPControler.MayOffer || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
+        if (Level < GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return false;
         var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
         (string Mark, bool IsDue)[] marks =
         [
@@ -160,9 +126,7 @@ internal static class MapOffers
             (PlayerPrefKey.OPEN_PIGGY_MIN, gems >= GameSetting.GemPiggyMin),
             (PlayerPrefKey.OPEN_PIGGY_MAX, gems >= GameSetting.GemPiggyMax),
         ];
-        if (!marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank))) return false;
-        IAPControler.Offered();
-        return true;
+        return marks.Any(static mark => mark.IsDue && OpenOnce(mark.Mark, UIController.Instance.InitPiggyBank));
     }
 
     /// <summary>Tells of a tier that was reached while a screen was open. The map doesn't go on by itself after it.</summary>

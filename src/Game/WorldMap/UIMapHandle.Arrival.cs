@@ -36,8 +36,6 @@ public sealed partial class UIMapHandle
         Every(1, ShowArrived);
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
-        // A beginner hears of the first purchase's gift only after a later start.
-        if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
         RefreshShowPopup();
     }
@@ -56,7 +54,7 @@ public sealed partial class UIMapHandle
         if (today == App.Clock.Now.Date) return;
         BeginDay();
         WelcomeBack.Check();
-        WasInterrupted = false;
+        MapOffers.Begin();
         RefreshShowPopup();
     }
 

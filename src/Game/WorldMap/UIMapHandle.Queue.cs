@@ -4,29 +4,13 @@ namespace Zestova.Game.WorldMap;
 
 /// <summary>
 /// Many features want to show something when the player arrives. As soon as nothing else is on the screen, one thing opens after the other:
-/// gifts that were won (<see cref="Unseen"/>), then the chef or one offer (<see cref="MapOffers"/>), at last the next level. When a screen that has opened by itself
-/// closes, <see cref="RefreshShowPopup"/> leads to the next thing. What was shown leaves a mark, so nothing comes twice; what wasn't waits for the next visit.
+/// gifts that were won (<see cref="Unseen"/>), then the chef or what is offered (<see cref="MapOffers"/>), at last the next level. When a screen that has opened by itself
+/// closes, <see cref="RefreshShowPopup"/> leads to the next thing. What was shown leaves a mark, so nothing comes twice.
 /// </summary>
 public sealed partial class UIMapHandle
 {
     // Waits until the map is quiet, then opens the next thing.
     private Routine? next;
-
-    // The day on which something has last opened by itself. On a map that stays open past midnight the new day's present may open, too.
-    private DateTime interrupted;
-
-    /// <summary>An offer has opened between the shift and the map: no other one opens on this visit.</summary>
-    public static bool InterruptedOnTheWay { get; set; }
-
-    /// <summary>Something has opened on this visit that the player didn't ask for, the chef or an offer. All other offers wait for the next visit.</summary>
-    public bool WasInterrupted
-    {
-        get => interrupted == App.Clock.Now.Date;
-        set => interrupted = value ? App.Clock.Now.Date : default;
-    }
-
-    /// <summary>Since the player came, gems for a video were offered after a look into the store.</summary>
-    public bool HasOfferedVideo { get; set; }
 
     /// <summary>The map goes on by itself: called when a screen that had opened by itself has closed.</summary>
     public void RefreshShowPopup()
@@ -56,11 +40,7 @@ public sealed partial class UIMapHandle
     }
 
     /// <summary>The player taps a level while the chef still waits for the map to be quiet: the chef speaks first. False when he has nothing new to show.</summary>
-    internal bool LetChefSpeak()
-    {
-        if (next is not { IsOver: false } || TutorialManage.IsRunning || !MoreTutorialBase.Begin(MapTutorials.Due())) return false;
-        return WasInterrupted = true;
-    }
+    internal bool LetChefSpeak() => next is { IsOver: false } && !TutorialManage.IsRunning && MoreTutorialBase.Begin(MapTutorials.Due());
 
     // Nothing opens while the pointer moves, because the player is about to tap something; nor just after a tap, because the next one would hit what opens.
     private static (Vector2 Place, double LastTap) Hand => (App.Stage.Input.Pointer, App.Stage.Input.LastTouch);
@@ -78,8 +58,7 @@ public sealed partial class UIMapHandle
         if (Unseen.ShowNext(RefreshShowPopup)) yield break;
         if (FullStar.Due > 0) UIController.Instance.InitPopupFullStar();
         else if (Gates.GiftsWaiting > 0) UIController.Instance.InitMysteryGift();
-        else if (MapTutorials.Start()) WasInterrupted = true;
-        else InitAutoShowPopup();
+        else if (!MapTutorials.Start()) InitAutoShowPopup();
     }
 
     /// <summary>Tells of the next kitchen upgrade that has come.</summary>

@@ -58,8 +58,7 @@ public sealed partial class UIMapHandle : Component
         instance = this;
         // Makes it where there is none yet: it watches for the new day.
         _ = GameController.Instance;
-        WasInterrupted = InterruptedOnTheWay;
-        InterruptedOnTheWay = false;
+        MapOffers.Begin();
         // A frame later: the next screen may open when one has closed, and comes first.
         this.Listen(EventName.DestroyPopup, () => After(0, TellOfAchievement));
         // Others may ask for the map's screens, too.

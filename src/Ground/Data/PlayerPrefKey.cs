@@ -91,7 +91,6 @@ public static class PlayerPrefKey
     public const string Khoaitay_Up = nameof(Khoaitay_Up);
     public const string LAST_FOODFEST = nameof(LAST_FOODFEST);
     public const string LAST_TIME_LOGIN = "LAST_TIME_LOGIN_1";
-    public const string LastPurchase = nameof(LastPurchase);
     public const string LogServer = nameof(LogServer);
     public const string Lv_UnlockAdsGamewin = nameof(Lv_UnlockAdsGamewin);
     public const string Lv_UnlockAdsInter = nameof(Lv_UnlockAdsInter);
@@ -107,7 +106,6 @@ public static class PlayerPrefKey
     public const string NumAdsShowInter = nameof(NumAdsShowInter);
     public const string NUMBER_WIN_ADS = "_NumberWinAds";
     public const string Num_IAPAds = nameof(Num_IAPAds);
-    public const string OfferTurn = nameof(OfferTurn);
     public const string OpenFoodTournament = nameof(OpenFoodTournament);
     public const string OpenNoel = nameof(OpenNoel);
     public const string OpenPiggy = nameof(OpenPiggy);
@@ -138,7 +136,6 @@ public static class PlayerPrefKey
     public const string SCROLL_MAP = nameof(SCROLL_MAP);
     public const string SESSION_COUNT = nameof(SESSION_COUNT);
     public const string SetCurrentLanguage = nameof(SetCurrentLanguage);
-    public const string ShiftsToOffer = nameof(ShiftsToOffer);
     public const string ShowAchievementNum = nameof(ShowAchievementNum);
     public const string ShowEvent = nameof(ShowEvent);
     public const string ShowFoodFest = nameof(ShowFoodFest);

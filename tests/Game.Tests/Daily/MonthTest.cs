@@ -70,6 +70,7 @@ public sealed class MonthTest : GameTest
     private string LookAtTheMap()
     {
         MapOffers.AreOff = false;
+        MapOffers.Begin();
         var isOffered = LoginBonus.IsDue;
         MapOffers.ShowNext();
         Step(1);

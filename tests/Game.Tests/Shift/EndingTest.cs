@@ -276,24 +276,26 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
-    /// <summary>The same pack jumped up after every fourth shift, however often it was closed.</summary>
+    /// <summary>At once in a new restaurant, then after every fourth shift: the next of the three as soon as one was bought or has run out.</summary>
     [Fact]
-    public void AnOfferThatWasTurnedDownWaitsForTheNextStart()
+    public void EveryFourthShiftEndsWithAnOffer()
     {
-        var offered = new List<bool>();
-        for (var shift = 0; shift < 3; shift++)
+        Pack[] packs = [Packs.Welcome, Packs.SuperWelcome, Packs.Mega];
+        var offered = new List<string>();
+        for (var shift = 1; shift <= 13; shift++)
         {
             Open("2");
             GameData.OnSetLevelUnlock(1, 30);
-            (GameSetting.IDWorldMap, GameSetting.IDRestaurant, GameSetting._showSP) = (1, 2, GameSetting.SP_Num);
-            DataUtils.DeleteKey(PlayerPrefKey.ShiftsToOffer);
-            if (shift == 2) IAPControler.ForgetLastPlayer();
+            (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (1, 2);
+            GameSetting._showSP++;
             UIGameplayManager.Instance!.CheckShowWelcomePack();
-            offered.Add(App.Stage.Root.FindFirst<OfferPopup>() is not null);
+            if (App.Stage.Root.FindFirst<OfferPopup>() is { } offer) offered.Add($"{shift} {offer.GetType().Name}");
+            if (shift == 5) packs[0].Bought!("2");
+            if (shift == 9) Time.Advance(TimeSpan.FromHours(49));
             // The way to the map comes to its end.
             Step(5);
         }
-        Assert.Equal([true, false, true], offered);
+        Assert.Equal(["1 IAPManagerStarterPack", "5 IAPManagerStarterPack", "9 UISpecialOfferHandle", "13 IAPManagerMegaPack"], offered);
     }
 
     /// <summary>Its price lies where "Continue" was a moment ago.</summary>

@@ -29,14 +29,14 @@ public sealed class OffersOnTheRoadTest : GameTest
             """
 
 
-            12 FirstPurchaseEvent
-            16 PiggyPopup, 19 WelcomePack
-            23 FeaturePack
-            26 PiggyPopup, 30 SuperWelcomePack
-            34 FeaturePack
-            36 FeaturePack, 40 WelcomePack
-            44 PiggyPopup
-            47 FeaturePack, 51 SuperWelcomePack
+            11 FirstPurchaseEvent, 12 PiggyPopup
+            16 FirstPurchaseEvent, 17 WelcomePack, 20 FeaturePack, 21 WelcomePack
+            21 FeaturePack, 21 FirstPurchaseEvent, 22 PiggyPopup, 25 WelcomePack
+            26 FeaturePack, 26 FirstPurchaseEvent, 29 SuperWelcomePack
+            31 FeaturePack, 31 FirstPurchaseEvent, 35 SuperWelcomePack
+            36 FeaturePack, 36 FirstPurchaseEvent, 37 WelcomePack, 41 WelcomePack
+            41 FeaturePack, 41 FirstPurchaseEvent, 42 PiggyPopup, 45 WelcomePack
+            46 FeaturePack, 46 FirstPurchaseEvent, 49 SuperWelcomePack
             """,
             string.Join('\n', days));
     }

@@ -2,33 +2,41 @@ namespace Zestova.Game.Tests.WorldMap;
 
 public sealed class MapQueueTest : GameTest
 {
-    /// <summary>The daily gift and the special offer are both due. Each has its turn, and so does the next level, but never both on one visit.</summary>
-    [Fact]
-    public void OnEachReturnOnlyOneWindowOpensThatNobodyAskedFor()
+    /// <summary>
+    /// All that there is may be due at once. Each window that closes gives the next one its turn, and none opens twice. At last comes the next level; whoever
+    /// has just started the game looks around first.
+    /// </summary>
+    [Theory]
+    [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage")]
+    [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, PiggyBankManage")]
+    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage")]
+    [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, FoodTournament, FoodFestController, PiggyBankManage, LevelScreen")]
+    public void WhatIsDueOpensOneAfterTheOther(int level, bool isStart, string expected)
     {
-        MapOffers.AreOff = false;
+        Services.Add(new SkeletonIRVExample());
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(20);
-        GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 19;
-        GameSetting.isFirstTimeLoginGame = false;
+        WorldMapScene.LivelyDay(level);
+        MapOffers.AreOff = false;
+        GameSetting.OpenFoodFest = 61;
+        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
+        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, isStart ? 2 : 1);
+        (GameSetting.isShowEvent, GameSetting.OpenGame) = (true, isStart);
+        if (!isStart)
+        {
+            IronSourceController.Instance.Service = new VisibleAds();
+            (GameSetting.showNoAds, GameSetting.NoAdsCount, GameSetting.ShowCustomer_ads, PointSeasonPass.isUnlockNextLevel) = (true, 0, GameSetting.Customerads_Num, true);
+            (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
+        }
         Scenes.Open(GameConstan.id_map1);
-        Step(10);
-        var bonus = DailyBonusController.Instance;
-        Assert.NotNull(bonus);
-        Assert.Null(LevelScreen.instance);
-        bonus.OnclickBtnClaim();
-        Step(3);
-        // Twenty levels are worth an achievement.
-        Assert.True(achievementNotice.Showing);
-        // He has read it.
-        Step(2);
-        Assert.NotNull(LevelScreen.instance);
-
-        Scenes.Open(GameConstan.id_map1);
-        Step(3);
-        App.Stage.Root.FindFirst<FeaturePackController>()!.Close();
-        Step(3);
-        Assert.NotNull(LevelScreen.instance);
+        var opened = new List<string>();
+        for (var second = 0; second < 60; second++)
+        {
+            Step(1);
+            if (App.Stage.Root.FindAll<UIPopup>().SingleOrDefault(static popup => !popup.IsClosing) is not { } popup) continue;
+            opened.Add(popup.GetType().Name);
+            popup.Close();
+        }
+        Assert.Equal(expected, string.Join(", ", opened));
     }
 
     /// <summary>No button leads to the day's present, and a day without it begins the row of seven anew. A special offer is due, too.</summary>
@@ -205,52 +213,6 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
-    /// <summary>In the middle of a tournament it has news after every shift: the others come all the same.</summary>
-    [Fact]
-    public void NobodyTakesTheTurnOfTheOthers()
-    {
-        MapOffers.AreOff = false;
-        WorldMapScene.PlayedUpTo(30);
-        DataManager.m_DataCurrency.TimeLoginGame = GameSetting.ConvertTimeToString(App.Clock.Now);
-        new Deadline(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK).Start(TimeSpan.FromHours(60));
-        DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "Ok");
-        var opened = new List<string>();
-        for (var visit = 0; visit < 4; visit++)
-        {
-            // As after each visit to the garden.
-            GameSetting.FeaturePack = 0;
-            GameSetting.Num_Levels = GameSetting.Num_LevelsTmp = 0;
-            // Four shifts later another one may be offered.
-            for (var shift = 0; shift < 4; shift++) IAPControler.CountShift();
-            Scenes.Open(GameConstan.id_map1);
-            Step(6);
-            opened.Add(UIController.Instance.Newest?.GetType().Name ?? "");
-        }
-        // A pack that was turned down rests until the next start.
-        Assert.Equal(["FeaturePackController", "PiggyBankManage"], opened.Where(static name => name is "FeaturePackController" or "PiggyBankManage"));
-    }
-
-    /// <summary>Points count from the invitation on, so it comes before the festival, whose turn it is.</summary>
-    [Fact]
-    public void TheInvitationToATournamentDoesntWaitForItsTurn()
-    {
-        MapOffers.AreOff = false;
-        Services.Add(new SkeletonIRVExample());
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        FoodTournament.Example();
-        GameSetting.isShowEvent = true;
-        LoginBonus.Claim(1, 1);
-        new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
-        GameSetting.OpenFoodFest = 61;
-        DataUtils.SetInt(PlayerPrefKey.OfferTurn, 5);
-        foreach (var screen in new[] { typeof(FoodTournament), typeof(FoodFestController) })
-        {
-            Scenes.Open(GameConstan.id_map1);
-            Step(6);
-            Assert.IsType(screen, UIController.Instance.Newest);
-        }
-    }
-
     /// <summary>It has news after every shift; its button on the map leads there. At the end a prize waits, also when the player cooks past it.</summary>
     [Fact]
     public void TheTournamentsBoardOpensOnceAfterAStart()
@@ -407,9 +369,9 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(1, opened);
     }
 
-    /// <summary>One window opens on each visit: the gift waited behind a season's level and a guest, and was lost with the festival.</summary>
+    /// <summary>The gift waited behind a season's level and a guest for other visits, and was lost with the festival.</summary>
     [Fact]
-    public void AWonBoxComesBeforeAllThatCanWait()
+    public void AWonBoxComesOnTheSameVisitAsAllElse()
     {
         MapOffers.AreOff = false;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
@@ -419,8 +381,11 @@ public sealed class MapQueueTest : GameTest
         DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, ConnectDB.FoodFestData_!.Point1);
         new Deadline(PlayerPrefKey.TIME_END_FOODFEST).Start(TimeSpan.FromHours(60));
         (GameSetting.OpenFoodFest, GameSetting.OpenGame, PointSeasonPass.isUnlockNextLevel, GameSetting.isFirstTimeLoginGame) = (61, false, true, false);
+        GameSetting.FeaturePack = 1;
         Scenes.Open(GameConstan.id_map1);
         Step(4);
+        Assert.IsType<SeasonPassControl>(UIController.Instance.Newest).Close();
+        Step(3);
         Assert.IsType<FoodFestController>(UIController.Instance.Newest);
     }
 
@@ -447,5 +412,23 @@ public sealed class MapQueueTest : GameTest
         exchange.Close();
         Step(4);
         Assert.NotNull(LevelScreen.instance);
+    }
+
+    /// <summary>A service whose ads between two screens can be seen.</summary>
+    private sealed class VisibleAds : IAdsService
+    {
+        public string Name => "test";
+
+        public bool IsRewardedVideoAvailable => false;
+
+        public bool IsInterstitialReady => false;
+
+        public bool HasInterstitials => true;
+
+        public void Start(bool hasConsent, Action<AdImpression> seen) { }
+
+        public void ShowRewardedVideo(string placement, Action<AdEnd> ended) { }
+
+        public void ShowInterstitial(string placement, Action ended) { }
     }
 }
