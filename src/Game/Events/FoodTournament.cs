@@ -10,6 +10,20 @@ public sealed class FoodTournament : UIPopup
 
     public static FoodTournament? Instance => instance.Alive();
 
+    /// <summary>The map goes on to the next level, also for whoever doesn't come from a shift.</summary>
+    public override void Close()
+    {
+        if (IsClosing) return;
+        GameSetting.isFirstTimeLoginGame = false;
+        if (GameSetting.Num_LevelsTmp == 0)
+        {
+            GameSetting.Num_LevelsTmp = GameData.OnGetLevel();
+            ManageLevel.Instance?.isAutoShowLevel = true;
+        }
+        Closed = static () => UIMapHandle.Instance?.RefreshShowPopup();
+        HidePopup();
+    }
+
     protected override Counters Above => Counters.None;
 
     protected override Node Build()

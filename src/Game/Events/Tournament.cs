@@ -62,6 +62,8 @@ public static partial class Tournament
             GameSetting.ScorePlus = 0;
             return;
         }
+        // The map invites to it, or shows how the player stands now.
+        GameSetting.isShowEvent = true;
         // Points of somebody who hasn't joined count for nothing, and aren't shown as won.
         if (!IsJoined) GameSetting.ScorePlus = 0;
         if (GameSetting.ScorePlus <= 0) return;

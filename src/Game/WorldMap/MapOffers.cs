@@ -91,7 +91,8 @@ internal static class MapOffers
     private static bool SeasonPass() =>
         PointSeasonPass.isUnlockNextLevel && Level >= GameSetting.LEVEL_UNLOCK_SSP && Open(UIController.Instance.InitSSP);
 
-    // Once after a start; later its button on the map leads there. After the end the leaderboard shows where the prize is, until it is taken.
+    // After a start, and after each shift that was won: first the invitation, then how the player stands. After the end the leaderboard shows where the prize is,
+    // until it is taken.
     private static bool Tournament()
     {
         var tournament = GameSetting.EventInfo;

@@ -4,12 +4,12 @@ public sealed class MapQueueTest : GameTest
 {
     /// <summary>
     /// All that there is may be due at once. Each window that closes gives the next one its turn, and none opens twice. At last comes the next level; whoever
-    /// has just started the game looks around first.
+    /// has just started the game looks around first, if he wasn't invited to a tournament.
     /// </summary>
     [Theory]
     [InlineData(12, true, "DailyBonusController, FirstPurchaseController, PiggyBankManage")]
     [InlineData(30, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodFestController, PiggyBankManage")]
-    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage")]
+    [InlineData(40, true, "DailyBonusController, FeaturePackController, FirstPurchaseController, FoodTournament, FoodFestController, PiggyBankManage, LevelScreen")]
     [InlineData(40, false, "NoAdsController, DailyBonusController, CustomerAds, FeaturePackController, SeasonPassControl, FoodTournament, FoodFestController, PiggyBankManage, LevelScreen")]
     public void WhatIsDueOpensOneAfterTheOther(int level, bool isStart, string expected)
     {
@@ -213,9 +213,9 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
-    /// <summary>It has news after every shift; its button on the map leads there. At the end a prize waits, also when the player cooks past it.</summary>
+    /// <summary>After a start, after each shift that was won, but not from the garden. At the end a prize waits, also when the player cooks past it.</summary>
     [Fact]
-    public void TheTournamentsBoardOpensOnceAfterAStart()
+    public void TheTournamentsBoardOpensWhenItHasNews()
     {
         MapOffers.AreOff = false;
         // It says that there is a connection.
@@ -229,18 +229,33 @@ public sealed class MapQueueTest : GameTest
         GameSetting.EventInfo = new EventTournamentInfo { id = 61, status = 1, time_from = GameSetting.ConvertTimeToString(now.AddDays(-1)), time_to = GameSetting.ConvertTimeToString(now.AddDays(1)), time_show_to = GameSetting.ConvertTimeToString(now.AddDays(2)) };
         DataUtils.SetString(PlayerPrefKey.HaveScoreEvent + 61, "ok");
         GameSetting.isShowEvent = true;
-        foreach (var (points, opens) in new[] { (10, true), (20, false) })
+        GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, 10, 1)];
+        foreach (var (isWon, opens) in new[] { (false, true), (false, false), (true, true) })
         {
-            GameSetting.ItemsLeaderB = [new DataItemLeaderBoard(7, points, 1)];
+            if (isWon) Tournament.WinShift();
             Scenes.Open(GameConstan.id_map1);
             Step(6);
-            Assert.Equal((points, opens), (points, UIController.Instance.Newest is EventLeaderboard));
-            Tournament.WinShift();
+            Assert.Equal(opens, UIController.Instance.Newest is EventLeaderboard);
         }
         GameSetting.EventInfo.time_to = GameSetting.ConvertTimeToString(now.AddHours(-1));
         Scenes.Open(GameConstan.id_map1);
         Step(6);
         Assert.IsType<EventLeaderboard>(UIController.Instance.Newest);
+    }
+
+    /// <summary>He has started the game and looked at the invitation by himself: both of its buttons lead on.</summary>
+    [Fact]
+    public void TheNextLevelOpensWhenTheInvitationToATournamentIsClosed()
+    {
+        FoodTournament.Example();
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        UIController.Instance.InitPopupTournament();
+        Step(1);
+        FoodTournament.Instance!.Close();
+        Step(3);
+        Assert.NotNull(LevelScreen.instance);
     }
 
     /// <summary>The building site is tapped, and a moment later the map button below it.</summary>
