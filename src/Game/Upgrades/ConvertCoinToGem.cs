@@ -32,7 +32,7 @@ public sealed class ConvertCoinToGem : UIPopup, IConvertCoinToGem
     // The store can be reached from here, too: what the player has then counts.
     private int Coins => Math.Clamp(GameConstan.GetCoin(), 0, price);
 
-    private int Gems => ((price - Coins + Rate - 1) / Rate) + (InfoUpgrade.Instance?.Item?.Next?.Price2 ?? 0);
+    private int Gems => ((price - Coins + Rate - 1) / Rate) + (InfoUpgrade.Instance?.Item.Next?.Price2 ?? 0);
 
     /// <summary>So many coins for a gem.</summary>
     private static int Rate => ConnectDB.GetGemRestConvert(GameSetting.IDRestaurant);

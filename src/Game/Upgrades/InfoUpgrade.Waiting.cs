@@ -11,7 +11,7 @@ public sealed partial class InfoUpgrade
     /// <summary>Gems that bring the upgrade now, as its button says.</summary>
     public int gemSpeed { get; private set; }
 
-    private DataTimeUpgrade? Wait => Item is { } item ? TimedUpgrades.Of(item) : null;
+    private DataTimeUpgrade? Wait => TimedUpgrades.Of(Item);
 
     /// <summary>What changes every second.</summary>
     private sealed record Signs(Label Time, LoadingBar Way, Node Van, Label Gems, Label Video);
@@ -45,25 +45,29 @@ public sealed partial class InfoUpgrade
         else UpdateStateTime();
     });
 
-    private void ShowWait(TableUpgrade next)
+    private Panel ShowWait(TableUpgrade next)
     {
-        var way = new LoadingBar(Road + 72, 38) { Y = -58 };
-        var van = new Picture("map/car") { Y = 24, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(84, 56);
-        var time = new Label("00:00", Looks.Number with { Size = 34 });
-        var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 172, 112, GetNowGem);
+        var way = new LoadingBar(Road + 100, 44);
+        var van = new Picture("map/car") { Y = 30, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(100, 66);
+        way.Children.Add(van);
+        var time = new Label("00:00", Looks.Number with { Size = 40 });
+        var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 230, 112, GetNowGem);
         gems.Components.Add(new TutorialTarget(PosTarget.BtnGetNow));
         gems.Components.Add(new TutorialTarget(PosTarget.HandBtnGetNow));
-        var video = TileButton.Price(Texts.Of("Upgrade/btn_watchvideo"), "ui/video", "", "yellow", 172, 112, GetNowAds);
+        var video = TileButton.Price(Texts.Of("Upgrade/btn_watchvideo"), "ui/video", "", "yellow", 230, 112, GetNowAds);
         video.IsActive = next.Double_Speed_ad > 0;
-        content.Children.Add(
-        [
-            new Row { Y = 16, Gap = 10, Children = { new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body with { Size = 22 }, 170, 44) { Hugs = true }, time } },
-            way,
-            new Row { Y = -148, Gap = 8, Children = { gems, video } },
-        ]);
-        way.Children.Add(van);
         signs = new Signs(time, way, van, gems.FindAll<Label>().Last(), video.FindFirst<Label>()!);
         UpdateStateTime();
         popup.ExplainWait();
+        var words = new Column
+        {
+            Gap = 12,
+            Children =
+            {
+                new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body with { Size = 26 }, Inner, 40), time,
+                new Node { Size = new Vector2(Inner, 110), Children = { way.At(Spot.Bottom, 0, 30) } },
+            },
+        };
+        return Compare(words, video, gems);
     }
 }

@@ -1,55 +1,53 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>The right side of the upgrade screen: what the next level of an item brings, and the button that buys it. An upgrade on its way: InfoUpgrade.Waiting.cs.</summary>
+/// <summary>An item on a board of its own in front of the list: what its next level brings, and the button that buys it. An upgrade on its way: InfoUpgrade.Waiting.cs.</summary>
 public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 {
-    private const float Inner = 348;
+    // The list behind stays in sight.
+    private const float Shade = 0.627f;
 
-    private static readonly TextLook better = Looks.Number with { Size = 25, Color = 0xFFB8F26E };
+    private const float Inner = 440;
+
+    // The upper edge of the list's board.
+    private const float ListTop = 283;
+
+    private static readonly TextLook better = Looks.Number with { Size = 27, Color = 0xFFB8F26E };
+    private static readonly TextLook price = Looks.Number with { Size = 36 };
     private static InfoUpgrade? instance;
 
     private readonly PopupUpgrade popup;
-    private readonly Node content = new("Content");
+    private readonly Block imgBlack = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
+    private Panel board;
 
-    public InfoUpgrade(PopupUpgrade popup) : base("Info")
+    public InfoUpgrade(PopupUpgrade popup, KitchenItem item) : base("Info")
     {
-        this.popup = popup;
-        instance = this;
-        Size = new Vector2(388, 436);
-        Children.Add([new Picture("ui/card", Width, Height), content]);
+        (this.popup, Item, instance) = (popup, item, this);
+        Stretch = Edges.None;
+        board = MakeBoard();
+        Children.Add([new Blocker { Stretch = Edges.None }, imgBlack, board]);
+        imgBlack.FadeTo(Shade, GameSupportUI.timeFade).RealTime();
+        board.Zoom = 0;
+        board.ScaleTo(1, GameSupportUI.timeStart3).Ease(Ease.OutBack).RealTime();
     }
 
+    /// <summary>The open one, or null.</summary>
     public static InfoUpgrade? Instance => instance.Alive();
 
-    /// <summary>The item that is shown.</summary>
-    public KitchenItem? Item { get; private set; }
+    public KitchenItem Item { get; }
 
-    public void Show(KitchenItem item)
+    /// <summary>Back to the list.</summary>
+    public void Close()
     {
-        Item = item;
-        content.Children.Clear();
-        signs = null;
-        if (!item.IsUnlocked)
-        {
-            ShowLockItem(item);
-        }
-        else if (item.Next is not { } next)
-        {
-            ShowUpgradeFull(item);
-        }
-        else
-        {
-            content.Children.Add(BeforeAndAfter(item));
-            if (TimedUpgrades.Of(item) is null) ShowOffer(item.Now, next);
-            else ShowWait(next);
-        }
-        content.Children.Add(new Label(Texts.Of(NameTerm(item)), Looks.Body with { Size = 28 }, Inner, 40) { Y = 186 });
+        if (instance != this) return;
+        instance = null;
+        imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
+        board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }
 
     /// <summary>Buys what is shown.</summary>
     public void OnClickUpgradeButton()
     {
-        if (Item?.Next is { } next && !StoreDoor.IsDeaf && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
+        if (Item.Next is { } next && !StoreDoor.IsDeaf && !Buy(next.Price, next.Price2)) OnCheckConvertGem(next);
     }
 
     /// <summary>Whoever lacks gems is led to the store; whoever lacks coins only may pay the rest with gems.</summary>
@@ -62,64 +60,21 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     /// <summary>Pays this much for what is shown. False, and nothing happens, when it can't be bought so.</summary>
     internal bool Buy(int coins, int gems)
     {
-        if (Item is not { } item || !ManageUpgrade.Buy(item, coins, gems)) return false;
+        if (!ManageUpgrade.Buy(Item, coins, gems)) return false;
         // Whoever has upgraded something once knows how.
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialUpgrade);
         MiniTopbar.Instance?.UpdateTopbar();
-        popup.UpdateItem(item);
-        // The next price comes a moment later: nobody pays it with the same hand.
-        if (content.FindFirst<TextButton>() is { } button)
+        if (TimedUpgrades.Of(Item) is null)
         {
-            button.Zoom = 0;
-            button.ScaleTo(1, 0.3f).Ease(Ease.OutBack).Delay(0.5f).RealTime();
+            Close();
         }
+        else
+        {
+            board.Destroy();
+            board = AddChild(MakeBoard());
+        }
+        popup.UpdateItem(Item);
         return true;
-    }
-
-    /// <summary>The newer name of an item, where it has one.</summary>
-    private static string NameTerm(KitchenItem item)
-    {
-        var newer = item.Term + Restaurant.Of(item.Restaurant)!.NewerNames;
-        return Texts.Has(newer) ? newer : item.Term;
-    }
-
-    private static Row BeforeAndAfter(KitchenItem item) => new()
-    {
-        Y = 100, Gap = 10,
-        Children =
-        {
-            new Picture(item.Look).Within(130, 110),
-            new Picture("ui/arrow").Within(40, 34),
-            new Node("After") { Size = new Vector2(140, 116), Children = { new Rays { Zoom = 0.3f, Opacity = 0.8f }, new Picture(item.LookAt(item.Level + 1)).Within(130, 110) } },
-        },
-    };
-
-    private void ShowOffer(TableUpgrade now, TableUpgrade next)
-    {
-        var column = new Column { Y = 0, Gap = 2 };
-        foreach (var (term, before, after) in Values(Item!, now, next))
-        {
-            column.Children.Add(new Node("Value")
-            {
-                Size = new Vector2(Inner, 32),
-                Children =
-                {
-                    new Label(Texts.Of(term), Looks.Body with { Size = 21 }, 180, 30) { Align = 0, Corner = Spot.Left },
-                    new Label(before, Looks.Body with { Size = 21 }, 60, 30) { Align = 1, Corner = Spot.Right, X = -104 },
-                    new Picture("ui/arrow").Within(24, 20).At(Spot.Right, -82, 0),
-                    new Label(after, after == before ? Looks.Body with { Size = 21 } : better, 60, 32) { Align = 0, Corner = Spot.Right },
-                },
-            });
-        }
-        var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, Inner, 26) { Y = -102 };
-        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 336, 84, OnClickUpgradeButton) { Y = -162, Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
-        button.Follow(() => next.Price - GameConstan.GetCoin(), missing =>
-        {
-            more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "";
-            // It can be tapped without enough coins, too: gems may pay the rest.
-            button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
-        });
-        content.Children.Add([column, Price(next), more, button]);
     }
 
     /// <summary>What an item does, as far as there is something to tell: term, before and after.</summary>
@@ -143,32 +98,117 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         static string Seconds(float time) => TimeText.Of(TimeSpan.FromSeconds(time));
     }
 
+    /// <summary>Its name: the newer one, where it has two.</summary>
+    private Label Caption(float size)
+    {
+        var newer = Item.Term + Restaurant.Of(Item.Restaurant)!.NewerNames;
+        return new Label(Texts.Of(Texts.Has(newer) ? newer : Item.Term), Looks.Body with { Size = size }, 380, 44);
+    }
+
+    private Panel MakeBoard()
+    {
+        var made = !Item.IsUnlocked ? ShowLockItem() : Item.Next is not { } next ? ShowUpgradeFull() : TimedUpgrades.Of(Item) is null ? ShowOffer(next) : ShowWait(next);
+        // Its ribbon lies on that of the list.
+        made.Y = ListTop - (made.Height / 2);
+        return made;
+    }
+
+    /// <summary>The item as it is and as it will be, and beside it whatever there is to say.</summary>
+    private Panel Compare(Node words, params Node[] buttons) => Panel.Around(
+        Texts.Of("Upgrade/Title"), Close,
+        new Row
+        {
+            Gap = 18,
+            Children =
+            {
+                new Picture("ui/card", 400, 250)
+                {
+                    Children =
+                    {
+                        new Rays { Position = new Vector2(94, -18), Zoom = 0.44f },
+                        new Picture(Item.Look) { Position = new Vector2(-113, -18) }.Within(148, 130),
+                        new Picture("ui/arrow") { Position = new Vector2(-16, -18) }.Within(40, 34),
+                        new Picture(Item.LookAt(Item.Level + 1)) { Position = new Vector2(94, -18) }.Within(148, 130),
+                        Caption(30).At(Spot.Center, 0, 92),
+                    },
+                },
+                words,
+            },
+        },
+        buttons);
+
+    private Panel ShowOffer(TableUpgrade next)
+    {
+        var column = new Column { Gap = 6, Children = { Values(Item, Item.Now, next).Select(static value => MakeValue(value.Term, value.Before, value.After)) } };
+        if (next.TimeWait > 0) column.Children.Add(MakeRow("map/car", "Upgrade/ContentTime", new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)));
+        var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton) { Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
+        var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, 220, 26) { Hugs = true };
+        button.Follow(() => next.Price - GameConstan.GetCoin(), missing =>
+        {
+            more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "";
+            // It can be tapped without enough coins, too: gems may pay the rest.
+            button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
+        });
+        return Compare(
+            column,
+            TileButton.Price(Texts.Of("Upgrade/Free"), "ui/video", $"+{VideoCoins}", "yellow", 230, 100, WatchAds),
+            new Column { Gap = 2, Padding = new Edges(30, 0, 0, 0), Children = { Price(next), more } },
+            button);
+    }
+
+    private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
+
+    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
+        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{Item.Restaurant}", Detail = "" }))]));
+
+    private static InfoRow MakeRow(string icon, string term, Node value) => new(icon, Texts.Of(term), Inner, 58, value);
+
+    private static InfoRow MakeValue(string term, string before, string after)
+    {
+        var value = new Row { Gap = 8, Children = { new Label(before, Looks.Body), new Picture("ui/arrow").Within(24, 20), new Label(after, after == before ? Looks.Body : better) } };
+        value.Arrange();
+        return MakeRow(IconOf(term), term, value);
+    }
+
+    private static string IconOf(string term) => term switch { "Up3" => CoinPicture.Icon, "Up11" => "kitchen1/hud/goal-dish", "Upgrade/Burn" => "kitchen1/hud/no-burn", _ => "kitchen1/hud/clock" };
+
     private static Row Price(TableUpgrade next)
     {
-        var row = new Row { Y = -75, Gap = 10 };
-        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 36, 36), Looks.Number.Price(next.Price, static () => GameConstan.GetCoin())]);
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 36, 36), Looks.Number.Price(next.Price2, GameConstan.GetGem)]);
-        if (next.TimeWait > 0) row.Children.Add([new Picture("kitchen1/hud/clock").Within(36, 36), new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)]);
-        row.Arrange();
-        row.Zoom = MathF.Min(1, Inner / row.Width);
+        var row = new Row { Gap = 8 };
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 48, 48), price.Price(next.Price, static () => GameConstan.GetCoin())]);
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 48, 48), price.Price(next.Price2, GameConstan.GetGem)]);
         return row;
     }
 
-    private void ShowLockItem(KitchenItem item) => content.Children.Add(
-    [
-        new Picture("ui/icons/gift") { Y = 56 }.Within(170, 170),
-        new Picture("ui/lock").Within(64, 64).At(Spot.Center, 0, -16),
-        new Label(Texts.Of("Upgrade/Up51", item.Now.levelUnlock), Looks.Body, Inner, 70) { Y = -100 },
-    ]);
-
-    private void ShowUpgradeFull(KitchenItem item)
+    /// <summary>Things one before the other, with the item's name above.</summary>
+    private Node Stage(params Node[] things)
     {
-        content.Children.Add([new Rays { Y = 74, Zoom = 0.42f }, new Picture(item.Look) { Y = 74 }.Within(190, 150)]);
-        var column = new Column { Y = -66, Gap = 4 };
-        foreach (var (term, _, value) in Values(item, item.Now, item.Now))
-        {
-            column.Children.Add(new Row { Gap = 12, Children = { new Label(Texts.Of(term), Looks.Body, 230, 34) { Hugs = true }, new Label(value, Looks.Number) } });
-        }
-        content.Children.Add([column, new Label(Texts.Of("Upgrade/Max"), Looks.Title with { Color = 0xFFFFE27A }, 300, 70) { Y = -160 }]);
+        foreach (var thing in things) thing.Y -= 24;
+        return new Node { Size = new Vector2(570, 226), Children = { things, Caption(36).At(Spot.Top, 0, -20) } };
     }
+
+    private Panel ShowLockItem() => Panel.Around(
+        Texts.Of("Upgrade/Title"), Close,
+        new Column
+        {
+            Gap = 20,
+            Children =
+            {
+                Stage(new Picture("ui/icons/gift").Within(180, 170), new Picture("ui/lock").Within(76, 76).At(Spot.Center, 0, -62)),
+                new Label(Texts.Of("Upgrade/Up51", Item.Now.levelUnlock), Looks.Body with { Size = 28 }, 520, 44),
+            },
+        });
+
+    private Panel ShowUpgradeFull() => Panel.Around(
+        Texts.Of("Upgrade/Title"), Close,
+        new Column
+        {
+            Gap = 8,
+            Children =
+            {
+                Stage(new Rays { Zoom = 0.5f }, new Picture(Item.Look).Within(210, 170)),
+                new Label(Texts.Of("Upgrade/Max"), Looks.Title with { Color = 0xFFFFE27A }, 300, 64),
+                new Column { Gap = 6, Children = { Values(Item, Item.Now, Item.Now).Select(static value => MakeRow(IconOf(value.Term), value.Term, new Label(value.After, Looks.Number))) } },
+            },
+        });
 }

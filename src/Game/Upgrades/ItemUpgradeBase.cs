@@ -12,7 +12,7 @@ public sealed class ItemUpgradeBase : Button
     private readonly TutorialTarget mark = new(PosTarget.NONE);
     private Label? time;
 
-    public ItemUpgradeBase(KitchenItem item, Vector2 size, Action<ItemUpgradeBase> tapped)
+    public ItemUpgradeBase(KitchenItem item, Vector2 size, Action<KitchenItem> tapped)
     {
         Item = item;
         Size = size;
@@ -23,19 +23,13 @@ public sealed class ItemUpgradeBase : Button
         ObjRecomemend = tag;
         Children.Add([frame, face, ObjRecomemend]);
         Components.Add(mark);
-        Tapped = () => tapped(this);
+        Tapped = () => tapped(item);
         Refresh();
     }
 
     public KitchenItem Item { get; }
 
     public bool isUpFull => Item.IsComplete;
-
-    /// <summary>The one whose details are shown.</summary>
-    public bool IsChosen
-    {
-        set => frame.Source = value ? "ui/row-on" : Item.IsUnlocked ? "ui/row" : "ui/cell-locked";
-    }
 
     /// <summary>The one that the chef recommends.</summary>
     public bool IsRecommended
@@ -53,6 +47,7 @@ public sealed class ItemUpgradeBase : Button
     {
         face.Children.Clear();
         time = null;
+        frame.Source = !Item.IsUnlocked ? "ui/cell-locked" : isUpFull ? "festive/cell-ready" : "ui/row";
         if (Item.IsUnlocked)
         {
             face.Children.Add([ItemPicture(), Stars().At(Spot.Center, 0, -37), Price().At(Spot.Center, 0, -72)]);
@@ -60,7 +55,7 @@ public sealed class ItemUpgradeBase : Button
             return;
         }
         // What isn't there yet waits in it.
-        face.Children.Add([new Picture(Box) { Y = BoxHeight, Zoom = BoxZoom }, new Picture("ui/lock").Within(30, 30).At(Spot.Center, 0, -31), new Label(Texts.Of("Level1", Item.Now.levelUnlock), Looks.Badge with { Size = 19, LineHeight = 1 }, Room - 18, 48) { Y = -70 }]);
+        face.Children.Add([new Picture(Box) { Y = 8, Zoom = 1.2f }, new Picture("ui/lock").Within(52, 52).At(Spot.Center, 0, -44)]);
     }
 
     /// <summary>An upgrade has just come: it jumps, and shows its new look.</summary>

@@ -1,6 +1,6 @@
 namespace Zestova.Game.Upgrades;
 
-/// <summary>The upgrades of the current restaurant: machines and pans on one tab, food on the other, and on the right what the chosen one brings.</summary>
+/// <summary>The upgrades of the current restaurant: machines and pans on one tab, food on the other. A tap on one shows what its next level brings (<see cref="InfoUpgrade"/>).</summary>
 [Template("Prefabs/UIUpgrade")]
 public sealed class PopupUpgrade : UIPopup
 {
@@ -9,11 +9,13 @@ public sealed class PopupUpgrade : UIPopup
 
     private static PopupUpgrade? instance;
 
+    // The item that is open in a picture of the screen.
+    private static int example;
+
     private readonly int restaurant = GameSetting.IDRestaurant;
     private readonly SoundSource gameMusic = AudioManage.instance.Music;
     private readonly SoundSource _AudioUpgrade = new() { Group = Audio.Music, Clip = "ZV_Upgrade_50Volume", IsLooping = true, Volume = GameSetting.VolumeUpgrade };
     private List<ItemUpgradeBase> cells = [];
-    private InfoUpgrade Info = null!;
     private TabCard tabs = null!;
 
     public static PopupUpgrade? Instance => instance.Alive();
@@ -38,9 +40,14 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The tab of food.</summary>
     public void ClickTabCarrot() => tabs.Show(1);
 
-    /// <summary>On the map, news that the upgrades have made come next; after a lost shift the next try does.</summary>
+    /// <summary>What stands in front of the list goes first. On the map, news that the upgrades have made come next; after a lost shift the next try does.</summary>
     public override void Close()
     {
+        if (InfoUpgrade.Instance is { } info)
+        {
+            info.Close();
+            return;
+        }
         if (LevelFailed.Instance is { } lost) Closed += lost.TryAgain;
         if (UIMapHandle.Instance is not null && LevelScreen.instance is null) Closed += static () => MapOffers.ShowNews();
         HidePopup();
@@ -59,21 +66,14 @@ public sealed class PopupUpgrade : UIPopup
             AudioManage.instance.PlayButtonUpgrade();
             cell?.Refresh();
         }
-        Info.Show(item);
         After(0.5f, CheckRecomend);
     }
 
-    /// <summary>An upgrade that was on its way is here. Once the player has seen it, and those that came meanwhile, there is more to buy.</summary>
+    /// <summary>An upgrade that was on its way is here: the player sees it.</summary>
     public void ShowDone(DataTimeUpgrade upgrade)
     {
         HidePopup();
-        UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: true);
-        UIController.Instance.Newest?.Closed += () =>
-        {
-            if (ShowNextDone()) return;
-            UIController.Instance.OnShowUpgradeRes(restaurant);
-            Instance?.tabs.Show(tabs.Shown);
-        };
+        UIController.Instance.ShowUpgradeDone(upgrade.IDItem, upgrade.IDRes, isLevelScreen: false);
     }
 
     /// <summary>The first time that something is on its way, the chef explains the van.</summary>
@@ -91,13 +91,11 @@ public sealed class PopupUpgrade : UIPopup
         Node.Components.Add(new ManageItemUpgrade());
         ConnectDB.LoadDataAdsIntertitialAds();
         GameSetting.CheckLoadBundleRes(restaurant);
-        Info = new InfoUpgrade(this) { Position = new Vector2(329, -42) };
         var best = Advised ?? Recommended(KitchenItems.Of(restaurant));
-        (string, string)[] titles = [(Texts.Of("Upgrade/UpgradeKitchen"), ""), (Texts.Of("Upgrade2"), "")];
-        tabs = new TabCard(640, 436, titles, MakePage, first: best is { Kind: ItemKind.Goods } ? 1 : 0) { Position = new Vector2(-204, -42) };
+        (string, string)[] titles = [(Texts.Of("Upgrade/UpgradeKitchen"), LookOf(0)), (Texts.Of("Upgrade2"), LookOf(1))];
+        tabs = new TabCard(1050, 440, titles, MakePage, first: best is { Kind: ItemKind.Goods } ? 1 : 0) { Y = -44 };
         tabs.Tabs[1].Components.Add(new TutorialTarget(PosTarget.tabCarrot));
-        var video = new TextButton($"{Texts.Of("Upgrade/Free")} +{VideoCoins}", "yellow", 300, 60, WatchAds, "ui/video") { Position = new Vector2(329, 212) };
-        var panel = new Panel(1128, 624, Texts.Of("Upgrade/Title"), Close) { Y = -40, Children = { tabs, Info, video } };
+        var panel = new Panel(Texts.Of("Upgrade/Title"), Close) { Children = { tabs } };
         panel.Close!.Components.Add(new TutorialTarget(PosTarget.ButtonCloseUpgrade));
         return panel;
     }
@@ -109,6 +107,17 @@ public sealed class PopupUpgrade : UIPopup
         _AudioUpgrade.Play(fade: 0.3f);
         Every(1, CountTime);
         After(0.9f, Teach);
+    }
+
+    protected override void Opened()
+    {
+        if (KitchenItems.Find(restaurant, example) is { } item) Choose(item);
+    }
+
+    protected override void Vanish(Action gone)
+    {
+        InfoUpgrade.Instance?.Close();
+        base.Vanish(gone);
     }
 
     protected override void Disabled()
@@ -123,6 +132,7 @@ public sealed class PopupUpgrade : UIPopup
     private void Teach()
     {
         if (!IsLesson) return;
+        InfoUpgrade.Instance?.Close();
         ClickTabCook();
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
     }
@@ -132,32 +142,29 @@ public sealed class PopupUpgrade : UIPopup
         .Where(static item => item.IsUnlocked && TimedUpgrades.Of(item) is null && item.Next is { Recomment: > 0 and < LeastRecommended })
         .MinBy(static item => item.Next!.Recomment);
 
-    /// <summary>In the first lesson the player chooses by a tap, so something else is shown before.</summary>
+    /// <summary>The first lesson is still to come, and the player could follow it.</summary>
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
     /// <summary>What the window behind has advised. The lesson points at its own.</summary>
     private KitchenItem? Advised =>
         IsLesson || TutorialManage.IsRunning || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
 
+    private KitchenItem[] ItemsOf(int tab) => [.. KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1))];
+
+    private string LookOf(int tab) => ItemsOf(tab).FirstOrDefault()?.LookAt(GameConstan.MaxUpgrade) ?? "";
+
     private Grid MakePage(int tab)
     {
-        var items = KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1)).ToArray();
-        // Two rows, and the more there are, the narrower they stand. A single row stands taller.
-        var columns = items.Length switch { <= 6 => 3, <= 8 => 4, <= 10 => 5, _ => 6 };
-        var size = new Vector2((604 - ((columns - 1) * 8)) / columns, items.Length <= columns ? 262 : 198);
+        var items = ItemsOf(tab);
+        // A single row stands taller than two.
+        var columns = items.Length <= 4 ? items.Length : (items.Length + 1) / 2;
+        var size = new Vector2(MathF.Min(236, (1020 - ((columns - 1) * 10)) / columns), items.Length <= columns ? 290 : 204);
         cells = [.. items.Select(item => new ItemUpgradeBase(item, size, Choose))];
         CheckRecomend();
-        var advised = Advised;
-        var first = cells.FindIndex(cell => IsLesson ? cell.Item.IsUnlocked && cell != cells[index] : cell.Item == advised);
-        if (cells.Count > 0) Choose(cells[first < 0 ? index : first]);
-        return new Grid { Columns = columns, Gap = new Vector2(8), Children = { cells } };
+        return new Grid { Columns = columns, Gap = new Vector2(10), Children = { cells } };
     }
 
-    private void Choose(ItemUpgradeBase chosen)
-    {
-        foreach (var cell in cells) cell.IsChosen = cell == chosen;
-        Info.Show(chosen.Item);
-    }
+    private void Choose(KitchenItem item) => Node.AddChild(new InfoUpgrade(this, item));
 
     private void CheckRecomend()
     {
@@ -173,7 +180,7 @@ public sealed class PopupUpgrade : UIPopup
         // Whoever has something else open above hears of it afterwards.
         if (IsClosing || (UIController.Instance.Newest == this && ShowNextDone())) return;
         foreach (var wait in Waits) cells.Find(cell => cell.Item.Id == wait.IDItem)?.UpdateTime(wait.Left);
-        Info.UpdateStateTime();
+        InfoUpgrade.Instance?.UpdateStateTime();
     }
 
     private IEnumerable<DataTimeUpgrade> Waits => TimedUpgrades.All().Values.Where(wait => wait.IDRes == restaurant);
@@ -185,11 +192,6 @@ public sealed class PopupUpgrade : UIPopup
         ShowDone(done);
         return true;
     }
-
-    private static int VideoCoins => ConnectDB.TableRewardIntertitialAds_?.UpgradeCoin ?? 0;
-
-    private void WatchAds() => AllAdsController.Watch("Convert", "Reward_Convert", () =>
-        BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{restaurant}", Detail = "" }))]));
 
     [State]
     private static void Example()
@@ -204,8 +206,25 @@ public sealed class PopupUpgrade : UIPopup
     [State("food")]
     private static void Food() => Finish(KitchenItems.Of(1).Where(static item => item.Kind != ItemKind.Goods));
 
+    [State("a pan")]
+    private static void Pan() => example = 2;
+
+    [State("a machine")]
+    private static void Machine()
+    {
+        KitchenItems.Find(1, 1)!.Raise();
+        example = 1;
+    }
+
+    [State("locked")]
+    private static void Locked() => example = 8;
+
     [State("complete")]
-    private static void Complete() => Finish(KitchenItems.Of(1));
+    private static void Complete()
+    {
+        Finish(KitchenItems.Of(1));
+        example = 1;
+    }
 
     [State("on its way")]
     private static void OnItsWay()
@@ -220,8 +239,8 @@ public sealed class PopupUpgrade : UIPopup
     {
         (GameSetting.IDWorldMap, GameSetting.IDRestaurant) = (2, 8);
         DataManager.GetDataWorld(2).UnlockState = 108;
-        DataManager.GetDataRes(8).UnlockRes = "ok";
-        Finish(KitchenItems.Of(8).Where(static item => item.Kind != ItemKind.Goods && item.Id < 6));
+        for (var opened = 5; opened <= 8; opened++) DataManager.GetDataRes(opened).UnlockRes = "ok";
+        Finish(KitchenItems.Of(8).Where(static item => item.Kind != ItemKind.Goods || item.Id < 10));
     }
 
     private static void Finish(IEnumerable<KitchenItem> items)

@@ -46,8 +46,9 @@ public sealed class PopupUpgradeTest : TutorialTest
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
         DataManager.GetDataWorld(1).Coins = coins;
-        // What he begins with is on the other tab.
+        // What he begins with is on the other tab, behind something that the player looks at.
         App.Stage.Root.FindFirst<TabCard>()!.Show(1);
+        App.Stage.Root.FindAll<ItemUpgradeBase>().First().Tap();
         Step(1);
         Assert.Equal(teaches, Tutorial.isTutorial);
         Follow();
@@ -62,7 +63,9 @@ public sealed class PopupUpgradeTest : TutorialTest
         DataManager.GetDataWorld(1).Coins = 120;
         UIController.Instance.OnShowUpgradeRes(1);
         Step(0.5f);
-        Tap(Texts.Of("Upgrade/Button"));
+        ((Button)PositionTarget.Find(PosTarget.ItemUpgrade)!).Tap();
+        Step(0.2f);
+        ((Button)PositionTarget.Find(PosTarget.ClickUpgrade)!).Tap();
         Assert.Equal((60, false), (GameConstan.GetCoin(), Tutorial.isTutorial));
         PopupUpgrade.Instance!.Close();
         Step(1);
@@ -83,13 +86,13 @@ public sealed class PopupUpgradeTest : TutorialTest
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, 5);
         Open(1);
         App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Step(1);
         Tap(Texts.Of("Upgrade/Button"));
         Assert.True(Tutorial.isTutorial);
         Follow();
         Step(1);
         Assert.Equal((3, 0, 3), (machine.Level, GameConstan.GetCoin(), GameConstan.GetGem()));
-        // The player can go on buying.
-        Assert.Equal((true, true), (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null, PopupUpgrade.Instance is { IsClosing: false }));
+        Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
         Assert.Empty(Complaints);
     }
 
@@ -104,7 +107,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         var coins = PriceOf(2) + more;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, gems);
         Open(1);
-        Tap(Texts.Of("Upgrade/Button"));
+        Buy();
         // The store's door stands open above the offer.
         GameConstan.AddCoin("", "", "", meanwhile, refresh: true);
         if (App.Stage.Root.FindFirst<ConvertCoinToGem>() is { } offer) Tap(Texts.Of("Upgrade/Button"), offer.Node);
@@ -118,6 +121,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Arrive(9);
         DataManager.GetDataWorld(1).Coins = PriceOf(2) - 50;
         Open(1);
+        Choose();
         Assert.Single(Missing(50));
         var button = PositionTarget.Find(PosTarget.ClickUpgrade);
         Tutorial.isTutorial = true;
@@ -141,7 +145,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         var coins = PriceOf(2) - 50;
         (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (coins, 0);
         Open(1);
-        Tap(Texts.Of("Upgrade/Button"));
+        Buy();
         if (id == 1) ConvertCoinToGem.Instance!.Close();
         Templates.Create<RewardedInterstitialAds>("Prefabs/RewardedInterstitialAds", UIController.Instance.Node, ad => (ad.ID, ad.ValueReward) = (id, pays));
         Step(5.5f);
@@ -165,7 +169,7 @@ public sealed class PopupUpgradeTest : TutorialTest
 
         UIController.Instance.OnShowUpgrade();
         Step(1);
-        Assert.Equal((needed, needed), (Tip(), InfoUpgrade.Instance!.Item));
+        Assert.Equal(needed, Tip());
 
         // Then the level needs no more, and the chef says what he likes best.
         while (NeededUpgrades.OfChosenLevel is { } more) more.Raise();
@@ -232,7 +236,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal([2, 2], items.Select(static item => item.Level));
     }
 
-    /// <summary>The player is just asked for something else, and then there is more to buy.</summary>
+    /// <summary>The player is just asked for something else.</summary>
     [Fact]
     public void TwoThatComeTogetherAreToldOneAfterTheOtherWhenThereIsTime()
     {
@@ -250,7 +254,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((0, null), (TimedUpgrades.All().Count, PopupUpgrade.Instance));
         App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
         Step(1);
-        Assert.Equal((null, true), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance is not null));
+        Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
     }
 
     /// <summary>Whatever was in the file at any moment after the tap: price and upgrade have changed hands together.</summary>
@@ -311,26 +315,38 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((level, level == 2), (machine.Level, GameConstan.GetGem() == 50));
     }
 
-    /// <summary>After a purchase the same hand pays nothing more, but whoever has chosen something else pays for that at once.</summary>
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 2)]
-    public void QuickHandsBuyOneThingAfterTheOther(bool choosesAnother, int bought)
+    /// <summary>After a purchase the list is there again: whoever taps on opens what lies below his hand, but doesn't buy it.</summary>
+    [Fact]
+    public void QuickHandsBuyOneThing()
     {
         Arrive(9);
         DataManager.GetDataWorld(1).Coins = 5000;
         Open(1);
-        var cells = App.Stage.Root.FindAll<ItemUpgradeBase>().Where(static cell => cell.Item is { IsUnlocked: true, IsComplete: false }).Take(2).ToArray();
-        cells[0].Tap();
-        Step(1);
+        Choose();
         var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition;
-        App.Stage.Input.Tap(place);
-        Step(0.2f);
-        if (choosesAnother) App.Stage.Input.Tap(cells[1].StagePosition);
-        Step(0.25f);
-        App.Stage.Input.Tap(place);
-        Step(0.1f);
-        Assert.Equal(bought, cells.Count(static cell => cell.Item.Level > 1));
+        for (var tap = 0; tap < 12; tap++)
+        {
+            App.Stage.Input.Tap(place);
+            Step(0.2f);
+        }
+        Assert.Single(KitchenItems.Of(1), static item => item.Level > 1);
+    }
+
+    /// <summary>First what stands in front of it.</summary>
+    [Fact]
+    public void EscapeLeadsBackToTheListAndThenToTheMap()
+    {
+        Arrive(9);
+        Open(1);
+        Choose();
+        List<(bool, bool)> open = [];
+        for (var press = 0; press < 3; press++)
+        {
+            open.Add((InfoUpgrade.Instance is not null, PopupUpgrade.Instance is not null));
+            App.Stage.Input.Press(Key.Escape);
+            Step(0.5f);
+        }
+        Assert.Equal([(true, true), (false, true), (false, false)], open);
     }
 
     /// <summary>Columns: the item, its level, its stars and whether its box is still closed.</summary>
@@ -359,14 +375,19 @@ public sealed class PopupUpgradeTest : TutorialTest
     {
         Arrive(60, () => Texts.Language = language);
         Open(2);
-        var info = InfoUpgrade.Instance!;
         foreach (var item in KitchenItems.Of(2).Where(static item => item.IsUnlocked))
         {
+            if (item.Kind == ItemKind.Goods) PopupUpgrade.Instance!.ClickTabCarrot();
+            else PopupUpgrade.Instance!.ClickTabCook();
             for (; !item.IsComplete; item.Raise())
             {
-                info.Show(item);
-                Step(0.1f);
-                Assert.All(info.FindAll<Row>(), row => Assert.InRange(row.Width * row.Zoom, 1, info.Width));
+                App.Stage.Root.FindAll<ItemUpgradeBase>().Single(cell => cell.Item == item).Tap();
+                Step(0.4f);
+                var board = InfoUpgrade.Instance!.FindFirst<Panel>()!;
+                Assert.InRange(board.Width, 1, 1160);
+                Assert.All(board.FindAll<Row>(), row => Assert.InRange(row.Width * row.Zoom, 1, board.Width - 80));
+                InfoUpgrade.Instance.Close();
+                Step(0.2f);
             }
         }
     }
@@ -391,6 +412,19 @@ public sealed class PopupUpgradeTest : TutorialTest
     {
         UIController.Instance.OnShowUpgradeRes(restaurant);
         Step(2);
+    }
+
+    /// <summary>Looks at what the chef recommends.</summary>
+    private void Choose()
+    {
+        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ItemUpgrade)!.StagePosition);
+        Step(1);
+    }
+
+    private void Buy()
+    {
+        Choose();
+        Tap(Texts.Of("Upgrade/Button"));
     }
 
     private void Tap(string word, Node? place = null)

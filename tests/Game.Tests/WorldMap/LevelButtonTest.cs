@@ -87,7 +87,7 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         LevelScreen.instance!.Node.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("LevelScreen/Upgrade")).Tap();
         Step(1);
-        Assert.Equal(advised, InfoUpgrade.Instance!.Item);
+        Assert.Equal(advised, ((ItemUpgradeBase)PositionTarget.Find(PosTarget.ItemUpgrade)!).Item);
 
         static KitchenItem? Needed() => ConnectDB.NeededUpgrade(1, 12, DataManager.GetLevelStage(1, 12) + 1);
     }
