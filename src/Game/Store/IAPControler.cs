@@ -116,7 +116,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     private static bool IsPlayerBusy =>
         GameSetting.STATUSGAME == STATUSGAME.SceneDownload || GameManage.IsBusy || TutorialManage.IsRunning || AllAdsController.IsShowing || UIController.Instance.Newest is PracticePurchase { IsClosing: false };
 
-    private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package ?? "festive/box-3");
+    private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package);
 
     private void Start(Pack pack, string product, Action? bought)
     {

@@ -30,7 +30,7 @@ public sealed record Pack(string Name, string Place, Func<string> Full, Func<IEn
     /// <summary>The colour of the ground behind it: see content/art/store.</summary>
     public string Stage { get; init; } = "gold";
 
-    /// <summary>The figure that its goods come out of; null for the usual golden chest.</summary>
+    /// <summary>The figure that its goods come out of, where there is one.</summary>
     public string? Package { get; init; }
 
     /// <summary>The store's product at the lower price.</summary>

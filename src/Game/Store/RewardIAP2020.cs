@@ -1,12 +1,19 @@
 namespace Zestova.Game.Store;
 
-/// <summary>The reward box of a purchase, with fireworks.</summary>
+/// <summary>What a purchase has brought, with fireworks: the cells come column by column.</summary>
 [Template("Prefabs/RewardIAP2020Popup")]
 public sealed class RewardIAP2020 : BoxReward2020
 {
     private readonly RollingTextFade title = new();
 
     protected override string Title => Texts.Of("Purchase/AllYours");
+
+    protected override string? Box => null;
+
+    protected override float DelayOf(int cell) => 0.1f + (0.15f * (cell % 5));
+
+    // The fireworks do.
+    protected override void Celebrate(Vector2 box) { }
 
     /// <summary>Nobody taps it away before he could read what it is.</summary>
     public override void Close()
@@ -26,6 +33,6 @@ public sealed class RewardIAP2020 : BoxReward2020
     private static void Example()
     {
         GameSetting.IDWorldMap = 1;
-        example = [(REWARD_TYPE.Gems, 500), (REWARD_TYPE.Coins, 15000), (REWARD_TYPE.HeartIntiny, 360), (REWARD_TYPE.SupperCook, 5), (REWARD_TYPE.DoubleCoins, 5), (REWARD_TYPE.NMT, 5), (REWARD_TYPE.HelpingHand, 3), (REWARD_TYPE.NoAds, 1)];
+        example = [(REWARD_TYPE.Coins, 15000), (REWARD_TYPE.Gems, 500), (REWARD_TYPE.HeartIntiny, 360), (REWARD_TYPE.SupperCook, 5), (REWARD_TYPE.DoubleCoins, 5), (REWARD_TYPE.NMT, 5), (REWARD_TYPE.HelpingHand, 3), (REWARD_TYPE.NoAds, 1)];
     }
 }

@@ -40,8 +40,11 @@ public class BoxReward2020 : UIPopup
     /// <summary>A term that says what it is for where nobody else does, and the player wouldn't know: it may come weeks later.</summary>
     protected virtual string? From => null;
 
-    /// <summary>What it lies in where nobody says otherwise.</summary>
-    protected virtual string Box => "festive/box-1";
+    /// <summary>What it lies in where nobody says otherwise; null where nothing has to be opened.</summary>
+    protected virtual string? Box => "festive/box-1";
+
+    /// <summary>Seconds until a cell appears, after those before it.</summary>
+    protected virtual float DelayOf(int cell) => 0.1f + (0.06f * cell);
 
     /// <summary>Shows what was paid. While another box is open it waits for its turn; where nothing was paid, none opens.</summary>
     /// <param name="closed">Called when the player has seen it, also where there was nothing to see.</param>
@@ -104,8 +107,8 @@ public class BoxReward2020 : UIPopup
     protected override Node Build()
     {
         var look = package ?? Box;
-        box = Resources.Has($"{look}.figure")
-            ? new Node("Package") { Size = new Vector2(250), Children = { new Figure(look) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } }
+        box = look is null ? new Node()
+            : Resources.Has($"{look}.figure") ? new Node("Package") { Size = new Vector2(250), Children = { new Figure(look) { Zoom = 1.5f } }, Components = { new AnimBoxTrigger() } }
             : new Picture(look).Within(250, 250);
         (box.Y, box.Opacity) = (Floor + Fall, 0);
         var page = new Node("BoxReward")
@@ -129,7 +132,8 @@ public class BoxReward2020 : UIPopup
 
     protected override void Opened()
     {
-        // Tapped open before it fell.
+        if ((package ?? Box) is null) Burst();
+        // Or tapped open before it fell.
         if (isOpen) return;
         box.FadeTo(1, 0.1f).RealTime();
         box.MoveYTo(Floor, 0.2f).Ease(Ease.InQuad).RealTime().Then(() => box.Land().RealTime());
@@ -172,7 +176,7 @@ public class BoxReward2020 : UIPopup
         box.FadeTo(0, 0.3f).RealTime();
         AudioManage.instance.PlayCollectCream();
         Celebrate(box.StagePosition);
-        for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.1f + (0.06f * i)).RealTime();
+        for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(DelayOf(i)).RealTime();
         this.InvokeSafe(() =>
         {
             txtTapToContinue.IsActive = true;
