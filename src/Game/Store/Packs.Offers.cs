@@ -126,9 +126,9 @@ public static partial class Packs
         },
     };
 
-    /// <summary>Gems and coins, and so many of each booster.</summary>
+    /// <summary>Coins and gems, and so many of each booster.</summary>
     private static IEnumerable<Prize> Goods(int gems, int coins, ICollection<int> boosters, int each) =>
-        [(REWARD_TYPE.Gems, gems), (REWARD_TYPE.Coins, coins), .. Pack.Boosters(boosters, each)];
+        [(REWARD_TYPE.Coins, coins), (REWARD_TYPE.Gems, gems), .. Pack.Boosters(boosters, each)];
 
     private static Pack OfRestaurant(string name, string place, string bought, string time, int hours, Func<string> low, Func<string> full, Func<IEnumerable<Prize>> contents) => new(name, place, full, contents)
     {
@@ -161,7 +161,7 @@ public static partial class Packs
         return OnSale(
             $"IAP_FeaturePack{number}", "pupop_featurePack", low, full,
             new(static () => PlayerPrefKey.COUNT_DOWN_TIME, () => Row().TimeCountDown, () => DataUtils.HasKey(done)) { Clock = TimeOf.Utc },
-            () => [(REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
+            () => [(REWARD_TYPE.Coins, Row().Coin), (REWARD_TYPE.Gems, Row().Gem), (REWARD_TYPE.HeartIntiny, Row().IH), .. Prize.List(Row().LstIDBoost, Row().LstQuantityReward)]) with
         {
             Names = new($"IAP_FeaturePack{number}") { Detail = $"Buy_IAP_Feature{number}", Retried = "IAP_FeaturePack", Report = "FeaturePack" },
             Title = static () => Texts.Of("Offer/Feature"),

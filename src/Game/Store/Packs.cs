@@ -53,7 +53,7 @@ public static partial class Packs
 
     private static Pack Combo(int number, Func<string> product, string title, string picture, string stage) => new($"IAP_COMBO{number}", "shop_bundle", product, () =>
     [
-        (REWARD_TYPE.Gems, GameSetting.ComboPacks[number].GemsSales), (REWARD_TYPE.Coins, GameSetting.ComboPacks[number].CoinsSales),
+        (REWARD_TYPE.Coins, GameSetting.ComboPacks[number].CoinsSales), (REWARD_TYPE.Gems, GameSetting.ComboPacks[number].GemsSales),
         (REWARD_TYPE.HeartIntiny, GameSetting.ComboPacks[number].InfinityHeart),
         .. Pack.Boosters(GameSetting.ComboBoosts[number], GameSetting.ComboPacks[number].Boosts),
     ])
