@@ -57,7 +57,7 @@ public static class MapButtons
         },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack))
         {
-            When = static () => BoosterRow.IsUnlocked(Booster.HelpingHand) && BoosterRow.Owned(Booster.HelpingHand) == 0,
+            When = static () => BoosterRow.IsUnlocked(Booster.CoolPans) && BoosterRow.Owned(Booster.CoolPans) == 0,
         },
         new("first", MapCorner.Offers, nameof(UIController.InitFirstPurchaseEvent))
         {

@@ -37,7 +37,7 @@ public sealed class IAPLimitedOffer : OfferPopup
     private static void Bought() => Packs.Limited.Bought!("");
 }
 
-/// <summary>Gems and a helping hand.</summary>
+/// <summary>Gems, and pans that burn nothing.</summary>
 [Template("Prefabs/HelperPack")]
 public sealed class HelperPack : OfferPopup
 {
