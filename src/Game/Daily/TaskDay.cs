@@ -29,7 +29,7 @@ public static class TaskDay
         {
             if (RowOf(group) is not null) continue;
             var possible = rows.FindAll(PossibleTasks.IsPossible);
-            // Whoever has won all keys and cards has a task less.
+            // Each group has something for everybody, but other tables may not.
             if (possible.Count == 0) continue;
             DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, rows.IndexOf(possible[App.Random.Next(possible.Count)]) + 1);
         }

@@ -238,6 +238,7 @@ public sealed class TaskScreenTest : ResultTest
         }
         Scenes.Open(GameConstan.id_map2);
         Step(1);
+        Assert.Equal(8, Today.Count);
         Assert.DoesNotContain(Today, static task => DailyTasks.DeedOf(task.idTask) is Deed.WinKey or Deed.WinCard);
         foreach (var task in Today.ToArray())
         {
