@@ -1,11 +1,15 @@
 namespace Zestova.Game.Gifts;
 
-/// <summary>A small gift to take at once, or to double by one of the map's videos.</summary>
+/// <summary>A small gift to take at once, or to double by one of the map's videos: then it opens once more, with twice as much.</summary>
 [Template("Prefabs/PopupRewardVideo")]
 public sealed class PopupWatchVideo : UIPopup
 {
-    private const float TimeToSeeIt = 0.75f;
+    private const float TimeToSeeIt = 0.75f, DoubledStays = 10;
 
+    private static Prize? example;
+
+    // What the video has paid.
+    private Prize? doubled = example;
     private Prize gift;
     private ItemRewardPopup cell = null!;
     private bool Click_claim_auto;
@@ -17,8 +21,11 @@ public sealed class PopupWatchVideo : UIPopup
     {
         if (Click_claim_auto) return;
         Click_claim_auto = true;
-        FreeVideos.CountGift();
-        MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
+        if (doubled is null)
+        {
+            FreeVideos.CountGift();
+            MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
+        }
         Node.AddChild(new Blocker { Stretch = Edges.None });
         cell.Fly();
         BG.FadeTo(0, 0.3f).RealTime();
@@ -30,19 +37,27 @@ public sealed class PopupWatchVideo : UIPopup
     {
         base.Enabled();
         AudioManage.instance.PlayCongrat();
+        if (doubled is not { } paid) return;
+        MiniTopbar.Await(paid);
+        this.InvokeSafe(Close, DoubledStays);
     }
 
     protected override Node Build()
     {
-        ConnectDB.LoadRewardWatchAdsRate();
-        var drawn = Lots.Draw(ConnectDB.Rows<TableSmallGift>("SmallGift").Values, static row => row.Percent, App.Random.Next(100)) ?? new();
-        var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
-        gift = isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
+        gift = doubled ?? RandomGift();
         cell = new ItemRewardPopup(gift.Kind, gift.Amount, 170);
         return Panel.Around(
             Texts.Of("RewardBox/Title"), Close, cell,
             new TextButton(Texts.Of("Clam"), "green", 240, 96, Close),
-            FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null);
+            doubled is null && FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null);
+    }
+
+    private static Prize RandomGift()
+    {
+        ConnectDB.LoadRewardWatchAdsRate();
+        var drawn = Lots.Draw(ConnectDB.Rows<TableSmallGift>("SmallGift").Values, static row => row.Percent, App.Random.Next(100)) ?? new();
+        var isGems = App.Random.Next(100) < GameSetting.PercentGemAds;
+        return isGems ? (REWARD_TYPE.Gems, Math.Max(1, drawn.Gems)) : (REWARD_TYPE.Coins, Math.Max(1, drawn.Coins));
     }
 
     private void Double() => TopBarMap.WatchMapVideo((gift.Kind, 2 * gift.Amount), () =>
@@ -50,8 +65,11 @@ public sealed class PopupWatchVideo : UIPopup
         Click_claim_auto = true;
         FreeVideos.CountGift();
         HidePopup();
-    }, "PopupWatchVideo", "Reward_PopupWatchVideo");
+    }, "PopupWatchVideo", "Reward_PopupWatchVideo", static paid => Templates.Create<PopupWatchVideo>("Prefabs/PopupRewardVideo", UIController.Instance.Node, popup => popup.doubled = paid[0]));
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;
+
+    [State("doubled")]
+    private static void Doubled() => example = (REWARD_TYPE.Coins, 100);
 }

@@ -10,7 +10,8 @@ public sealed partial class TopBarMap
     /// </summary>
     /// <param name="seen">Called when it was watched to its end.</param>
     /// <param name="place">The place for the ads service, and <paramref name="logged"/> in the publisher's log.</param>
-    public static void WatchMapVideo(Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap")
+    /// <param name="show">Shows what was paid, where the usual box doesn't.</param>
+    public static void WatchMapVideo(Prize prize, Action? seen = null, string place = "TopBarMap", string logged = "Reward_ButtonAds_onMap", Action<IReadOnlyList<Prize>>? show = null)
     {
         if (GameSetting.WatchAds >= GameSetting.MaxWatchAds) return;
         AllAdsController.Watch(place, logged, () =>
@@ -25,7 +26,8 @@ public sealed partial class TopBarMap
             // What offered it leaves first: another bubble takes its place.
             seen?.Invoke();
             EventDispatcher.Instance.Dispatch(EventName.ClickAdsButton);
-            BoxReward2020.Show(paid);
+            if (show is null) BoxReward2020.Show(paid);
+            else show(paid);
         });
     }
 

@@ -20,6 +20,25 @@ public sealed class MapVideoTest : GameTest
         Assert.Equal((videos, gifts - 1), (FreeVideos.MapVideosLeft, FreeVideos.GiftsLeft));
     }
 
+    /// <summary>The window opens once more with twice as much, which was paid, and closes by itself.</summary>
+    [Fact]
+    public void AVideoDoublesASmallGift()
+    {
+        Fresh.Register();
+        Services.Add(new SkeletonIRVExample());
+        ConnectDB.LoadDataGame();
+        var before = GameConstan.GetCoin() + GameConstan.GetGem();
+        UIController.Instance.InitWatchVideo();
+        Step(1);
+        var gift = App.Stage.Root.FindFirst<ItemRewardPopup>()!.Value;
+        App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node.FindAll<TextButton>().Last().Tap();
+        Step(8);
+        var shown = App.Stage.Root.FindFirst<PopupWatchVideo>()!.Node;
+        Assert.Equal((2 * gift, 1), (shown.FindFirst<ItemRewardPopup>()!.Value, shown.FindAll<TextButton>().Count()));
+        Step(12);
+        Assert.Equal((null, before + (2 * gift)), (App.Stage.Root.FindFirst<PopupWatchVideo>(), GameConstan.GetCoin() + GameConstan.GetGem()));
+    }
+
     /// <summary>The large ones come with the server's day, the small ones with the player's.</summary>
     [Theory]
     [InlineData(-5, 1.5)]
