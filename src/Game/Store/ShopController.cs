@@ -9,6 +9,7 @@ public sealed class ShopController : UIPopup, IShopController
 
     private readonly Picture notice = new("map/badge") { Anchor = Spot.TopRight, Position = new Vector2(-8, -8), Children = { new Label("!", Looks.Badge with { Size = 17 }) } };
     private TabCard? tabs;
+    private Button btnClose = null!;
     private TAB_IAP first = firstTab;
 
     /// <summary>The store on the screen, or null.</summary>
@@ -42,9 +43,10 @@ public sealed class ShopController : UIPopup, IShopController
         Follow(static () => OfferTimes.HasGift, hasGift => notice.IsActive = hasGift);
     }
 
-    // Whoever finds the store before the chef has shown it is led through it at once.
+    // Its close button comes after the counters. Whoever finds the store before the chef has shown it is led through it at once.
     protected override void Opened()
     {
+        btnClose.ScaleThrough((1.1f, 0.1f), (1, 0.1f)).RealTime();
         if (GameSetting.STATUSGAME == STATUSGAME.SceneMap && GameData.OnGetLevel() is (10 or 11)) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialShop, this);
     }
 
@@ -54,18 +56,23 @@ public sealed class ShopController : UIPopup, IShopController
         tabs.Tabs[(int)TAB_IAP.BUNDLES].Add(new TutorialTarget(PosTarget.ButtonTapGem));
         tabs.Tabs[(int)TAB_IAP.BOOST].Add(new TutorialTarget(PosTarget.ButtonBoot));
         tabs.Tabs[(int)TAB_IAP.BOOST].Children.Add(notice);
-        return new Panel(Texts.Of("Shop/Title"), Close)
+        var panel = new Panel(Texts.Of("Shop/Title"), Close)
         {
             Children = { tabs, new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 212, 48) { Position = new Vector2(391, 206), Align = 1 } },
         };
+        btnClose = panel.Close!;
+        btnClose.Zoom = 0;
+        return panel;
     }
 
-    private static Node MakePage(int tab) => (TAB_IAP)tab switch
+    private Node MakePage(int tab) => (TAB_IAP)tab switch
     {
-        TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => new ItemShopBundle(offer)), columns: 1),
+        TAB_IAP.BUNDLES => new ShopPage(Bundles().Select(static offer => (Node)new ItemShopBundle(offer)).Append(new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ShowMore)), columns: 1),
         TAB_IAP.GEM => new Grid("Gems") { Columns = 4, Gap = new Vector2(6, 8), Children = { Packs.Gems.Select(static pack => new ItemShopGem(pack)) } },
         _ => new BoosterPage(),
     };
+
+    private void ShowMore() => OnShowShop(TAB_IAP.GEM);
 
     // First what is there for some time only.
     private static IEnumerable<Func<Pack?>> Bundles()
