@@ -41,12 +41,8 @@ public sealed partial class ManageLevel
     {
         // Whoever has to look for a key for the first time is told why.
         if (GameSetting.IsKeyMissing && MoreTutorialBase.Begin(TypeMoreTutorial.TutorialReplay)) return;
-        if (Gates.IsComplete(plan.World))
-        {
-            // The world's end is celebrated once; after that the player chooses.
-            if (Gates.IsWorldDone(plan.World)) UIController.Instance.InitPopupUnlockNewWorld();
-            return;
-        }
+        // In a complete world the sign at its end calls, and the player chooses.
+        if (Gates.IsComplete(plan.World)) return;
         var next = Gates.Due(GameSetting.IDWorldMap)?.Level ?? NextJob.Find();
         if (next > 0) ReShowLevel(next);
     }

@@ -2,27 +2,31 @@ namespace Zestova.Game.Tests.Progression;
 
 public sealed class UnlockNewWorldTest : GameTest
 {
+    /// <summary>Nothing opens by itself after the last level: the sign at the end calls. Its window pays once, however often it is tapped, and leads on.</summary>
     [Fact]
-    public void TapsLeadFromThePartyToTheTicketAndPayOnce()
+    public void TheSignOfACompleteWorldPaysAndLeadsToTheNext()
     {
         WorldMapScene.PlayedUpTo(96);
+        (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (95, 95, false);
         Scenes.Open(GameConstan.id_map1);
-        Step(1);
-        UIController.Instance.InitPopupUnlockNewWorld();
+        Step(6);
+        Assert.Null(UIController.Instance.Newest);
+        var sign = App.Stage.Root.FindFirst<NextWorldSign>()!;
+        Assert.True(sign.FindFirst<Pointer>()!.IsAwake);
+        App.Stage.Input.Tap(sign.StagePosition);
         Step(1);
         var gems = GameConstan.GetGem();
-        TapSomewhere();
-        Assert.Equal(1, DataManager.GetDataWorld(1).RewardWorld);
-        var paid = GameConstan.GetGem();
-        Assert.True(paid > gems);
+        var claim = UIController.Instance.Newest!.Node.FindAll<TextButton>().Single();
+        for (var taps = 0; taps < 2; taps++) claim.Tap();
+        Step(0.1f);
+        Assert.Equal((1, gems + 50), (DataManager.GetDataWorld(1).RewardWorld, GameConstan.GetGem()));
         // It is counted when it has landed.
         var counter = (CurrencyBar)MiniTopbar.Instance!.imgGem.Parent!;
         Assert.Equal($"{gems}", counter.Text);
-
-        TapSomewhere();
-        Assert.Equal($"{paid}", counter.Text);
-        Assert.Contains(App.Stage.Root.FindAll<TextButton>(), static button => button.Label.Text == Texts.Of("WorldMap/AllAboard"));
-        Assert.Equal(paid, GameConstan.GetGem());
+        Step(0.8f);
+        Assert.Equal($"{gems + 50}", counter.Text);
+        for (var i = 0; i < 20 && Scenes.CurrentIndex != GameConstan.id_map2; i++) Step(0.5f);
+        Assert.Equal((GameConstan.id_map2, gems + 50), (Scenes.CurrentIndex, GameConstan.GetGem()));
     }
 
     /// <summary>What all its keys bring is told long before; after that only the balloon is left, and no train was promised.</summary>
@@ -45,11 +49,5 @@ public sealed class UnlockNewWorldTest : GameTest
         App.Stage.Root.FindFirst<ComingSoonSign>()!.Tap();
         Step(1);
         Assert.IsType<ComingSoon>(UIController.Instance.Newest);
-    }
-
-    private void TapSomewhere()
-    {
-        App.Stage.Input.Tap(new Vector2(300, -120));
-        Step(1);
     }
 }

@@ -71,20 +71,6 @@ public sealed class MapQueueTest : GameTest
         Assert.IsType<DailyBonusController>(UIController.Instance.Newest);
     }
 
-    /// <summary>The day's present and a special offer are due, too.</summary>
-    [Fact]
-    public void AWorldsEndIsCelebratedBeforeAnythingIsOffered()
-    {
-        MapOffers.AreOff = false;
-        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(96);
-        (GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (95, false);
-        Scenes.Open(GameConstan.id_map1);
-        Step(3);
-        for (var seconds = 3; seconds < 20 && UIController.Instance.Newest is null or achievementNotice; seconds++) Step(1);
-        Assert.IsType<UnlockNewWorld>(UIController.Instance.Newest);
-    }
-
     /// <summary>The chef leads whoever has just started the game to his level: he hasn't looked around, but he has played.</summary>
     [Fact]
     public void AfterTheFirstShiftTheNextLevelOpens()

@@ -110,9 +110,7 @@ public sealed class RoadTest : GameTest
         while (!Gates.IsComplete(1)) Win(close: Restart);
         var (coins, gems) = (GameConstan.GetCoin(), GameConstan.GetGem());
         Tap<NextWorldSign>();
-        Step(1);
-        App.Stage.Input.Press(Key.Escape);
-        Step();
+        Tap(Texts.Of("Clam"));
         Assert.Equal((coins + 2000, gems + 50), (GameConstan.GetCoin(), GameConstan.GetGem()));
         Restart();
         // Paid once: now the sign leads on.

@@ -190,9 +190,9 @@ internal sealed class RoadPlayer(int player, float? slowness = null, bool isForg
             {
                 Tap("Giftbox_Open");
             }
-            else if (popup is UnlockNewWorld && Find("WorldMap/AllAboard") is not null)
+            else if (popup is UnlockNewWorld && Find("Clam") is not null)
             {
-                Tap("WorldMap/AllAboard");
+                Tap("Clam");
                 Wait(static () => Scenes.CurrentIndex == GameConstan.id_map2, 20);
                 continue;
             }
