@@ -95,6 +95,6 @@ public sealed class achievementNotice : PopupBase
     {
         GameSetting.IDWorldMap = 1;
         ConnectDB.LoadDataAchievement();
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 131);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 
     private readonly Dictionary<MapCorner, Node> corners = [];
     private readonly List<RoundButton> buttons = [];
-    private int called;
+    private bool isMenuOpen = true;
 
     public static ButtonMap? Instance => instance.Alive();
 
@@ -18,6 +18,14 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
 
     /// <summary>The button of this name, if it is there: a place to fly to and to point at.</summary>
     public Node? Find(string name) => buttons.Find(button => button.Line.Name == name && button.IsActive);
+
+    /// <summary>Folds away what is in the menu, or unfolds it again.</summary>
+    public void ToggleMenu()
+    {
+        isMenuOpen = !isMenuOpen;
+        foreach (var button in buttons.Where(static button => button.Line.IsInMenu)) button.Fold(!isMenuOpen, Find("menu")!.Position);
+        Arrange();
+    }
 
     protected override void Created()
     {
@@ -28,29 +36,18 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         Arrange();
         this.Listen(EventName.HideNavi, Hide);
         this.Listen(EventName.ShowNavi, Show);
+        this.Listen(EventName.clickbtnMenu, CloseMenu);
         this.Listen(EventName.DestroyPopup, Refresh);
         this.Listen(EventName.UpdateTextGembtnPiggy, Refresh);
     }
 
-    protected override void Enabled()
-    {
-        Every(1, Refresh);
-        Every(3, Call);
-    }
+    protected override void Enabled() => Every(1, Refresh);
 
-    protected override void Disabled()
-    {
-        Cancel(Refresh);
-        Cancel(Call);
-    }
+    protected override void Disabled() => Cancel(Refresh);
 
-    // One after the other, each until it was opened once: a map that is calm can be looked at.
-    private void Call()
+    private void CloseMenu()
     {
-        if (!Showing || UIController.Instance.Newest is not null || !buttons.Exists(static button => button.IsCalling)) return;
-        do called = (called + 1) % buttons.Count;
-        while (!buttons[called].IsCalling);
-        buttons[called].Call();
+        if (isMenuOpen) ToggleMenu();
     }
 
     private void Refresh()
@@ -67,7 +64,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         foreach (var corner in corners.Keys)
         {
             var place = 0;
-            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button.IsActive)) button.GoTo(PlaceOf(corner, place++, button.Line.Plate is not null));
+            foreach (var button in buttons.Where(button => button.Line.Corner == corner && button is { IsActive: true, IsFolded: false })) button.GoTo(PlaceOf(corner, place++, button.Line.Plate is not null));
         }
     }
 

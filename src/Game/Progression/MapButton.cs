@@ -48,14 +48,17 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
 
     public Func<string?>? PlateIcon { get; init; }
 
+    /// <summary>The menu folds it away.</summary>
+    public bool IsInMenu { get; init; }
+
     /// <summary>A number in its corner that is no news, like the gems in the piggy bank.</summary>
     public Func<string>? Amount { get; init; }
 
     /// <summary>What this number counts, where the button doesn't say so.</summary>
     public string? AmountIcon { get; init; }
 
-    /// <summary>It moves now and then until it was opened once, though nothing waits.</summary>
-    public bool IsOffer { get; init; }
+    /// <summary>Seconds from one little hop to the next: of its badge, or for an offer of the button itself. 0 for one that lies still.</summary>
+    public float Pace { get; init; }
 
     /// <summary>Instead of opening the screen.</summary>
     public Action? Tapped { get; init; }

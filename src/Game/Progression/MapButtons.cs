@@ -5,7 +5,8 @@ public static class MapButtons
 {
     public static IReadOnlyList<MapButton> All { get; } =
     [
-        new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks },
+        new("tasks", MapCorner.Today, nameof(UIController.InitDailyTask)) { Waiting = static () => Claims.Tasks, Pace = 3 },
+        new("mail", MapCorner.Today, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Waiting },
         new("season", MapCorner.Today, nameof(UIController.InitSSP))
         {
             Level = GameSetting.LEVEL_UNLOCK_SSP,
@@ -39,7 +40,7 @@ public static class MapButtons
             Amount = static () => OfferTimes.PiggyGems,
             AmountIcon = "ui/icons/gem",
         },
-        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left, IsOffer = true },
+        new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left },
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds))
         {
             Level = 6,
@@ -53,7 +54,7 @@ public static class MapButtons
         {
             Level = GameSetting.LEVEL_UNLOCK_STARTER_KITS,
             When = static () => ConnectDB.UnlockButton_ is { StarterKit: not 0 },
-            IsOffer = true,
+            Pace = 6,
         },
         new("helper", MapCorner.Offers, nameof(UIController.InitHelperPack))
         {
@@ -63,7 +64,7 @@ public static class MapButtons
         {
             When = static () => DataManager.m_DataCurrency.FPE_CLAIM.Length == 0,
             HasNews = static () => DataManager.m_DataCurrency.TotalPurchases > 0,
-            IsOffer = true,
+            Pace = 5,
         },
 
         new("map", MapCorner.Journey) { Tapped = UIMapHandle.OnShowPopupWorldMap },
@@ -75,14 +76,24 @@ public static class MapButtons
             HasGift = static () => OfferTimes.HasGift,
         },
         new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
-        new("backpack", MapCorner.MyThings, nameof(UIController.InitBackpack)) { Amount = static () => $"{DataManager.m_DataCurrency.TotalBoost()}" },
-        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { Waiting = static () => Claims.Achievements },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial))
         {
             Tapped = UIMapHandle.OnShowUISocial,
             // Lives are taken in the team's chat: without a team they wait for the next one.
             Waiting = static () => DataLoginUtils.SyncTeamId > 0 ? Mails.LivesWaiting : 0,
         },
-        new("mail", MapCorner.MyThings, nameof(UIController.InitUIMailbox)) { Waiting = static () => Mails.Waiting },
+        // What waits in it waits behind it.
+        new("menu", MapCorner.MyThings) { Tapped = static () => ButtonMap.Instance?.ToggleMenu(), Waiting = static () => Claims.Achievements, Pace = 3 },
+        new("achievements", MapCorner.MyThings, nameof(UIController.InitPopupUIAchievements)) { IsInMenu = true, Waiting = static () => Claims.Achievements, Pace = 3 },
+        new("backpack", MapCorner.MyThings)
+        {
+            IsInMenu = true,
+            Amount = static () => $"{DataManager.m_DataCurrency.TotalBoost()}",
+            Tapped = static () =>
+            {
+                UIController.Instance.InitBackpack();
+                EventDispatcher.Instance.Dispatch(EventName.clickbtnMenu);
+            },
+        },
     ];
 }

@@ -6,25 +6,18 @@ public sealed class RoundButton : Button
     private static readonly TextLook badgeLook = new() { Size = 17, Outline = 0xFF8E2116, Drop = 0 };
     private static readonly Vector2 badgePlace = new(28, 28);
 
-    // How much of each button's news the player has seen in this run.
-    private static Dictionary<string, int> seen = [];
-
     private readonly Label number = new("", badgeLook, 28, 24), words = new("", Looks.Plate, 76, 24), amount = new("", Looks.Plate, 60, 24) { Hugs = true };
     private readonly Picture badge, icon = new("ui/icons/gem", 20, 20);
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();
     private readonly Picture sum = new("map/button-clock", 70, 26) { Y = 34 };
-    private int news, shownAmount;
+    private int shownAmount;
 
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
         Line = line;
         Sound = AudioManage.Opening;
-        Tapped = () =>
-        {
-            seen[line.Name] = news;
-            line.Open();
-        };
+        Tapped = line.Open;
         badge = new Picture("map/badge") { Position = badgePlace, Children = { number } };
         if (line.Left is not null || line.Plate is not null)
         {
@@ -43,32 +36,29 @@ public sealed class RoundButton : Button
         Components.Add(new UIClickHandle());
         if (line.HasGift is not null) Children.Add(gift.At(Spot.Center, 19, 27));
         Children.Add(badge);
+        if (line.Pace > 0) Every(line.Pace, Hop, first: 1);
         Refresh();
     }
 
     public MapButton Line { get; }
 
+    /// <summary>The menu has folded it away.</summary>
+    public bool IsFolded { get; private set; }
+
     /// <summary>Whether something waits behind it.</summary>
     public bool HasBadge => IsActive && badge.IsActive;
-
-    /// <summary>Whether there is something that the player has not looked at yet.</summary>
-    public bool IsCalling => IsActive && news > seen.GetValueOrDefault(Line.Name);
-
-    internal static void ForgetLastPlayer() => seen.Clear();
 
     /// <summary>Asks the feature again whether it is there and what waits.</summary>
     /// <returns>Whether it has come or gone.</returns>
     public bool Refresh()
     {
+        if (IsFolded) return false;
         var wasThere = IsActive;
         IsActive = Line.IsThere;
         if (!IsActive) return wasThere;
         var waiting = Line.Waiting?.Invoke() ?? 0;
         badge.IsActive = waiting > 0 || Line.HasNews?.Invoke() == true;
         number.Text = waiting > 0 ? $"{waiting}" : "!";
-        news = badge.IsActive || Line.IsOffer ? Math.Max(1, waiting) : 0;
-        // What was claimed is new when it comes again.
-        if (news < seen.GetValueOrDefault(Line.Name)) seen[Line.Name] = news;
         words.Text = Line.Plate?.Invoke() ?? (Line.Left is { } left ? TimeText.Left(left(), Line.CountsBegunDay) : "");
         if (Line.PlateIcon is { } plate)
         {
@@ -88,11 +78,36 @@ public sealed class RoundButton : Button
         else Face!.Wobble();
     }
 
+    /// <summary>Goes into the menu's button, or comes out of it.</summary>
+    public void Fold(bool isAway, Vector2 menu)
+    {
+        IsFolded = isAway;
+        this.StopMotion();
+        if (isAway)
+        {
+            this.MoveTo(menu, 0.2f);
+            this.ScaleTo(0, 0.2f);
+            this.After(0.2f, () => IsActive = !IsFolded);
+        }
+        else
+        {
+            (Position, Zoom) = (menu, 0.2f);
+            Refresh();
+            this.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
+        }
+    }
+
     /// <summary>Slides to its place; a new one stands there at once.</summary>
     public void GoTo(Vector2 place)
     {
         if (Position == default) Position = place;
         else if (Position != place) this.MoveTo(place, 0.3f);
+    }
+
+    // An offer always, others when something waits behind them.
+    private void Hop()
+    {
+        if (IsAwake && (badge.IsActive || Line.Waiting is null)) Call();
     }
 
     // A number that has grown counts up.

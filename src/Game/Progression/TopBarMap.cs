@@ -58,7 +58,7 @@ public sealed partial class TopBarMap : Component, IMapBar
         REWARD_TYPE.Gems => imgGems,
         REWARD_TYPE.Card => imgCard,
         REWARD_TYPE.keys => imgKey,
-        _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") : null,
+        _ => ButtonMap.Instance is { Showing: true } buttons ? buttons.Find("backpack") ?? buttons.Find("menu") : null,
     };
 
     /// <summary>Shows coins and gems at once.</summary>

@@ -60,7 +60,6 @@ public sealed class DataController : Component
         GameSetting.ForgetLastPlayer();
         BoosterRow.Clear();
         Season.ForgetLastPlayer();
-        RoundButton.ForgetLastPlayer();
         ConnectDB.LoadInfoTestButton();
         MyFirebaseTracking.SetUserProperties("IS_DEBUB_USER", "0");
         ConnectDB.LoadDataGame();

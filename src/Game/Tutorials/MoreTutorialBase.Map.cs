@@ -122,7 +122,7 @@ public sealed partial class MoreTutorialBase
     /// <summary>The map goes on by itself.</summary>
     private static void ShowLevelScene() => ManageLevel.Instance?.AutoShowLevelKey();
 
-    private static Node? Backpack => ButtonMap.Instance?.Find("backpack") ?? TopBarMap.Instance?.imgCard;
+    private static Node? Backpack => TopBarMap.Instance?.PlaceOf(REWARD_TYPE.Cupcake);
 
     /// <summary>A gift hovers over a level. A tap on either takes it: it belongs to the player at once, and is then seen flying home.</summary>
     /// <param name="source">Where it comes from, for the log.</param>

@@ -21,7 +21,8 @@ public sealed class BadgeWalkTest : GameTest
         OpenMap();
         var names = Buttons.Where(static button => button.HasBadge).Select(static button => button.Line.Name).ToArray();
         Assert.Contains("mail", names);
-        Assert.All(names, Walk);
+        // The menu's badge counts what lies in it.
+        Assert.All(names.OrderBy(static name => name == "menu"), Walk);
     }
 
     private static IEnumerable<RoundButton> Buttons => App.Stage.Root.FindAll<RoundButton>().Where(static button => button.IsActive);

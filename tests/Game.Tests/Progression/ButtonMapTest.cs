@@ -56,8 +56,8 @@ public sealed class ButtonMapTest : GameTest
         DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_DECORATE, 1);
         Scenes.Open(GameConstan.id_map1);
         Step(2);
-        // Teams need a server, once they are open.
-        var others = level < GameSetting.LEVEL_UNLOCK_SOCIAL ? ["decorate"] : new[] { "decorate", "team" };
+        // Teams need a server, once they are open. The menu opens no screen.
+        var others = level < GameSetting.LEVEL_UNLOCK_SOCIAL ? ["decorate", "menu"] : new[] { "decorate", "menu", "team" };
         var buttons = App.Stage.Root.FindAll<RoundButton>().Where(button => button.IsAwake && !others.Contains(button.Line.Name)).ToArray();
         Assert.Contains(buttons, static button => button.Line.Name == "settings");
         foreach (var button in buttons)
@@ -72,18 +72,32 @@ public sealed class ButtonMapTest : GameTest
         }
     }
 
+    /// <summary>What lies in it is there when the player comes to the map, goes at a tap, comes back at the next one, and goes when the backpack opens.</summary>
     [Fact]
-    public void WhatWasLookedAtKeepsItsBadgeAndLiesStill()
+    public void TheMenuFoldsItsButtonsAway()
     {
-        var waiting = 1;
-        var button = (RoundButton)Show(new MapButton("mail", MapCorner.MyThings) { Waiting = () => waiting, Tapped = static () => { } }).Find("mail")!;
-        Assert.True(button.IsCalling);
-        button.Tap();
-        Assert.False(button.IsCalling);
-        Assert.Contains("1", Words(button));
-        waiting = 2;
-        Step(1);
-        Assert.True(button.IsCalling);
+        WorldMapScene.LivelyDay(30);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        var map = ButtonMap.Instance!;
+        string[] inside = ["achievements", "backpack"];
+        var places = inside.Select(name => map.Find(name)!.Position).ToArray();
+        Tap("menu");
+        Assert.All(inside, name => Assert.Null(map.Find(name)));
+        // What is won now has a place to fly to all the same.
+        Assert.Equal(map.Find("menu"), TopBarMap.Instance!.PlaceOf(REWARD_TYPE.Cupcake));
+        Tap("menu");
+        Assert.Equal(places, inside.Select(name => map.Find(name)!.Position));
+        Tap("backpack");
+        Assert.IsType<BackpackController>(UIController.Instance.Newest).Close();
+        Step(2);
+        Assert.All(inside, name => Assert.Null(map.Find(name)));
+
+        void Tap(string name)
+        {
+            App.Stage.Input.Tap(map.Find(name)!.StagePosition);
+            Step(2);
+        }
     }
 
     [Fact]
