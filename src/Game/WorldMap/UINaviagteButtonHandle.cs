@@ -1,21 +1,22 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A board that slides in from below: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so until
-/// the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it up
-/// as soon as there is a second restaurant to go to.
+/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so
+/// until the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it
+/// up as soon as there is a second restaurant to go to.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
-    private const float InView = 104, OutOfView = -110, HandleInView = 12, HandleOutOfView = -40, WarningHeight = 240, TimeToRead = 0.3f;
+    private const float Dark = 0.6f, InView = 104, OutOfView = -140, HandleInView = 12, HandleOutOfView = -40, WarningHeight = 240, TimeToRead = 0.3f;
 
     private static UINaviagteButtonHandle? instance;
 
     private readonly Row places = new() { Gap = 18 };
     private readonly Blocker ground = new() { Stretch = Edges.None, IsActive = false };
+    private readonly Block imgBlack = new(0xFF1B1A3D) { Stretch = Edges.None, Opacity = 0 };
     private readonly Label warning = new(Texts.Of("RestaurantLocked2"), Looks.Number, 900, 44) { Anchor = Spot.Bottom, IsActive = false };
     private readonly List<Pointer> lstTabHand = [];
-    private Node navPanel = null!;
+    private Panel navPanel = null!;
 
     public static UINaviagteButtonHandle? Instance => instance.Alive();
 
@@ -26,6 +27,7 @@ public sealed class UINaviagteButtonHandle : Component
     {
         isShown = !isShown;
         ground.IsActive = isShown;
+        imgBlack.FadeTo(isShown ? Dark : 0, 0.3f);
         if (isShown)
         {
             Fill();
@@ -37,7 +39,6 @@ public sealed class UINaviagteButtonHandle : Component
         {
             AudioManage.instance.PlayButtonNormalClick();
         }
-        EventDispatcher.Instance.Dispatch(isShown ? EventName.HideNavi : EventName.ShowNavi);
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }
 
@@ -58,13 +59,14 @@ public sealed class UINaviagteButtonHandle : Component
         instance = this;
         Node.Stretch = Edges.None;
         ground.Tapped = ToggleButton;
-        navPanel = new Picture("ui/panel", 1120, 210) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
+        navPanel = new Panel(1120, 210, null, ToggleButton) { Anchor = Spot.Bottom, Y = OutOfView, Children = { places } };
+        navPanel.Close!.Sound = "";
         var handle = new Button("ui/chip", ToggleButton, 92, 66)
         {
             Name = "Restaurants", Anchor = Spot.Bottom, Position = new Vector2(-210, HandleInView), Sound = AudioManage.Opening,
             Children = { new Picture("ui/arrow-up", 34, 40) { Y = 9 } },
         };
-        Node.Children.Add([handle, ground, navPanel, warning]);
+        Node.Children.Add([handle, imgBlack, ground, navPanel, warning]);
         Node.Follow(static () => Gates.IsOpen(First + 1), hasChoice => handle.IsActive = hasChoice);
         // It leaves with the map's buttons, and for the notice of an achievement, which comes to the same place.
         Node.Follow(static () => achievementNotice.Showing || ButtonMap.Instance is { Showing: false }, isTaken => handle.MoveYTo(isTaken ? HandleOutOfView : HandleInView, 0.2f).RealTime());

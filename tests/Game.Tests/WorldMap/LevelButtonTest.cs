@@ -278,10 +278,10 @@ public sealed class LevelButtonTest : GameTest
         Step(0.1f);
         App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants").StagePosition);
         Step(2);
-        Assert.Equal((true, null, false), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance, ButtonMap.Instance!.Showing));
+        Assert.Equal((true, null), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance));
         App.Stage.Input.Press(Key.Escape);
         Step(2);
-        Assert.Equal((false, null, true), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance, ButtonMap.Instance.Showing));
+        Assert.Equal((false, null), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance));
     }
 
     [Fact]
