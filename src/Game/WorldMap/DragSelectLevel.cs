@@ -8,7 +8,7 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class DragSelectLevel : Button
 {
-    private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), friendPlace = new(62, -16);
+    private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), superStarPlace = new(0, 51), friendPlace = new(62, -16);
 
     // By how hard a level is: the picture of one that was played and of the one that comes next, and the edge of their numbers.
     private static readonly (string Played, string Next, uint Edge, uint NextEdge)[] looks =
@@ -21,6 +21,7 @@ public sealed partial class DragSelectLevel : Button
     private readonly Picture icon = new("map/level-locked");
     private readonly Picture gift = new("ui/icons/gift", 44, 44) { Position = starPlace, IsActive = false };
     private readonly Picture star = new("map/star-0") { Position = starPlace };
+    private readonly Picture superStar = new("map/superstar") { Position = superStarPlace };
     private readonly Label number;
     private readonly Picture key = new("map/marker-key") { Position = keyPlace, Zoom = 0.8f };
     private readonly Picture card = new("map/marker-card") { Position = cardPlace, Zoom = 0.8f };
@@ -36,7 +37,7 @@ public sealed partial class DragSelectLevel : Button
         Sound = "";
         Tapped = TapByHand;
         number = new Label($"{idLevel}", new TextLook()) { Y = 3 };
-        Children.Add([icon, number, star, gift, key, card]);
+        Children.Add([icon, number, star, superStar, gift, key, card]);
     }
 
     public int idLevel { get; }
@@ -67,23 +68,26 @@ public sealed partial class DragSelectLevel : Button
         // What lies behind the gate is a surprise.
         IsActive = idLevel <= (Gates.Next(World)?.Level ?? GameData.TotalLevels(World));
         number.IsActive = unlock;
-        star.IsActive = unlock && !isLevelExtra;
+        star.IsActive = unlock && !isLevelExtra && numberStar < 3;
+        superStar.IsActive = unlock && !isLevelExtra && numberStar == 3;
         // Purple like a hard level, but an invitation.
         gift.IsActive = isLevelExtra;
-        star.Source = $"map/star-{numberStar}";
+        star.Source = $"map/star-{Math.Min(2, numberStar)}";
         key.IsActive = unlock && !GameSetting.CheckKeyDone(World, idLevel);
         card.IsActive = unlock && !GameSetting.CheckCardDone(World, idLevel);
         Look();
     }
 
-    /// <summary>The third star has just been won: it flares up.</summary>
+    /// <summary>The third star has just been won: all three rise above the number.</summary>
     public IEnumerator AnimCompleteLevel()
     {
-        star.Source = "map/star-2";
+        (star.IsActive, superStar.IsActive) = (true, false);
         yield return 1f;
-        star.Source = "map/star-3";
-        star.PunchScale(new Vector2(1.7f), 0.8f);
-        EffectController.Instance.RunEffect(star, EffectName.EffectStar);
+        (star.IsActive, superStar.IsActive) = (false, true);
+        (superStar.Position, superStar.Zoom) = (starPlace, 0.3f);
+        superStar.MoveTo(superStarPlace, 0.4f).Ease(Ease.OutBack);
+        superStar.ScaleThrough((1.5f, 0.4f), (1, 0.4f));
+        EffectController.Instance.RunEffect(superStar, EffectName.EffectStar);
         AudioManage.instance.PlayOpenFood();
         // Nothing opens over it so soon.
         yield return 1.333f;

@@ -190,7 +190,8 @@ public sealed class LevelButtonTest : GameTest
         GameSetting.Num_Levels = 12;
         Scenes.Open(GameConstan.id_map1);
         Step(3);
-        Assert.Contains(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture.Source == "map/star-1");
+        Assert.Contains(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture is { Source: "map/star-1", IsAwake: true });
+        Assert.Contains(ManageLevel.Instance.Drag_Level[4].FindAll<Picture>(), static picture => picture is { Source: "map/superstar", IsAwake: true });
     }
 
     [Fact]
