@@ -17,7 +17,7 @@ public sealed class MapRestaurant : Button
     private readonly CurrencyBar post = new("key") { Y = -72, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
-    private readonly Pointer hand = new() { Position = new Vector2(24, -6) };
+    private readonly Pointer hand = new() { Position = new Vector2(-52, 14) };
     private bool isNew;
 
     public MapRestaurant(int id, string picture)
@@ -27,7 +27,7 @@ public sealed class MapRestaurant : Button
         Size = new Vector2(230, 220);
         Sound = AudioManage.Opening;
         building = new Picture(picture);
-        upgrade = new BtnUpgradeManage(id) { Position = upgradePlace, Zoom = 0.8f };
+        upgrade = new BtnUpgradeManage(id) { Position = upgradePlace, Zoom = 0.8f, Tapped = OnTap };
         Children.Add([building, site, post, upgrade, download, hand]);
         Tapped = OnTap;
         download.Tapped = Download;
@@ -43,10 +43,12 @@ public sealed class MapRestaurant : Button
     public void Refresh()
     {
         var isOpen = Gates.IsOpen(Id);
-        building.IsActive = upgrade.IsActive = isOpen;
+        building.IsActive = isOpen;
         download.IsActive = isOpen && ContentPack.OfRestaurant(Id) is { IsCurrent: false };
         site.IsActive = !isOpen;
         var opening = Gates.Of(Id);
+        // It stands there as soon as the player has come to the gate, and tells what the site tells until that opens.
+        upgrade.IsActive = isOpen || GameData.OnGetLevel(opening!.World) >= opening.Level;
         hand.IsActive = opening is not null && Gates.CanOpen(opening);
         post.IsActive = !isOpen && opening!.Keys > 0;
     }

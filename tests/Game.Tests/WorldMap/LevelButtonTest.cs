@@ -247,6 +247,24 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((false, "12/15"), (GameSetting.isShowKey, site.Text));
     }
 
+    /// <summary>The site's gate is reached, and keys are missing.</summary>
+    [Theory]
+    [InlineData(15, false)]
+    [InlineData(16, true)]
+    public void AtItsGateASiteHasTheButtonForUpgrades(int newest, bool isThere)
+    {
+        WorldMapScene.PlayedUpTo(newest);
+        DataManager.GetDataWorld(1).TotalKeys = 12;
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var button = ObjectMap.Instance!.Restaurants[1].FindFirst<BtnUpgradeManage>()!;
+        Assert.Equal(isThere, button.IsAwake);
+        if (!isThere) return;
+        button.Tap();
+        Step(1);
+        Assert.IsType<UIRestaurantInfo>(UIController.Instance.Newest);
+    }
+
     [Theory]
     [InlineData(14, false)]
     [InlineData(40, true)]
