@@ -32,10 +32,8 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The stars that are won already.</summary>
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
 
-    // Where the key is that the gate still asks for; 0 when none is missing. That level says why the map leads back to it, others lead there.
-    private static int KeyLevel => GameSetting.IsKeyMissing && !GameSetting.IsBonusLevel ? NextJob.Find() : 0;
-
-    private static bool IsKeyHere => KeyLevel == GameSetting.Num_Levels;
+    // The key that the gate still asks for: this level says why the map leads back to it.
+    private static bool IsKeyHere => GameSetting.IsKeyMissing && !GameSetting.IsBonusLevel && NextJob.Find() == GameSetting.Num_Levels;
 
     /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
     public static string Title()
@@ -108,7 +106,7 @@ public sealed partial class LevelScreen : UIPopup
         if (GameSetting.IDWorldMap == 1 && GameData.OnGetLevel(1) == 3 && PopupUpgrade.CanLearn) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
         if (video is { IsActive: true }) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
         EventDispatcher.Instance.Dispatch(EventName.ShowHand, 1f);
-        if (needed is null && !IsKeyHere) boosters.Recommend();
+        boosters.Recommend();
     }
 
     /// <summary>Comes back after it has stepped aside for an explanation.</summary>
@@ -128,12 +126,9 @@ public sealed partial class LevelScreen : UIPopup
         StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance?.ReshowLevelSceen());
     }
 
-    private Button? MakeKeyButton() => KeyLevel > 0 && !IsKeyHere
-        ? new Button("ui/button-blue", ClickFindKey, 96, 96) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } }
-        : null;
-
     private void ClickFindKey()
     {
+        GameSetting.IsBonusLevel = false;
         // There is one such screen at a time: the other comes a frame later.
         Closed = static () => ManageLevel.Instance?.After(0, NextJob.Go);
         HidePopup();
@@ -205,41 +200,27 @@ public sealed partial class LevelScreen : UIPopup
     private void ShowWays()
     {
         ways.Children.Clear();
-        var beside = MakeVideoButton() ?? MakeKeyButton();
-        // Before there is a booster to take along, there is room to explain, and no tip above them.
+        // Before there is a booster to take along, there is room to explain.
         var hasBoosters = BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
         var isRoomy = needed is not null && !hasBoosters;
         boosters.Y = hasBoosters ? -88 : -73;
         boosters.IsActive = !isRoomy;
         if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint(new Picture("ui/icons/key"), Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
         else if (needed is not null) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
-        ways.Children.Add(needed is null ? Buttons(beside) : Buttons(beside, needed));
+        ways.Children.Add(MakeButtons());
     }
 
-    // Play stays in the middle, also with nothing beside it.
-    private Row Buttons(Button? beside) => new()
-    {
-        Y = -210, Gap = 44,
-        Children =
-        {
-            new Button("map/button-upgrade", ToUpgrades) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } },
-            new TextButton(Texts.Of("Play"), "green", 310, 100, ClickButton) { Components = { new HandController(), new TutorialTarget(PosTarget.ButtonPlay) } },
-            beside ?? new Node("Room") { Size = new Vector2(80, 80) },
-        },
-    };
-
     // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
-    private Row Buttons(Button? beside, KitchenItem needed)
+    private Row MakeButtons()
     {
-        const int Gap = 14;
-        var isAdvised = needed.IsPayable && !IsKeyHere;
-        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", beside is null ? 256 : 220, 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+        const int Gap = 14, Side = 96;
+        var isAdvised = needed is { IsPayable: true } && !IsKeyHere;
+        var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, Side) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
+        var key = new Button("ui/button-blue", ClickFindKey, Side, Side) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
+        Button[] others = MakeVideoButton() is { } offer ? [upgrade, offer, key] : [upgrade, key];
+        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", Wide - others.Sum(static button => button.Width + Gap), 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
         if (!isAdvised) play.Add(new HandController());
-        var room = Wide - play.Width - Gap - (beside is null ? 0 : beside.Width + Gap);
-        var upgrade = new TextButton(Texts.Of("LevelScreen/Upgrade"), isAdvised ? "green" : "blue", room, 100, ToUpgrades, "ui/upgrade") { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) } };
-        var row = new Row { Y = -210, Gap = Gap, Children = { play, upgrade } };
-        if (beside is not null) row.Children.Add(beside);
-        return row;
+        return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others[1..] } };
     }
 
     [State]

@@ -80,7 +80,7 @@ public sealed class BoosterRow : Row
     {
         var number = GameSetting.Recommend_Boost;
         if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is not { } slot || !IsUnlocked(number)) return false;
-        slot.Recommend(isOnTheRight: Array.IndexOf(Numbers, number) > 2);
+        slot.Recommend();
         return true;
     }
 
@@ -157,13 +157,10 @@ public sealed class BoosterSlot : Button
         Tapped = null;
     }
 
-    /// <summary>A tip above it: this one helps most.</summary>
-    public void Recommend(bool isOnTheRight)
+    /// <summary>A tag on its upper edge: this one helps most.</summary>
+    public void Recommend()
     {
-        // Its tail is left of its middle.
-        var tip = AddChild(new Node("Tip") { Position = new Vector2(isOnTheRight ? -46 : 46, 81), Zoom = 0 });
-        var way = new Vector2(isOnTheRight ? -1 : 1, 1);
-        tip.Children.Add(new Picture("ui/tip") { Scale = way, Children = { new Label(Texts.Of("LevelScreen/Recommended"), Looks.Badge with { Size = 21 }, 184, 34) { Y = 6, Scale = way } } });
+        var tip = AddChild(new Tag(Texts.Of("LevelScreen/Recommended"), 136, 17) { Name = "Tip", Y = 43, Zoom = 0 });
         tip.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
         tip.Every(4, () => tip.Swing(), first: 2);
     }

@@ -54,20 +54,18 @@ public sealed class LevelButtonTest : GameTest
     }
 
     [Theory]
-    [InlineData(12, 0, "Play")]
-    [InlineData(12, 9999, "LevelScreen/Upgrade")]
+    [InlineData(12, 0, PosTarget.ButtonPlay)]
+    [InlineData(12, 9999, PosTarget.ButtonUpgradeLS)]
     // This one says that it has the missing key, and not a word about the kitchen.
-    [InlineData(3, 9999, "Play")]
-    public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, string leadsOn)
+    [InlineData(3, 9999, PosTarget.ButtonPlay)]
+    public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, PosTarget leadsOn)
     {
         GameConstan.AddCoin("", "", "", coins - GameConstan.GetCoin(), refresh: false);
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         ManageLevel.Instance!.Drag_Level[level - 1].ClickButton();
         Step(1);
-        var buttons = LevelScreen.instance!.Node.FindAll<TextButton>();
-        Assert.Equal(2, buttons.Count());
-        Assert.Equal(Texts.Of(leadsOn), buttons.Single(static button => button.Face!.Source == "ui/button-green").Label.Text);
+        Assert.Equal(PositionTarget.Find(leadsOn), LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Face?.Source == "ui/button-green"));
     }
 
     [Fact]
@@ -85,7 +83,7 @@ public sealed class LevelButtonTest : GameTest
         Step(1);
         ManageLevel.Instance!.Drag_Level[11].ClickButton();
         Step(1);
-        LevelScreen.instance!.Node.FindAll<TextButton>().Single(static button => button.Label.Text == Texts.Of("LevelScreen/Upgrade")).Tap();
+        ((Button)PositionTarget.Find(PosTarget.ButtonUpgradeLS)!).Tap();
         Step(1);
         Assert.Equal(advised, ((ItemUpgradeBase)PositionTarget.Find(PosTarget.ItemUpgrade)!).Item);
 
@@ -109,7 +107,6 @@ public sealed class LevelButtonTest : GameTest
         LevelScreen.instance!.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
         Step(2);
         Assert.Equal((3, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
-        Assert.DoesNotContain(LevelScreen.instance!.Node.FindAll<Button>(), static button => button.Name == "FindKey");
     }
 
     [Fact]
