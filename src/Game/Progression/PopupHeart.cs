@@ -11,7 +11,7 @@ public sealed class PopupHeart : UIPopup
     private readonly Picture face = new("ui/heart-happy");
     private Panel panel = null!;
 
-    protected override Counters Above => Counters.Gems;
+    protected override Counters Above => Counters.Gems | Counters.Lives;
 
     /// <summary>What <see cref="time"/> counts, and what the player can do now.</summary>
     private static (string Time, string Advice) Terms => ManagerHeart.isActiveinfinityHeart ? ("Goods/EndlessLives", "") : ManagerHeart.IsFull ? ("", "F14") : ("Lives/Next", "PopupHeart2");

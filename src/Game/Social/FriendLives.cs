@@ -69,7 +69,7 @@ public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "
     protected override void Send(IReadOnlyList<FriendRow> chosen)
     {
         var room = GameConstan.maxHeart - GameConstan.GetHeart();
-        if (room <= 0) TipText.Create("your_heart_is_full");
+        if (room <= 0) UIWarningFullHeart.Open();
         foreach (var row in chosen.Take(Math.Max(0, room)))
         {
             var life = new APISocialLifeTake(row.Id);

@@ -234,6 +234,19 @@ public sealed class FriendsTest : ServedTest
         Assert.Equal([(REWARD_TYPE.Heart, 2)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
     }
 
+    [Fact]
+    public void LivesThatHaveNoRoomAreLeftWhereTheyAre()
+    {
+        Step();
+        FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}}]""");
+        var panel = App.Stage.Root.AddChild(new AcceptHeartController());
+        Step(1);
+        Button(panel, "F29").Tap();
+        Step(1);
+        Assert.Equal((true, GameConstan.maxHeart), (UIController.Instance.Newest is UIWarningFullHeart, GameConstan.GetHeart()));
+        Assert.Single(panel.FindAll<FriendRow>());
+    }
+
     [Theory]
     [InlineData("ABCDE-FGHJK-LMNPQ-RSTUV", true)]
     [InlineData("abcde fghjk lmnpq rstuv", true)]
