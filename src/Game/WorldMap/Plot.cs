@@ -19,7 +19,7 @@ public sealed class Plot : Node
         [(2, 81)] = [("harbour/hotairballoon-1", -20, -70, 0.8f), ("people/tourist", 66, -86, 0.3f), ("people/girl", -84, -96, 0.27f)],
         [(2, 101)] = [("harbour/flowerstall-1", -40, -70, 0.7f), ("people/grandma", 102, -84, 0.3f), ("people/businessman", 50, -100, 0.3f)],
         [(2, 111)] = [("harbour/sailboat-2", 0, -20, 0.56f), ("life/swan", 50, -80, 0.6f)],
-        [(2, 121)] = [("garden/fountain-2", 4, -60, 0.74f), ("people/businessman", -118, -88, 0.3f), ("people/nurse", -80, -98, 0.3f), ("people/rocker", 108, -94, 0.3f)],
+        [(2, 121)] = [("harbour/dancefloor-1", 0, -100, 0.8f), ("people/businessman", -48, -54, 0.3f), ("people/nurse", -8, -62, 0.3f), ("people/rocker", 58, -70, 0.3f)],
     };
 
     /// <summary>What they look like, and how large they are.</summary>
