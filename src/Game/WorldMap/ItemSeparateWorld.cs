@@ -1,19 +1,19 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>A world in the chooser: its view, the keys won there or needed to get there, and a way to fetch a newer map.</summary>
+/// <summary>Before the restaurants of a later world in the chooser: its view, the keys won there or needed to get there, and a way to fetch a newer map.</summary>
 public sealed class ItemSeparateWorld : Button
 {
     private const int Announced = 3;
 
-    public ItemSeparateWorld(int IDMap, bool isShown, Action<int> tapped) : base(isShown ? "ui/row-on" : "ui/row", () => tapped(IDMap), 344, 138)
+    public ItemSeparateWorld(int IDMap, Action<int> tapped) : base("ui/card", () => tapped(IDMap), 184, 404)
     {
         this.IDMap = IDMap;
         Name = $"World{IDMap}";
-        Children.Add([new Picture($"worlds/world-{IDMap}") { Y = 2 }, Word(Texts.Of("WorldMap/World", ("number", IDMap)), 24, 42)]);
-        if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), 22, -40));
-        else if (IsOpen(IDMap)) Children.Add(Keys($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}").At(Spot.Center, 92, 42));
-        else Children.Add([new Picture("worlds/train-ticket") { Position = new Vector2(94, 14), Zoom = 0.7f }, new Picture("ui/lock") { Position = new Vector2(-132, -40), Zoom = 0.42f }, Word(Texts.Of("WorldMap/Keys", GameData.TotalLevels(IDMap - 1)), 22, -40, 36)]);
-        if (IDMap == 2 && IsOpen(2) && !ContentPack.Map2.IsCurrent) Children.Add(new Button("map/button-download", () => DownBundleMap(tapped)) { Position = new Vector2(124, -24), Zoom = 0.8f });
+        Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 27, 156), new Picture("ui/row", 164, 138) { Y = 62, Children = { View(IDMap) } }]);
+        if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), 24, -60));
+        else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });
+        else Children.Add([new Picture("worlds/train-ticket") { Y = -62, Zoom = 0.8f }, new Picture("ui/lock") { Position = new Vector2(-56, -138), Zoom = 0.5f }, Word(Texts.Of("WorldMap/Keys", GameData.TotalLevels(IDMap - 1)), 23, -138, 44)]);
+        if (IDMap == 2 && IsOpen(2) && !ContentPack.Map2.IsCurrent) Children.Add(new Button("map/button-download", () => DownBundleMap(tapped)) { Y = -136 });
     }
 
     public int IDMap { get; }
@@ -21,10 +21,10 @@ public sealed class ItemSeparateWorld : Button
     /// <summary>Whether the player may go there: the world before it is complete and celebrated.</summary>
     public static bool IsOpen(int world) => world == 1 || (world < Announced && DataManager.GetDataWorld(world - 1).RewardWorld != 0);
 
-    private static Label Word(string text, float size, float y, float indent = 0) =>
-        new(text, Looks.Number with { Size = size }, 200 - indent, size + 8) { Align = 0, Corner = Spot.Left, Position = new Vector2(22 + indent, y) };
+    private static Label Word(string text, float size, float y, float indent = 0) => new(text, Looks.Number with { Size = size }, 164 - indent, 60) { Position = new Vector2(indent / 2, y) };
 
-    private static Row Keys(string text) => new() { Gap = 4, Children = { new Picture("ui/icons/key", 34, 34), new Label(text, Looks.Number with { Size = 22 }) } };
+    // What is worth seeing of it: the whole is twice as wide.
+    private static Node View(int world) => new("View") { Size = new Vector2(150, 124), Y = 2, IsClipped = true, Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } } };
 
     private void DownBundleMap(Action<int> tapped)
     {

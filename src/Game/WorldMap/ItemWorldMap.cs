@@ -9,21 +9,21 @@ public enum StatusRes
 /// <summary>A restaurant in the chooser: its house, the keys found in it, and the way there.</summary>
 public sealed class ItemWorldMap : Button
 {
-    private const float Inside = 206;
+    private const float Inside = 172;
 
-    public ItemWorldMap(int restaurant, Action<ItemWorldMap> tapped) : base(Frame(StatusOf(restaurant)), null, 250, 324)
+    public ItemWorldMap(int restaurant, Action<ItemWorldMap> tapped) : base(Frame(StatusOf(restaurant)), null, 206, 404)
     {
         IDRes = restaurant;
         status = StatusOf(restaurant);
         Tapped = () => tapped(this);
-        if (status == StatusRes.Unlock) Children.Add(new Rays { Y = 66, Zoom = 0.36f });
+        if (status == StatusRes.Unlock) Children.Add(new Rays { Y = 92, Zoom = 0.36f });
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
-        var content = new Column { Gap = 4, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 22 }, Inside + 14, 30) } };
+        var content = new Column { Gap = 8, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64) } };
         content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found}/{needed}", (float)found / needed, "ui/icons/key"));
         content.Children.Add(status == StatusRes.Lock ? Closed(restaurant) : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
-        if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(94, 132), Zoom = 0.9f });
+        if (status == StatusRes.Complete) Children.Add(new Picture("festive/check-stamp") { Position = new Vector2(72, 168), Zoom = 0.9f });
     }
 
     public int IDRes { get; }

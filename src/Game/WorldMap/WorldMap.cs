@@ -1,54 +1,62 @@
 namespace Zestova.Game.WorldMap;
 
-/// <summary>The chooser: the worlds, and the four restaurants of one of them. A tap on a restaurant leads to its levels, by train if need be.</summary>
+/// <summary>
+/// The chooser: all restaurants on one strip, those of a later world behind its sign. Arrows turn from one world to the other. A tap on a restaurant
+/// leads to its levels, by train if need be.
+/// </summary>
 [Template("Prefabs/WorldMap")]
 public sealed class WorldMap : UIPopup
 {
-    private readonly Node page = new("Worlds");
-    private int idWorldMap = GameSetting.IDWorldMap;
+    private const float Wide = 1040;
+
+    private ScrollView viewPort = null!;
 
     protected override Counters Above => Counters.None;
 
     protected override Node Build()
     {
-        Fill();
-        return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { page } };
+        var content = new Row { Gap = 8, Children = { Restaurants(1), new ItemSeparateWorld(2, ShowWorld), Restaurants(5), new ItemSeparateWorld(3, ShowWorld) } };
+        content.Arrange();
+        viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
+        viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;
+        var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 400, 40) { Y = 188 };
+        var (btnBack, btnNext) = (Arrow(1, -1), Arrow(2, 1));
+        Follow(() => viewPort.Part > 0.5f ? 2 : 1, world =>
+        {
+            txtIDWorld.Text = $"{Texts.Of("WorldMap/World", ("number", world))}: {Texts.Of($"Mapname_{world}")}";
+            (btnBack.IsActive, btnNext.IsActive) = (world == 2, world == 1);
+        });
+        return new Panel(Texts.Of("WorldMap/Title"), Close) { Children = { txtIDWorld, viewPort, btnBack, btnNext } };
     }
 
-    private void Fill()
+    private IEnumerable<Node> Restaurants(int first) => Enumerable.Range(first, 4).Select(restaurant => new ItemWorldMap(restaurant, Choose));
+
+    private Button Arrow(int world, int side)
     {
-        page.Children.Clear();
-        var first = (idWorldMap * 4) - 3;
-        page.Children.Add(
-        [
-            new Row { Y = 172, Gap = 9, Children = { Enumerable.Range(1, 3).Select(world => new ItemSeparateWorld(world, world == idWorldMap, ShowWorld)) } },
-            new Picture("ui/card", 1050, 346) { Y = -85, Children = { new Row { Gap = 8, Children = { Enumerable.Range(first, 4).Select(restaurant => new ItemWorldMap(restaurant, Choose)) } } } },
-        ]);
+        var arrow = new Button("ui/arrow", () => ShowWorld(world)) { Position = new Vector2(side * 552, -46) };
+        arrow.Face!.Scale = new Vector2(side, 1);
+        return arrow;
     }
 
     private void ShowWorld(int world)
     {
-        if (world > 2)
-        {
-            UIController.Instance.InitComingSoon();
-            return;
-        }
-        idWorldMap = world;
-        Fill();
+        if (world > 2) UIController.Instance.InitComingSoon();
+        else viewPort.ScrollTo(world == 2 ? viewPort.Range : 0);
     }
 
     private void Choose(ItemWorldMap item)
     {
         if (item.status == StatusRes.Lock)
         {
-            Notice.Show(Texts.Of("RestaurantLocked1"), Texts.Of("RestaurantLocked2"), Texts.Of("Play"), GoOn);
+            Notice.Show(Texts.Of("RestaurantLocked1"), Texts.Of("RestaurantLocked2"), Texts.Of("Play"), () => GoOn(GameSetting.CheckWoldMap(item.IDRes)));
             return;
         }
         HidePopup();
-        if (idWorldMap != GameSetting.IDWorldMap)
+        var world = GameSetting.CheckWoldMap(item.IDRes);
+        if (world != GameSetting.IDWorldMap)
         {
             if (item.status == StatusRes.Complete) GameSetting.ChooseRes = item.IDRes;
-            if (ItemSeparateWorld.IsOpen(idWorldMap)) UIMapHandle.LoadingMap(idWorldMap);
+            if (ItemSeparateWorld.IsOpen(world)) UIMapHandle.LoadingMap(world);
             else UIController.Instance.InitPopupUnlockNewWorld();
         }
         else if (item.status == StatusRes.Complete)
@@ -61,11 +69,11 @@ public sealed class WorldMap : UIPopup
         }
     }
 
-    private void GoOn()
+    private void GoOn(int world)
     {
         HidePopup();
         // Its keys are won in its own world.
-        if (idWorldMap != GameSetting.IDWorldMap && ItemSeparateWorld.IsOpen(idWorldMap)) UIMapHandle.LoadingMap(idWorldMap);
+        if (world != GameSetting.IDWorldMap && ItemSeparateWorld.IsOpen(world)) UIMapHandle.LoadingMap(world);
         else ManageLevel.Instance?.AutoShowLevelKey();
     }
 

@@ -1,0 +1,28 @@
+namespace Zestova.Game.Tests.WorldMap;
+
+public sealed class WorldMapTest : GameTest
+{
+    private static IEnumerable<int> Seen => App.Stage.Root.FindAll<ItemWorldMap>().Where(static restaurant => MathF.Abs(restaurant.StagePosition.X) < 520).Select(static restaurant => restaurant.IDRes);
+
+    [Fact]
+    public void ArrowsTurnFromOneWorldToTheOther()
+    {
+        WorldMapScene.PlayedUpTo(48);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        Assert.Equal([1, 2, 3, 4], Seen);
+        TapArrow();
+        Assert.Equal([5, 6, 7, 8], Seen);
+        TapArrow();
+        Assert.Equal([1, 2, 3, 4], Seen);
+    }
+
+    // There is one at a time: the way back, or the way on.
+    private void TapArrow()
+    {
+        App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button is { IsAwake: true, Face.Source: "ui/arrow" }).StagePosition);
+        Step(1.5f);
+    }
+}
