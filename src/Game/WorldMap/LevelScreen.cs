@@ -51,8 +51,8 @@ public sealed partial class LevelScreen : UIPopup
             Y = -28,
             Children =
             {
-                GameSetting.isPlayLevelExtra || GameSetting.IsBonusLevel
-                    ? new Label(Texts.Of(GameSetting.isPlayLevelExtra ? "ExtraLevel/Content" : "LevelScreen/BonusInfo"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
+                GameSetting.IsBonusLevel ? MakeBonusInfo(isHard)
+                    : GameSetting.isPlayLevelExtra ? new Label(Texts.Of("ExtraLevel/Content"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
                     : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
             },
@@ -62,6 +62,17 @@ public sealed partial class LevelScreen : UIPopup
         AddSeasonTag(panel);
         return panel;
     }
+
+    // It stands for its world, not for a place on the road.
+    private static Row MakeBonusInfo(bool isHard) => new()
+    {
+        Position = new Vector2(-20, isHard ? 181 : 193), Gap = 12,
+        Children =
+        {
+            new Picture($"worlds/world-{GameSetting.IDWorldMap}").Within(196, isHard ? 60 : 74),
+            new Label(Texts.Of("LevelScreen/BonusInfo"), BoardText, 330, isHard ? 60 : 70),
+        },
+    };
 
     public override void Close()
     {
