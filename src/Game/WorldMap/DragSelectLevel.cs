@@ -8,6 +8,8 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 public sealed partial class DragSelectLevel : Button
 {
+    private const uint LockedEdge = 0xFF5E7180;
+
     private static readonly Vector2 keyPlace = new(30, 42), cardPlace = new(-32, 40), starPlace = new(0, -42), superStarPlace = new(0, 51), friendPlace = new(62, -16);
 
     // By how hard a level is: the picture of one that was played and of the one that comes next, and the edge of their numbers.
@@ -67,7 +69,7 @@ public sealed partial class DragSelectLevel : Button
         unlock = idLevel <= newest && !IsGate;
         // What lies behind the gate is a surprise.
         IsActive = idLevel <= (Gates.Next(World)?.Level ?? GameData.TotalLevels(World));
-        number.IsActive = unlock;
+        number.IsActive = true;
         star.IsActive = unlock && !isLevelExtra && numberStar < 3;
         superStar.IsActive = unlock && !isLevelExtra && numberStar == 3;
         // Purple like a hard level, but an invitation.
@@ -130,7 +132,7 @@ public sealed partial class DragSelectLevel : Button
     {
         var look = looks[isLevelExtra ? 1 : HardLevels.GradeOf(World, idLevel, numberStar)];
         icon.Source = !unlock ? "map/level-locked" : IsNext ? look.Next : look.Played;
-        number.Look = new TextLook { Size = IsNext ? 30 : 26, Outline = IsNext ? look.NextEdge : look.Edge };
+        number.Look = new TextLook { Size = IsNext ? 30 : 26, Outline = !unlock ? LockedEdge : IsNext ? look.NextEdge : look.Edge };
         icon.StopMotion();
         icon.Zoom = 1;
         if (IsNext && unlock) icon.ScaleTo(1.15f, 0.6f).Ease(Ease.InOutQuad).Loop();
