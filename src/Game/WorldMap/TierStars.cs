@@ -12,6 +12,8 @@ public sealed class TierStars : Node
     /// <param name="stars">Those that are won.</param>
     public TierStars(int stars, float zoom) : base("TierStars")
     {
+        // From the first to the one that is played now.
+        Children.Add(new LoadingBar(2 * Apart, 22) { Progress = MathF.Min(1, stars / 2f) });
         for (var tier = 1; tier <= 3; tier++)
         {
             var prizes = new Row { X = 18, Gap = 2 };
