@@ -14,14 +14,11 @@ internal static class MapOffers
     /// <summary>Tests of other things set it: nothing opens by itself then.</summary>
     internal static bool AreOff { get; set; }
 
-    // The map goes on to the party at the world's end.
-    private static bool IsPartyDue => !GameSetting.isFirstTimeLoginGame && Gates.IsWorldDone(GameSetting.IDWorldMap);
-
     /// <summary>The player comes to the map, or a new day comes to him there: all have their turn.</summary>
     public static void Begin() => waiting = [NoAds, DailyBonus, CustomerAds, FeaturePack, FirstPurchase, SeasonPass, Tournament, FoodFestival, PiggyBank];
 
     /// <summary>Tells what was lost, or opens the next one that is due. False when there is none.</summary>
-    public static bool ShowNext() => LostLife() || (!AreOff && !IsPartyDue && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
+    public static bool ShowNext() => LostLife() || (!AreOff && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
     public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
