@@ -39,7 +39,7 @@ public static partial class GameSetting
         Num_Levels = Num_LevelsTmp = NumLastLevelShow = Tier_Level = 0;
         IsBonusLevel = isShowKey = isShowCard = CollectPiggy = isEffect3star = false;
         PosGripSceneMap1 = PosGripSceneMap2 = default;
-        CountWin = CountLose = CountPause = _showRate = _showSP = Play_NumAds = ShowCustomer_ads = FeaturePack = 0;
+        CountWin = CountLose = CountPause = _showRate = _showSP = Play_NumAds = ShowCustomer_ads = FeaturePack = GemCollectPiggy = 0;
         (showNoAds, NoAdsCount) = (false, 10);
     }
 
