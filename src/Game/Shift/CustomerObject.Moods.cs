@@ -18,17 +18,11 @@ public sealed partial class CustomerObject
         if (Phase == CustomerPhase.Waiting) Play(isAngry ? "angry" : isSad ? "sad" : "idle", true);
     }
 
-    /// <summary>The goal is reached: whoever sits here is glad for a moment, too.</summary>
-    public void Cheer()
-    {
-        if (Phase == CustomerPhase.Waiting) Play("react-goal", false);
-    }
-
     private void PlayOrder() => Play("order", false);
 
     private void AfterClip(string name)
     {
-        if (name is "order" or "react-goal") ShowMood();
+        if (name == "order") ShowMood();
     }
 
     private void Play(string clip, bool isLooped, float pace = 1)

@@ -10,10 +10,8 @@ public sealed partial class TopBar
     private readonly Figure goalDone = new("kitchen1/hud/goal-done") { Position = new Vector2(107, -4), Zoom = 0.9f, IsActive = false };
     private readonly Figure alarm = new("kitchen1/hud/clock-alarm") { IsActive = false };
 
-    private Node? ribbon;
-
-    /// <summary>What the whole shift works for: the bar turns to gold, and while the shift goes on everybody in the room is glad.</summary>
-    private void CelebrateGoal()
+    /// <summary>What the whole shift works for: the bar turns to gold and gets its tick.</summary>
+    private void ShowReachedGoal()
     {
         if (goalDone.IsActive) return;
         goalDone.IsActive = true;
@@ -22,13 +20,6 @@ public sealed partial class TopBar
         goalDone.Ended += _ => goalDone.Play("idle");
         goalDone.Play("reached");
         progressBar.Source = "kitchen1/hud/goal-fill-done";
-        // The last guest has brought it: the result says so in a moment.
-        if (GameManage.Instance is { HasGuests: false }) return;
-        AudioManage.instance.Play("goal_reached");
-        foreach (var guest in GameSetting.LstCustomerCreate) guest.Cheer();
-        // In front of the tips that are laid down there.
-        ribbon = EffectController.Instance.ParentEffect.AddChild(new WinRibbon(Texts.Of("Gameplay/GoalReached")) { Y = -94, Zoom = 0, Order = 1 });
-        ribbon.ScaleThrough((0.8f, 0.2f), (0.74f, 0.1f), (0.74f, 1.3f), (0, 0.15f)).Then(ribbon.Destroy);
     }
 
     /// <summary>From ten seconds on the clock rings and its number is red; the last three stand on the counter, too.</summary>

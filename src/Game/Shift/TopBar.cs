@@ -35,8 +35,8 @@ public sealed partial class TopBar : Component, IUpdate
     /// <summary>Fewer than ten seconds: the clock ticks aloud.</summary>
     public bool under5s { get; private set; }
 
-    /// <summary>Something that counts for the goal is still on its way, or the reached goal is celebrated: nothing may cover that.</summary>
-    internal bool IsCounting => _totalValue < GameSetting.GoalScore || ribbon.Alive() is not null;
+    /// <summary>Something that counts for the goal is still on its way: nothing may cover that.</summary>
+    internal bool IsCounting => _totalValue < GameSetting.GoalScore;
 
     internal static string GoalPicture => LevelCards.GoalPicture(GameSetting.GoalType);
 
@@ -171,6 +171,6 @@ public sealed partial class TopBar : Component, IUpdate
         var reached = GameSetting.GoalType == LEVEL_TYPE.COIN ? _totalValue : GameSetting.GoalScore;
         progressBar.FillAmount = GameSetting.GOAL > 0 ? (float)reached / GameSetting.GOAL : 1;
         txtCoins.Text = $"{reached}/{GameSetting.GOAL}";
-        if (reached >= GameSetting.GOAL) CelebrateGoal();
+        if (reached >= GameSetting.GOAL) ShowReachedGoal();
     }
 }

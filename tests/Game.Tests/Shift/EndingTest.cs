@@ -23,19 +23,6 @@ public sealed class EndingTest : ShiftTest
         Assert.False(AudioManage.instance.Music.IsPlaying);
     }
 
-    /// <summary>Whoever reaches the goal hears of it once: in the middle of the shift, or from its result.</summary>
-    [Theory]
-    [InlineData("2, 2", true)]
-    [InlineData("2", false)]
-    public void TheResultAloneSaysThatTheLastGuestBroughtTheGoal(string orders, bool isCelebrated)
-    {
-        Open(orders, static () => GameSetting.GOAL = 8);
-        Seat(1);
-        Serve(2);
-        Until(() => App.Stage.Root.FindFirst<WinRibbon>() is not null || GameManage.IsOver);
-        Assert.Equal(isCelebrated, App.Stage.Root.FindFirst<WinRibbon>() is not null);
-    }
-
     /// <summary>The last guest needn't have reached the door: he walks on behind the result. But all that he paid and liked was seen before.</summary>
     [Theory]
     [InlineData(Goals.Coins, 0, 1)]
