@@ -22,7 +22,7 @@ public sealed partial class TopBar
         progressBar.Source = "kitchen1/hud/goal-fill-done";
     }
 
-    /// <summary>From ten seconds on the clock rings and its number is red; the last three stand on the counter, too.</summary>
+    /// <summary>From ten seconds on the clock rings and its number is red.</summary>
     private void ShowLastSeconds(int left)
     {
         var isLast = left is > 0 and <= WarnAt;
@@ -34,14 +34,5 @@ public sealed partial class TopBar
         var clip = left > Final ? "tick" : "last";
         if (alarm.Clip != clip) alarm.Play(clip);
         txtCUS_NUM.ScaleThrough((1.5f, 0.1f), (1.2f, 0.25f));
-        if (left <= Final) CountDown(left);
-    }
-
-    private void CountDown(int number)
-    {
-        var digit = new Label($"{number}", Looks.Title with { Size = 130, Color = hurry.Color }) { Zoom = 0.55f };
-        var disc = Node.AddChild(new Node("Countdown") { Y = -88, Zoom = 0.8f, Children = { new Figure("kitchen1/hud/countdown", "beat"), digit } });
-        digit.ScaleThrough((1.16f, 0.12f), (0.95f, 0.12f), (1, 0.1f), (1, 0.46f), (0.86f, 0.2f));
-        disc.FadeTo(0, 0.14f).Delay(0.86f).Then(disc.Destroy);
     }
 }
