@@ -10,7 +10,7 @@ public sealed partial class GameWin : UIPopup
 
     private static GameWin? instance;
 
-    private readonly Label txtLevel = new("", Looks.Body with { Size = 20 }, 580, 28) { Y = -63 };
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -63 };
     private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 76) { Align = 0 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
     private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(56, 124), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
@@ -39,8 +39,6 @@ public sealed partial class GameWin : UIPopup
         var width = items.IsEmpty ? 578 : 380;
         var x = items.IsEmpty ? 0 : -99;
         txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
-        // Until the player has come back for a star, he is told that he can.
-        if (result.Stage is (1 or 2) && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_REPLAY)) txtLevel.Text += $" · {Texts.Of("Tus76")}";
         return new Node("GameWin")
         {
             Children =
