@@ -1,13 +1,12 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>Flakes that sail down over the whole screen, at Christmas.</summary>
+/// <summary>Flakes that sail down over the whole screen, when the remote settings ask for it.</summary>
 public sealed class Snow : Node
 {
     private const int Flakes = 22;
     private const float High = 380, Wide = 1500;
 
-    /// <summary>In the weeks around the turn of the year, and whenever the remote settings ask for it.</summary>
-    public static bool Falls => GameSetting.OpenNoel != 0 || App.Clock.Now is { Month: 12 } or { Month: 1, Day: <= 6 };
+    public static bool Falls => GameSetting.OpenNoel != 0;
 
     public Snow() : base("Snow")
     {
