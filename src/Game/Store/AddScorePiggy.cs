@@ -9,13 +9,13 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
     protected override void Created()
     {
         base.Created();
-        if (Instance == this) this.Listen(EventName.WinLevel, static (_, result) => AddPiggyBankPoint((WinResult)result!));
+        if (Instance == this) this.Listen(EventName.WinLevel, static (_, result) => AddPiggyBankPoint(((WinResult)result!).Stage));
     }
 
-    private static void AddPiggyBankPoint(WinResult result)
+    private static void AddPiggyBankPoint(int stage)
     {
         if (GameData.OnGetLevel(1) < GameSetting.LEVEL_UNLOCK_PIGGY_BANK) return;
-        if (result.Stage == 1 && IsNewChapter && (DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || OfferTimes.Piggy.IsOver)) ResetKeyPiggy();
+        if (stage == 1 && IsNewChapter && (DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || OfferTimes.Piggy.IsOver)) ResetKeyPiggy();
         var isKnown = GameData.OnGetLevel() >= GameSetting.LEVEL_UNLOCK_PIGGY_BANK || DataManager.GetLevelStage(1, GameSetting.LEVEL_UNLOCK_PIGGY_BANK) > 1;
         if (isKnown) DataUtils.SetString(PlayerPrefKey.UNLOCK_PIGGY, "oK");
         if (!DataUtils.HasKey(PlayerPrefKey.UNLOCK_PIGGY) || DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) || !OfferTimes.Piggy.IsAhead) return;
@@ -26,7 +26,6 @@ public sealed class AddScorePiggy : SingletonPersistent<AddScorePiggy>
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, gems + more);
         // The map lets them fly into its button.
         (GameSetting.GemCollectPiggy, GameSetting.CollectPiggy) = (more, true);
-        result.More.Add(("ui/piggy-1", more));
     }
 
     private static bool IsNewChapter => GameSetting.IDWorldMap == 1 ? GameSetting.Num_Levels is 11 or 31 or 61 : GameSetting.Num_Levels is 1 or 31 or 61 or 91;

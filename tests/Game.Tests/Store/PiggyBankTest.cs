@@ -25,9 +25,11 @@ public sealed class PiggyBankTest : GameTest
         Win(20);
         Assert.Equal(63, Gems);
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 119);
-        Assert.Contains(("ui/piggy-1", 1), Win(20).More);
-        Assert.Equal(120, Gems);
-        Assert.Empty(Win(20).More);
+        Win(20);
+        Assert.Equal((120, 1), (Gems, GameSetting.GemCollectPiggy));
+        GameSetting.CollectPiggy = false;
+        Win(20);
+        Assert.False(GameSetting.CollectPiggy);
 
         // Bought: the round is over until level 31 is won for the first time.
         Packs.PiggyBank.Bought!(Packs.PiggyBank.Note());
@@ -63,11 +65,9 @@ public sealed class PiggyBankTest : GameTest
         Assert.All(flags, flag => Assert.True(count.StagePosition.X + (count.Width / 2) < flag.StagePosition.X - (flag.Width / 2)));
     }
 
-    private static WinResult Win(int level, int stage = 1)
+    private static void Win(int level, int stage = 1)
     {
         GameSetting.Num_Levels = level;
-        var result = new WinResult(stage, 0, 0, 0, 0, 0, false, false, true);
-        EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
-        return result;
+        EventDispatcher.Instance.Dispatch(EventName.WinLevel, new WinResult(stage, 0, 0, 0, 0, 0, false, false, true));
     }
 }
