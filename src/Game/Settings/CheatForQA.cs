@@ -44,6 +44,7 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("Thank Update", static () => UIController.Instance.InitThankUpdate()),
             ("Newsletter", static () => Templates.Create("Prefabs/Newsletter", UIController.Instance.Node)),
             ("Send screenshot", ImageUploader.Send),
+            ("Invite friends", SocialPlatformManager.Invite),
             ("Jump", static () => UINaviagteButtonHandle.Instance?.ToggleButton()),
             ("Show Upgrade", UpgradeManage.ShowUpgrade),
             ("Hide Upgrade", UpgradeManage.HideUpgrade),

@@ -3,7 +3,7 @@ namespace Zestova.Game.Social;
 /// <summary>The friends tab: who plays, too, and lives to ask for, to send and to take. Signed out it only has the way in.</summary>
 public sealed class SocialFriends : Component
 {
-    private readonly TeamList list = new(UISocialHandle.PageWidth, 376) { Y = 62 };
+    private TeamList? list;
 
     /// <summary>Makes the tab's page.</summary>
     public static Node Make() => new("Friends") { Components = { new SocialFriends() } };
@@ -32,13 +32,14 @@ public sealed class SocialFriends : Component
             Node.Children.Add(MakeInvitation());
             return;
         }
-        if (list.Parent is null)
+        if (list?.Parent is null)
         {
-            Node.Children.Clear();
-            var words = new Row { Gap = 60, Y = -150, Children = { new WordButton(Texts.Of("Friends/Invite"), SocialPlatformManager.Invite, 400) } };
             // A code opens nothing on a computer that has only its own server.
-            if (LocalServer.Meeting is not null) words.Children.Add(new WordButton(Texts.Of("Friends/Code"), SignInCode.Open, 400));
-            Node.Children.Add([list, words, MakeButtons()]);
+            var hasCode = LocalServer.Meeting is not null;
+            list = hasCode ? new(UISocialHandle.PageWidth, 376) { Y = 62 } : new(UISocialHandle.PageWidth, 406) { Y = 47 };
+            Node.Children.Clear();
+            Node.Children.Add([list, MakeButtons()]);
+            if (hasCode) Node.Children.Add(new WordButton(Texts.Of("Friends/Code"), SignInCode.Open, 400) { Y = -150 });
         }
         var friends = GameSetting.lstInfoFriends.Values.OrderByDescending(static friend => friend.star).ToList();
         if (friends.Count == 0) friends.Add(Own());
