@@ -48,12 +48,14 @@ public sealed partial class ManageLevel
     }
 
     /// <summary>Opens a level's screen, also again.</summary>
-    public void ReShowLevel(int Level) => opening = Run(OpenLevelScreen(Level));
+    public void ReShowLevel(int Level) => opening = Run(OpenLevelScreen(Level, App.Stage.Input.LastTouch));
 
-    private IEnumerator OpenLevelScreen(int level)
+    private IEnumerator OpenLevelScreen(int level, double lastTouch)
     {
         yield return Wait.Until(static () => UIMapHandle.Instance is not null);
         yield return Wait.EndOfFrame;
+        // In this very frame the player has tapped something else.
+        if (App.Stage.Input.LastTouch != lastTouch) yield break;
         ScrollMap(level);
         Drag_Level[level - 1].ClickButton();
     }
