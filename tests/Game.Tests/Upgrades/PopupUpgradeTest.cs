@@ -315,21 +315,22 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((level, level == 2), (machine.Level, GameConstan.GetGem() == 50));
     }
 
-    /// <summary>After a purchase the list is there again: whoever taps on opens what lies below his hand, but doesn't buy it.</summary>
+    /// <summary>After a purchase the list is there again: whoever taps on opens what lies below his hand, but buys neither that nor the next level.</summary>
     [Fact]
     public void QuickHandsBuyOneThing()
     {
         Arrive(9);
         DataManager.GetDataWorld(1).Coins = 5000;
         Open(1);
-        Choose();
-        var place = PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition;
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Step(1);
+        var (price, place) = (InfoUpgrade.Instance!.Item.Next!.Price, PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition);
         for (var tap = 0; tap < 12; tap++)
         {
             App.Stage.Input.Tap(place);
-            Step(0.2f);
+            Step(tap < 3 ? 0.07f : 0.2f);
         }
-        Assert.Single(KitchenItems.Of(1), static item => item.Level > 1);
+        Assert.Equal(5000 - price, GameConstan.GetCoin());
     }
 
     /// <summary>First what stands in front of it.</summary>
