@@ -38,8 +38,8 @@ public static class TaskWay
         var world = GameSetting.IDWorldMap;
         // A complete world has stars at most: keys, cards and new places are in the next one.
         var isDoneHere = deed is not (Deed.WinKey or Deed.WinCard or Deed.OpenRestaurant or Deed.OpenPlace) && NextJob.Find() > 0;
-        if (!Gates.IsComplete(world) || Gates.IsWorldDone(world)) path.AutoShowLevelKey();
-        else if (!isDoneHere && ItemSeparateWorld.IsOpen(world + 1)) UIMapHandle.LoadingMap(world + 1);
+        if (!Gates.IsComplete(world)) path.AutoShowLevelKey();
+        else if (!isDoneHere && (Gates.IsWorldDone(world) || ItemSeparateWorld.IsOpen(world + 1))) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
         else NextJob.Go();
     }
 

@@ -77,6 +77,17 @@ public sealed class TaskScreenTest : ResultTest
         Assert.Equal((world, world == 1), (GameSetting.IDWorldMap, LevelScreen.instance is not null));
     }
 
+    /// <summary>Its keys are all won; there are new ones behind the reward that still waits at its end.</summary>
+    [Fact]
+    public void InACompleteWorldThatHasNotPaidYetTheButtonLeadsToItsReward()
+    {
+        ReturnToTheFirstWorld();
+        DataManager.GetDataWorld(1).RewardWorld = 0;
+        TaskWay.Go((int)Deed.WinKey);
+        Step(2);
+        Assert.IsType<UnlockNewWorld>(UIController.Instance.Newest);
+    }
+
     [Fact]
     public void AGiftLightsUpWhenTheMedalForItHasLanded()
     {
