@@ -89,11 +89,7 @@ public static class MapButtons
         {
             IsInMenu = true,
             Amount = static () => $"{DataManager.m_DataCurrency.TotalBoost()}",
-            Tapped = static () =>
-            {
-                UIController.Instance.InitBackpack();
-                EventDispatcher.Instance.Dispatch(EventName.clickbtnMenu);
-            },
+            Tapped = static () => EventDispatcher.Instance.Dispatch(EventName.ClickBtnBackpack),
         },
     ];
 }

@@ -63,7 +63,7 @@ public sealed partial class UIMapHandle : Component
         this.Listen(EventName.DestroyPopup, () => After(0, TellOfAchievement));
         // Others may ask for the map's screens, too.
         this.Listen(EventName.ClickBtnMap, OnShowPopupWorldMap);
-        this.Listen(EventName.ClickBtnBackpack, static () => UIController.Instance.InitBackpack());
+        this.Listen(EventName.ClickBtnBackpack, ShowBackpack);
         this.Listen(EventName.ClickBtnSpin, static () => UIController.Instance.InitPopupSpinWheel());
         this.Listen(EventName.clickBtnSocial, OnShowUISocial);
         this.Listen(EventName.ClickBtnStarterKit, static () => UIController.Instance.InitPopupStarter_Kits());
@@ -80,6 +80,13 @@ public sealed partial class UIMapHandle : Component
     {
         if (Gates.IsWorldDone(GameSetting.IDWorldMap)) UIController.Instance.InitPopupUnlockNewWorld();
         else UIController.Instance.InitPopupWorldMap();
+    }
+
+    // Its button lies in the menu, which folds up again.
+    private static void ShowBackpack()
+    {
+        UIController.Instance.InitBackpack();
+        EventDispatcher.Instance.Dispatch(EventName.clickbtnMenu);
     }
 
     // The sign at the end of the road: first the reward for this world, then the next one.
