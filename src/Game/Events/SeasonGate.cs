@@ -11,15 +11,11 @@ public sealed class SeasonGate : Node
     public SeasonGate() : base("SeasonGate") => Children.Add([top, bottom, padlock]);
 
     /// <summary>The lock springs open, and the next one closes the road farther on.</summary>
-    /// <param name="place">Where; null where nothing more is locked.</param>
-    public void MoveOn(float? place)
+    public void MoveOn(float place)
     {
         top.MoveYTo(Away, 0.2f).Ease(Ease.Linear);
         bottom.MoveYTo(-Away, 0.2f).Ease(Ease.Linear);
-        padlock.ScaleThrough((1.6f, 0.2f), (0.6f, 0.2f), (1.5f, 0.2f), (1.5f, 0.25f), (0, 0.2f)).Then(() =>
-        {
-            if (place is { } next) Close(next);
-        });
+        padlock.ScaleThrough((1.6f, 0.2f), (0.6f, 0.2f), (1.5f, 0.2f), (1.5f, 0.25f), (0, 0.2f)).Then(() => Close(place));
         this.After(0.6f, () => padlock.Source = Open);
     }
 
