@@ -48,14 +48,15 @@ public sealed partial class ManageLevel
     }
 
     /// <summary>Opens a level's screen, also again.</summary>
-    public void ReShowLevel(int Level) => opening = Run(OpenLevelScreen(Level, App.Stage.Input.LastTouch));
+    public void ReShowLevel(int Level) => opening = Run(OpenLevelScreen(Level));
 
-    private IEnumerator OpenLevelScreen(int level, double lastTouch)
+    private IEnumerator OpenLevelScreen(int level)
     {
+        // It would cover what a tap opens in between; and the second tap of two on the store's button must not keep it away.
+        var shield = UIController.Instance.Node.AddChild(new Blocker { Stretch = Edges.None });
         yield return Wait.Until(static () => UIMapHandle.Instance is not null);
         yield return Wait.EndOfFrame;
-        // In this very frame the player has tapped something else.
-        if (App.Stage.Input.LastTouch != lastTouch) yield break;
+        shield.Destroy();
         ScrollMap(level);
         Drag_Level[level - 1].ClickButton();
     }

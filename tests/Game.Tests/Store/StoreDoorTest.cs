@@ -26,6 +26,20 @@ public sealed class StoreDoorTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<IAPAds>());
     }
 
+    /// <summary>In the moment between the two a restaurant is tapped.</summary>
+    [Fact]
+    public void NothingOpensBelowTheLevelsScreenThatComesBack()
+    {
+        StoreDoor.Open(TAB_IAP.BOOST, static () => UIMapHandle.Instance!.ReshowLevelSceen());
+        Step(1);
+        var store = ShopController.Instance!;
+        store.Close();
+        while (!store.IsDestroyed) Step();
+        App.Stage.Input.Tap(ObjectMap.Instance!.Restaurants[1].StagePosition);
+        Step(1);
+        Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
+    }
+
     [Fact]
     public void WhoLeavesTheStoreIsOfferedGemsForAVideoUntilThereAreNoneLeft()
     {
