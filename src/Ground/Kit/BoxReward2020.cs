@@ -101,6 +101,8 @@ public class BoxReward2020 : UIPopup
         txtTapToContinue.IsActive = false;
         this.Listen(EventName.EventSpineBoxReward, Burst);
         foreach (var (kind, amount) in rewards) CreateOneItems(kind, amount);
+        // What came together while the player was away may fill four rows.
+        parent.Zoom = MathF.Min(1, 2.7f / parent.Children.Count);
         Node.Children.Add(new Blocker(Close) { Stretch = Edges.None });
     }
 

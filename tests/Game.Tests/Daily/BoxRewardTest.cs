@@ -4,6 +4,16 @@ namespace Zestova.Game.Tests.Daily;
 
 public sealed class BoxRewardTest : ResultTest
 {
+    /// <summary>Whoever comes back after weeks may find all kinds in one box.</summary>
+    [Fact]
+    public void ManyKindsHaveRoomBetweenTheRibbonAndTheWordsBelow()
+    {
+        BoxReward2020.Show([.. Enum.GetValues<REWARD_TYPE>().Take(16).Select(static kind => new Prize(kind, 3))]);
+        Step(5);
+        var cells = App.Stage.Root.FindAll<ItemRewardPopup>().Select(static cell => cell.StagePosition.Y).ToArray();
+        Assert.Equal((16, true, true), (cells.Length, cells.Max() < 180, cells.Min() > -220));
+    }
+
     [Fact]
     public void BoxesComeOneAfterTheOtherAndNoneIsEmpty()
     {
