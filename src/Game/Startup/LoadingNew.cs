@@ -41,8 +41,7 @@ public sealed class LoadingNew : Component
         leaving?.DestroyNow();
         imgLoading.StopMotion();
         imgLoading.Opacity = 1;
-        imgLoading.Progress = 0;
-        imgLoading.Text = $"{Texts.Of("Loading")} 0%";
+        ShowProgress(0);
         imgLoading.ShowBar();
         imgLoading.IsActive = true;
         if (idScene == GameConstan.id_map2) GameSetting.LoadBundleMap2("map2");
