@@ -9,8 +9,7 @@ public sealed partial class GameLost : UIPopup
     private readonly BoosterRow boosters;
     private readonly Node playPlace = new("Play") { Y = -210 };
     private readonly Node advice = new("Advice");
-    private Label? hint;
-    private bool isLeaving, hasTip;
+    private bool isLeaving;
 
     public GameLost()
     {
@@ -80,9 +79,7 @@ public sealed partial class GameLost : UIPopup
 
     protected override void Opened()
     {
-        // The tip takes the place of the words.
-        hasTip = hint is not null && boosters.Recommend();
-        if (hasTip) hint!.Destroy();
+        boosters.Recommend();
         if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
     }
 
@@ -90,9 +87,8 @@ public sealed partial class GameLost : UIPopup
     private void Advise()
     {
         advice.Children.Clear();
-        hint = null;
         if (NeededUpgrades.OfChosenLevel is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
-        else if (!hasTip && BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(hint = new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
+        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
 
     [State]

@@ -13,7 +13,6 @@ public sealed class PauseGameControll : UIPopup
     private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
 
     private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
-    private readonly Label words = new(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 };
 
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
@@ -75,15 +74,14 @@ public sealed class PauseGameControll : UIPopup
         if (GameSetting.isOnPause) GameSetting.StopAllAudio();
     }
 
-    // The tip takes the place of the words.
-    protected override void Opened() => words.IsActive = !boosters.Recommend();
+    protected override void Opened() => boosters.Recommend();
 
     protected override Node Build() => new Panel(740, 590, Texts.Of("Pause/Title"), Close, LevelScreen.Board)
     {
         Y = -30,
         Children =
         {
-            words,
+            new Label(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 },
             boosters,
             new Row
             {

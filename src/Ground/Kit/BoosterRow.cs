@@ -75,13 +75,11 @@ public sealed class BoosterRow : Row
         foreach (var slot in FindAll<BoosterSlot>().Where(static slot => IsUnlocked(slot.Number))) slot.Wobble();
     }
 
-    /// <summary>Points at the booster that helps most in this level. False when there is none.</summary>
-    public bool Recommend()
+    /// <summary>Points at the booster that helps most in this level, if there is one.</summary>
+    public void Recommend()
     {
         var number = GameSetting.Recommend_Boost;
-        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is not { } slot || !IsUnlocked(number)) return false;
-        slot.Recommend();
-        return true;
+        if (FindAll<BoosterSlot>().FirstOrDefault(slot => slot.Number == number && !slot.IsRunning) is { } slot && IsUnlocked(number)) slot.Recommend();
     }
 
     internal void Tap(BoosterSlot slot)

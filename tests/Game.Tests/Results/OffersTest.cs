@@ -86,24 +86,18 @@ public sealed class OffersTest : ResultTest
         }
     }
 
-    /// <summary>They would stand in each other's place.</summary>
-    [Fact]
-    public void TheTipAtABoosterStaysAloneAfterAVisitToTheUpgrades()
+    /// <summary>On the retry window also where an upgrade is advised, and in the pause.</summary>
+    [Theory]
+    [InlineData("UI/Gameplay/GameLose", "LevelScreen/UpgradeHelps")]
+    [InlineData("UI/Gameplay/GamePause", "Pause/Boosters")]
+    public void TheBoosterThatHelpsMostIsNamedBesideEverythingElse(string window, string other)
     {
-        Choose(40, 0);
-        foreach (var item in KitchenItems.Of(1))
-        {
-            while (!item.IsComplete) item.Raise();
-        }
-        GameSetting.Recommend_Boost = Booster.CoolPans;
-        Open("UI/Gameplay/GameLose");
+        Choose(20, 0);
+        (GameSetting.IDRestaurant, GameSetting.Recommend_Boost) = (2, Booster.CoolPans);
+        var shown = Open(window).Node;
         Step(1);
-        EventDispatcher.Instance.Dispatch(EventName.TriggerUpgrade, true);
-        GameConstan.AddCoin("", "", "", 50, refresh: true);
-        Step(1);
-        var words = App.Stage.Root.FindAll<Label>().Select(static label => label.Text).ToArray();
-        Assert.Contains(Texts.Of("LevelScreen/Recommended"), words);
-        Assert.DoesNotContain(Texts.Of("Lose/Boosters"), words);
+        var words = shown.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text).ToArray();
+        Assert.All([Texts.Of("LevelScreen/Recommended"), Texts.Of(other)], word => Assert.Contains(word, words));
     }
 
     [Theory]
