@@ -18,9 +18,7 @@ public sealed class ItemUpgradeBase : Button
         Size = size;
         frame = new Picture("ui/row", size.X, size.Y);
         face.Zoom = size.Y / UsualHeight;
-        var tag = new Picture("ui/tip-tag") { Y = (size.Y / 2) - 9, IsActive = false, Children = { new Label(Texts.Of("Upgrade/Recommended"), Looks.Badge with { Size = 17 }, 100, 24) { Y = 2 } } };
-        tag.Zoom = MathF.Min(1, (size.X + 12) / tag.Width);
-        ObjRecomemend = tag;
+        ObjRecomemend = new Tag(Texts.Of("Upgrade/Recommended"), 136, 17) { Y = (size.Y / 2) - 9, IsActive = false };
         Children.Add([frame, face, ObjRecomemend]);
         Components.Add(mark);
         Tapped = () => tapped(item);
