@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Zestova.Game.Tests.Decoration;
 
 public sealed class PichZoomTest : GameTest
@@ -64,6 +66,28 @@ public sealed class PichZoomTest : GameTest
         App.Stage.Input.Move(new Vector2(60, 200), 2);
         Step();
         Assert.Equal(100, (Camera.Place.X - before.X) * Camera.Zoom, 5f);
+    }
+
+    /// <summary>Behind the recipe book it is pulled up, and below its edge lies its reflection. Few windows have a size at which both end on whole pixels.</summary>
+    [Theory]
+    [InlineData(1278, 718)]
+    [InlineData(1600, 900)]
+    public void TheGroundGoesOnWithoutAGapBehindTheBook(int width, int height)
+    {
+        Open(3);
+        App.Stage.View = new View(width, height);
+        DecorateController.Instance!.Pick(1);
+        Step(2);
+        using var picture = new SKBitmap(width, height);
+        using var canvas = new SKCanvas(picture);
+        var renderer = new Renderer();
+        for (var frame = 0; frame < 3; frame++)
+        {
+            Step();
+            SpinWait.SpinUntil(static () => !Workshop.IsBusy);
+            renderer.Draw(canvas, App.Stage.Root, App.Stage.View, keeps: true);
+        }
+        Assert.All(Enumerable.Range(height / 2, height / 4), y => Assert.InRange(picture.GetPixel(4, y).Green, 120, 255));
     }
 
     private void Open(int scene, int width = 1280)
