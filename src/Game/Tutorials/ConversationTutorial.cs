@@ -17,7 +17,7 @@ public sealed class ConversationTutorial : Node
     /// <summary>How far the other tail hangs down.</summary>
     private const float Hanging = 20;
 
-    private static readonly Vector2 place = new(488, -174), bookEnd = new(452, SelectOptionController.Height - 394);
+    private static readonly Vector2 place = new(488, -174), bookEnd = new(428, SelectOptionController.Height - 401);
     private static readonly TextLook look = Looks.Body with { Size = 32 };
 
     private readonly Figure animMC = new("people/guide", "idle") { Zoom = Large, Components = { new UICharacterHandle() } };
