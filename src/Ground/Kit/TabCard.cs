@@ -54,7 +54,9 @@ public sealed class TabCard : Node
             tabs[i].Order = isOn ? 1 : -1;
         }
         Page?.DestroyNow();
+        // What overhangs the page, a tag for example, lies over the tabs.
         Page = AddChild(makePage(index));
+        Page.Order = 2;
     }
 
     private Button MakeTab(string text, string icon, float width)
