@@ -54,8 +54,8 @@ public sealed class ManageAdsButtonMap : Component
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;
             if (signs.Any(sign => Vector2.Distance(sign, place) < 170)) continue;
-            // A level that is too near hides the prize.
-            var room = levels.Min(level => Vector2.Distance(level.Position, place + words));
+            // A level that is too near hides the prize, and so does a house, which is larger.
+            var room = levels.Select(level => Vector2.Distance(level.Position, place + words)).Concat(sights.Select(sight => Vector2.Distance(sight.At, place + words) - 100)).Min();
             if (room > most) (best, most) = (place, room);
             if (room > 130) break;
         }

@@ -45,4 +45,23 @@ public sealed class MapBubblesTest : TutorialTest
             }
         }
     }
+
+    /// <summary>Houses and building sites stand in front of the bubbles: half a number can't be read.</summary>
+    [Fact]
+    public void NoHouseHidesWhatABubbleBrings()
+    {
+        Services.Add(new SkeletonIRVExample());
+        for (var seed = 0; seed < 20; seed++)
+        {
+            App.Random = new Random(seed);
+            Arrive(35);
+            for (var seconds = 0; seconds < 30; seconds++)
+            {
+                Step(1);
+                var words = App.Stage.Root.FindAll<AdsButton>().Select(static bubble => bubble.Position + new Vector2(68, 46)).ToList();
+                Assert.NotEmpty(words);
+                Assert.All(words, static at => Assert.DoesNotContain(ManageLevel.Instance!.Plan.Places, place => MathF.Abs(place.At.X - at.X) < 150 && MathF.Abs(place.At.Y - at.Y) < 130));
+            }
+        }
+    }
 }
