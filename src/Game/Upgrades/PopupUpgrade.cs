@@ -145,9 +145,9 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The first lesson is still to come, and the player could follow it.</summary>
     private bool IsLesson => restaurant == 1 && CanLearn && !GameSetting.HasTutorial(PlayerPrefKey.TUTORIAL_UPGRADE);
 
-    /// <summary>What the window behind has advised. The lesson points at its own.</summary>
+    /// <summary>What the window behind has advised. The lesson points at its own; the one about deliveries, over an item's board, at none.</summary>
     private KitchenItem? Advised =>
-        IsLesson || TutorialManage.IsRunning || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
+        IsLesson || (TutorialManage.IsRunning && InfoUpgrade.Instance is null) || (LevelScreen.instance is null && GameLost.Instance is null) ? null : NeededUpgrades.OfChosenLevel;
 
     private KitchenItem[] ItemsOf(int tab) => [.. KitchenItems.Of(restaurant).Where(item => (item.Kind == ItemKind.Goods) == (tab == 1))];
 

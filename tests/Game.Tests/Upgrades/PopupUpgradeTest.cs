@@ -178,9 +178,33 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal(LikedBeside(needed), Tip());
 
         static KitchenItem? LikedBeside(KitchenItem item) => PopupUpgrade.Recommended(KitchenItems.Of(item.Restaurant).Where(other => (other.Kind == ItemKind.Goods) == (item.Kind == ItemKind.Goods)));
+    }
 
-        static KitchenItem? Tip() => App.Stage.Root.FindAll<ItemUpgradeBase>()
-            .SingleOrDefault(static cell => cell.FindAll<Label>().Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
+    /// <summary>The list is open behind the chef while he explains the van.</summary>
+    [Fact]
+    public void TheLessonAboutDeliveriesLeavesTheTipWhereTheLevelWantsIt()
+    {
+        Arrive(63);
+        DataManager.SetTutorial(PlayerPrefKey.TUTORIAL_UPGRADEDONE, 0);
+        LevelStart.Choose(63);
+        UIController.Instance.InitLevelScreen();
+        Step(1);
+        var machine = KitchenItems.Of(GameSetting.IDRestaurant).First(static item => item.Kind != ItemKind.Goods);
+        machine.Raise();
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (machine.Next!.Price, machine.Next.Price2);
+        UIController.Instance.OnShowUpgrade();
+        Step(1);
+        PopupUpgrade.Instance!.ClickTabCook();
+        App.Stage.Root.FindAll<ItemUpgradeBase>().Single(cell => cell.Item == machine).Tap();
+        Step(1);
+        Tap(Texts.Of("Upgrade/Button"));
+        Assert.True(Tutorial.isTutorial);
+        Follow();
+        InfoUpgrade.Instance!.Close();
+        Step(1);
+        // It lies on the other tab.
+        Assert.Equal(ItemKind.Goods, NeededUpgrades.OfChosenLevel?.Kind);
+        Assert.Null(Tip());
     }
 
     [Fact]
@@ -392,6 +416,10 @@ public sealed class PopupUpgradeTest : TutorialTest
             }
         }
     }
+
+    /// <summary>What the chef's tip lies on, in the tab that is open.</summary>
+    private static KitchenItem? Tip() => App.Stage.Root.FindAll<ItemUpgradeBase>()
+        .SingleOrDefault(static cell => cell.FindAll<Label>().Any(static label => label.Text == Texts.Of("Upgrade/Recommended") && label.Parent!.IsActive))?.Item;
 
     /// <summary>The first upgrade of an item of the donut shop.</summary>
     private static int PriceOf(int item) => ConnectDB.UpgradeRow(1, item, 2)!.Price;
