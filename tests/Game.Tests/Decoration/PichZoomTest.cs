@@ -90,6 +90,30 @@ public sealed class PichZoomTest : GameTest
         Assert.All(Enumerable.Range(height / 2, height / 4), y => Assert.InRange(picture.GetPixel(4, y).Green, 120, 255));
     }
 
+    /// <summary>The harbour's ground has two halves, and many windows have their middle between two pixels.</summary>
+    [Fact]
+    public void NoLineShowsBetweenTheHalvesOfTheGround()
+    {
+        Open(5);
+        for (var height = 500; height < 510; height++)
+        {
+            var width = height * 16 / 9;
+            App.Stage.View = new View(width, height);
+            Step();
+            Camera.Look(default, Camera.View);
+            using var picture = new SKBitmap(width, height);
+            using var canvas = new SKCanvas(picture);
+            var renderer = new Renderer();
+            for (var frame = 0; frame < 3; frame++)
+            {
+                renderer.Draw(canvas, Camera, App.Stage.View, keeps: false);
+                SpinWait.SpinUntil(static () => !Workshop.IsBusy);
+            }
+            // Something may fly across it.
+            Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height / 2);
+        }
+    }
+
     private void Open(int scene, int width = 1280)
     {
         Fresh.Register();
