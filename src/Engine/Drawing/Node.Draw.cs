@@ -46,6 +46,9 @@ public partial class Node
     /// <summary>How far everything below it reaches at the most. Of many on a long road, those out of sight are passed over at once; 0 where nobody knows.</summary>
     public float WholeReach { get; init; }
 
+    /// <summary>Keeps its top left corner on whole pixels: while it moves, what lies on it doesn't tremble against the rest, and no line opens between its parts.</summary>
+    public bool IsOnPixels { get; init; }
+
     /// <summary>How far from the edges of a clipped node its children fade away.</summary>
     internal Edges SoftEdges { get; set; }
 

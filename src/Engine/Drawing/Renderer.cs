@@ -93,6 +93,11 @@ public sealed partial class Renderer
         if (!node.IsAwake || opacity <= 0.002f) return;
         var matrix = node.ToParent() * outer;
         if (matrix.M11 == 0 && matrix.M12 == 0) return;
+        if (node.IsOnPixels)
+        {
+            var corner = Vector2.Transform((Spot.TopLeft - node.Pivot) * node.Size, matrix);
+            matrix.Translation += Vector2.Round(corner) - corner;
+        }
         if (node.WholeReach > 0 && SKRectI.Intersect(Bounds((new Vector2(-node.WholeReach), new Vector2(node.WholeReach)), matrix), clips[clip].Bounds).IsEmpty) return;
         isGrey |= node.IsGrey;
         var around = light;

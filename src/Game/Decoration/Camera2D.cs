@@ -28,11 +28,7 @@ public sealed class Camera2D(Vector2 area) : Node("Land")
         Zoom = Parent!.Height / (2 * view * Unit);
         var room = Vector2.Max(Vector2.Zero, (area - (Parent.Size / Zoom)) / 2);
         Place = Vector2.Clamp(place, -room - new Vector2(0, Covered / Zoom), room);
-        // Its middle is on whole pixels: things would tremble against each other, and a line would show between the halves of the ground.
-        var window = App.Stage.View;
-        var middle = new Vector2(window.PixelWidth, window.PixelHeight) / 2;
-        var at = middle - (Place * Zoom * window.Scale);
-        Position = (new Vector2(MathF.Round(at.X), MathF.Round(at.Y)) - middle) / window.Scale;
+        Position = -Place * Zoom;
     }
 
     /// <summary>A point of the canvas, in the area.</summary>

@@ -74,7 +74,7 @@ public sealed class DecorateController(int area) : Component
     {
         instance = this;
         State.Enter();
-        var camera = new Camera2D(plan.Size);
+        var camera = new Camera2D(plan.Size) { IsOnPixels = true };
         view = Node.AddChild(new PichZoom(camera) { Size = Node.Size, Moving = () => Arrow?.Destroy() });
         lstClone = [.. plan.Things.Select(thing => new itemDecorate(thing, Tap))];
         // Below the edge lies its reflection: it shows when the area is pulled up from behind the recipe book. It reaches a little under the ground, or whole pixels would leave a gap.

@@ -14,8 +14,7 @@ public sealed class MapFromAfar : Component
         Node.Stretch = Edges.None;
         var plan = MapPlan.Of(world);
         var view = new CameraControl();
-        var land = new Node("Land") { Size = new Vector2(plan.Width, 720), Components = { view } };
-        land.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));
+        var land = new MapStrip(plan) { Components = { view } };
         foreach (var place in plan.Places)
         {
             var sight = Being.Look(place.Picture);

@@ -11,7 +11,7 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
 {
     private static ManageLevel? instance;
 
-    private readonly Node strip = new("Strip");
+    private readonly MapStrip strip = new(plan);
     private readonly Blocker overlay = new() { Stretch = Edges.None, IsActive = false };
     private readonly MCMap chef = new();
     private ScrollView view = null!;
@@ -71,9 +71,8 @@ public sealed partial class ManageLevel(MapPlan plan) : Component
     {
         instance = this;
         overlay.Tapped = Hurry;
-        strip.Size = Sights.Size = new Vector2(plan.Width, 720);
+        Sights.Size = strip.Size;
         Drag_Level = [.. plan.Levels.Select((place, i) => new DragSelectLevel(i + 1) { Anchor = Spot.Left, Position = place })];
-        strip.Children.Add(plan.Panels.Select((picture, i) => new Picture(picture) { Anchor = Spot.Left, X = 640 + (i * MapPlan.Step) }));
         strip.Children.Add([new StreetLife(plan), new MapLife(plan)]);
         // In front of what flies about, so that no bee hides a prize; behind houses, signs and levels: they never take a tap from the road.
         strip.Children.Add(new Node("Bubbles") { Size = strip.Size, Anchor = Spot.Left, Pivot = Spot.Left, Components = { new ManageAdsButtonMap() } });

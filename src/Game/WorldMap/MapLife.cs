@@ -43,5 +43,5 @@ public sealed class MapLife : Node
         if (plan.World == 2) Children.Add(new Node("Lane") { Position = MiddleOf(10), Components = { new Careffect(new(-128, 174), new(-256, 198), 0.26f, 0.16f) } });
     }
 
-    private Vector2 MiddleOf(int panel) => new(640 + (MapPlan.Step * (panel - 1)) - (Width / 2), 0);
+    private Vector2 MiddleOf(int panel) => new(((panel - 0.5f) * MapPlan.Step) - (Width / 2), 0);
 }

@@ -5,8 +5,8 @@ namespace Zestova.Game.WorldMap;
 /// <summary>Where everything stands on a world's map: its panels from left to right, the levels' places, the buildings. Read from path.json beside the pictures.</summary>
 public sealed class MapPlan
 {
-    /// <summary>From one panel to the next. They overlap by a unit, so that no seam shows.</summary>
-    public const float Step = 1279;
+    /// <summary>From one panel to the next.</summary>
+    public const float Step = 1280;
 
     private readonly string folder;
 
@@ -20,7 +20,7 @@ public sealed class MapPlan
         var panel = 0;
         foreach (var item in root.GetProperty("panels").EnumerateArray())
         {
-            var middle = new Vector2(640 + (Step * panel++), 0);
+            var middle = new Vector2((panel++ + 0.5f) * Step, 0);
             Panels.Add(Picture(item));
             foreach (var level in item.GetProperty("levels").EnumerateArray()) Levels.Add(middle + new Vector2(level[0].GetSingle(), level[1].GetSingle()));
             foreach (var place in item.GetProperty("places").EnumerateArray())
@@ -45,7 +45,7 @@ public sealed class MapPlan
     /// <summary>How high the street lies.</summary>
     public float Street { get; }
 
-    public float Width => (Step * (Panels.Count - 1)) + 1280;
+    public float Width => Step * Panels.Count;
 
     /// <param name="Picture">"map/restaurant-2".</param>
     /// <param name="Level">Where a landmark's gate stands; 0 for all others.</param>

@@ -95,6 +95,23 @@ public sealed class RendererTest : EngineTest
     }
 
     [Fact]
+    public void WhatMovesOnWholePixelsDoesNotTremble()
+    {
+        var ground = new Node { IsOnPixels = true, Children = { new HalfWhite { Size = new Vector2(60), X = -100 }, new HalfWhite { Size = new Vector2(60), X = 100.9f } } };
+        Root.Children.Add(ground);
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight));
+        using var pixels = surface.PeekPixels();
+        var apart = new HashSet<int>();
+        for (; ground.X < 4; ground.X += 0.3f)
+        {
+            new Renderer().Draw(surface.Canvas, Root, view, keeps: false);
+            var white = Enumerable.Range(0, view.PixelWidth).Where(x => pixels.GetPixelColor(x, view.PixelHeight / 2) == SKColors.White).ToArray();
+            apart.Add(white[^1] - white[0]);
+        }
+        Assert.Single(apart);
+    }
+
+    [Fact]
     public void TheRimOfWhatLightsUpIsMadeOnceWhileItGrows()
     {
         var glow = new Glow();
