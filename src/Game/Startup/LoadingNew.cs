@@ -18,6 +18,9 @@ public sealed class LoadingNew : Component
     /// <summary>The loading screen hides what lies behind it.</summary>
     public static bool IsHiding => instance.Alive() is { imgLoading: { IsActive: true, Opacity: > 0.3f } };
 
+    /// <summary>Something of it can still be seen.</summary>
+    public static bool IsShown => instance.Alive() is { imgLoading.IsActive: true };
+
     public LoadingScreen imgLoading { get; } = new() { IsActive = false };
 
     /// <summary>A switch is under way: nothing else should begin.</summary>

@@ -47,6 +47,8 @@ public sealed partial class UIMapHandle
 
     private IEnumerator CheckShowSomething()
     {
+        // Windows may open over the last of the loading screen, but the chef would speak behind it.
+        if (MapTutorials.Due() != TypeMoreTutorial.NONE) yield return Wait.Until(static () => !LoadingNew.IsShown);
         (Vector2, double) hand;
         do
         {

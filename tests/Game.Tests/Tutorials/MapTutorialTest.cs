@@ -49,6 +49,18 @@ public sealed class MapTutorialTest : TutorialTest
         Assert.Equal((true, 3), (LevelScreen.instance is not null, BoosterRow.Owned(Booster.Cupcake)));
     }
 
+    [Fact]
+    public void TheChefWaitsForTheLastOfTheLoadingScreen()
+    {
+        WorldMapScene.PlayedUpTo(GameSetting.LEVEL_UNLOCK_DECORATE);
+        Scenes.Open(GameConstan.id_map1);
+        var loading = LoadingNew.Instance.imgLoading;
+        loading.IsActive = true;
+        Scenes.Current!.AddChild(new Node { Components = { new LoadingOut(loading) } });
+        for (var frames = 0; frames < 300 && !TutorialManage.IsRunning; frames++) Step();
+        Assert.Equal((true, false), (TutorialManage.IsRunning, loading.IsActive));
+    }
+
     /// <summary>It hovers over the level that brings it: whoever taps the heart has it, too.</summary>
     [Theory]
     [InlineData(0)]
