@@ -13,8 +13,8 @@ public sealed class PanelFB : Component
             Gap = 12,
             Children =
             {
-                MakeCell(REWARD_TYPE.Gems, Texts.Of("F32", GameSetting.FB_RewardGem), 230),
-                MakeCell(REWARD_TYPE.HeartIntiny, Texts.Of("F33", GameSetting.FB_RewardHeart), 430),
+                MakeCell(REWARD_TYPE.Gems, Texts.Of("F32", GameSetting.FB_RewardGem), 290),
+                MakeCell(REWARD_TYPE.HeartIntiny, Texts.Of("F33", TimeText.Of(TimeSpan.FromMinutes(GameSetting.FB_RewardHeart))), 430),
             },
         });
     }
