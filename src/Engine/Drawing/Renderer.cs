@@ -60,9 +60,10 @@ public sealed partial class Renderer
         var all = new SKRectI(0, 0, now.PixelWidth, now.PixelHeight);
         var isNew = now != view;
         view = now;
-        var visible = now.Canvas * now.Scale / 2;
-        var middle = new Vector2(now.PixelWidth, now.PixelHeight) / 2;
-        clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Round(new SKRect(middle.X - visible.X, middle.Y - visible.Y, middle.X + visible.X, middle.Y + visible.Y)))));
+        // As many pixels as a picture of that size has: it leaves no gap at the edges.
+        var game = now.Canvas * now.Scale;
+        var (corner, size) = (Vector2.Round((new Vector2(now.PixelWidth, now.PixelHeight) - game) / 2), Vector2.Round(game));
+        clips.Add(new Clip(root, default, -1, SKRectI.Intersect(all, SKRectI.Create((int)corner.X, (int)corner.Y, (int)size.X, (int)size.Y))));
         Gather(root, now.ToPixels, 1, 0, false);
         FindCovers();
         Compare();

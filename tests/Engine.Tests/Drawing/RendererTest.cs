@@ -62,6 +62,23 @@ public sealed class RendererTest : EngineTest
         Assert.NotEqual(SKColors.White, pixels.GetPixelColor(32, 4));
     }
 
+    /// <summary>Few windows have a size at which it ends on whole pixels.</summary>
+    [Fact]
+    public void APictureAsLargeAsTheCanvasLeavesNoGapAtItsEdges()
+    {
+        for (var width = 400; width < 410; width++)
+        {
+            var tall = new View(width, 400);
+            Root.Children.Clear();
+            Root.Children.Add(new HalfWhite { Size = new Vector2(1280, 720) });
+            using var surface = SKSurface.Create(new SKImageInfo(tall.PixelWidth, tall.PixelHeight));
+            new Renderer().Draw(surface.Canvas, Root, tall, keeps: false);
+            using var pixels = surface.PeekPixels();
+            var column = Enumerable.Range(0, tall.PixelHeight).Select(y => pixels.GetPixelColor(width / 4, y)).ToList();
+            Assert.DoesNotContain(new SKColor(0x2B, 0x17, 0x0C), (SKColor[])[column[column.IndexOf(SKColors.White) - 1], column[column.LastIndexOf(SKColors.White) + 1]]);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
