@@ -26,7 +26,8 @@ public sealed class Camera2D(Vector2 area) : Node("Land")
     {
         View = view;
         Zoom = Parent!.Height / (2 * view * Unit);
-        var room = Vector2.Max(Vector2.Zero, (area - (Parent.Size / Zoom)) / 2);
+        // Its last pixel stays out of view: whole pixels may leave it open.
+        var room = Vector2.Max(Vector2.Zero, ((area - (Parent.Size / Zoom)) / 2) - new Vector2(1 / (Zoom * App.Stage.View.Scale)));
         Place = Vector2.Clamp(place, -room - new Vector2(0, Covered / Zoom), room);
         Position = -Place * Zoom;
     }

@@ -90,17 +90,19 @@ public sealed class PichZoomTest : GameTest
         Assert.All(Enumerable.Range(height / 2, height / 4), y => Assert.InRange(picture.GetPixel(4, y).Green, 120, 255));
     }
 
-    /// <summary>The harbour's ground has two halves, and many windows have their middle between two pixels.</summary>
-    [Fact]
-    public void NoLineShowsBetweenTheHalvesOfTheGround()
+    /// <summary>The harbour's has two halves, and the garden is seen up to its corner. Many windows have their middle between two pixels.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(3, 9000)]
+    public void NoLineStaysOpenInTheGround(int scene, float place)
     {
-        Open(5);
+        Open(scene);
         for (var height = 500; height < 510; height++)
         {
             var width = height * 16 / 9;
             App.Stage.View = new View(width, height);
             Step();
-            Camera.Look(default, Camera.View);
+            Camera.Look(new Vector2(place), Camera.View);
             using var picture = new SKBitmap(width, height);
             using var canvas = new SKCanvas(picture);
             var renderer = new Renderer();
