@@ -241,7 +241,7 @@ public sealed class TeamInStepTest : ServedTest
         await Reopen();
         await WaitUntil(() => asked == 2);
         Step(30);
-        await WaitUntil(static () => true);
+        await WaitUntil(static () => Said("Hi") == 1);
         Step(1);
         Assert.Equal(1, Said("Hi"));
         await ben.DisposeAsync();
