@@ -6,6 +6,9 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 internal static class MapOffers
 {
+    // Seconds in which nobody can have seen what has just opened: an Escape was meant for the window before.
+    private const float Glance = 0.3f;
+
     // Those that haven't opened on this visit, in their order.
     private static List<Func<bool>> waiting = [];
 
@@ -32,7 +35,9 @@ internal static class MapOffers
     // When the screen that has just opened closes, the map goes on to the next thing.
     private static bool GoOnAfterwards()
     {
-        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
+        var opened = UIController.Instance.Newest;
+        (opened as UIPopup)?.Rest(Glance);
+        opened?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 

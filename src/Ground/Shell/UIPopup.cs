@@ -77,9 +77,14 @@ public abstract class UIPopup : PopupBase
         Darken(imgBlack);
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
-        if (Shield == 0) return;
+        if (Shield > 0) Rest(Shield);
+    }
+
+    /// <summary>Its buttons and Escape do nothing for so many seconds.</summary>
+    public void Rest(float seconds)
+    {
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
-        shield.FadeTo(0, Shield).RealTime().Then(shield.Destroy);
+        shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);
     }
 
     /// <summary>A dark ground comes. It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.</summary>

@@ -54,6 +54,25 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>Whoever walks through the news with Escape hit a delivery as it opened: it was gone before he saw it.</summary>
+    [Fact]
+    public void EscapeLeavesWhatHasJustOpened()
+    {
+        MapOffers.AreOff = true;
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(20);
+        TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
+        Time.Advance(TimeSpan.FromMinutes(2));
+        Scenes.Open(GameConstan.id_map1);
+        for (var i = 0; i < 300 && UIController.Instance.Newest is not ItemUpgradeDone; i++) Step(0.02f);
+        foreach (var isClosed in (bool[])[false, true])
+        {
+            App.Stage.Input.Press(Key.Escape);
+            Step(1);
+            Assert.Equal(isClosed, UIController.Instance.Newest is not ItemUpgradeDone);
+        }
+    }
+
     /// <summary>The day's present is due, too: it waits until the news is read.</summary>
     [Fact]
     public void WhoLeftAShiftHearsOfHisLifeBeforeAnythingIsOffered()
