@@ -5,7 +5,7 @@ namespace Zestova.Game.WorldMap;
 /// <summary>The three stars of the chosen level. Out of each that can still be won comes a slip with what it brings: key, card, gems.</summary>
 public sealed class TierStars : Node
 {
-    private const float Apart = 214, Icon = 34;
+    private const float Apart = 220, Icon = 34;
 
     private readonly Picture key = new("ui/icons/key", Icon, Icon), card = new("ui/icons/card", Icon, Icon);
 
@@ -14,18 +14,21 @@ public sealed class TierStars : Node
     {
         // From the first to the one that is played now.
         Children.Add(new LoadingBar(2 * Apart, 22) { Progress = MathF.Min(1, stars / 2f) });
+        var slip = 0f;
         for (var tier = 1; tier <= 3; tier++)
         {
             var prizes = new Row { X = 18, Gap = 2 };
             if (tier > stars) prizes.Children.Add(PrizesOf(tier).Select(icon => icon == key.Source ? key : icon == card.Source ? card : new Picture(icon, Icon, Icon)));
             prizes.Arrange();
-            var slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
+            slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
-            if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = 24, Y = -3, Children = { prizes } });
-            var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { X = slip > 0 ? (-slip / 2) + 17 : 0, Zoom = zoom, Rotation = tier == 2 && slip == 0 ? 0 : 6 });
+            if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = (slip / 2) + 7, Y = -3, Children = { prizes } });
+            var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Zoom = zoom, Rotation = 6 });
             // The next star is the one to win now. A key or a card says so, too.
             if (tier == stars + 1 && key.Parent != prizes && card.Parent != prizes) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
         }
+        // With the last slip they stand in the middle.
+        if (slip > 0) X = (29 - slip) / 2;
     }
 
     /// <summary>What a star of the chosen level still brings, as pictures.</summary>
