@@ -56,8 +56,8 @@ public sealed class LevelFailed : UIPopup
                 Position = new Vector2(150, -64),
                 Children =
                 {
-                    new Picture("ui/card", 380, 236) { Position = new Vector2(-110, 76), Children = { GoalContent() } },
-                    new Picture("ui/card", 210, 236) { Position = new Vector2(195, 76), Children = { LifeContent() } },
+                    new Picture("ui/card", 380, 258) { Position = new Vector2(-110, 65), Children = { GoalContent() } },
+                    new Picture("ui/card", 210, 258) { Position = new Vector2(195, 65), Children = { LifeContent() } },
                     new Row
                     {
                         Y = -142, Gap = 12,
@@ -88,7 +88,7 @@ public sealed class LevelFailed : UIPopup
         {
             Children =
             {
-                new Row { Y = 92, Gap = 22, Children = { new Label(LevelScreen.Title(), Looks.Body, 220, 34) { Hugs = true }, Earned() } },
+                new Row { Y = 94, Gap = 22, Children = { new Label(LevelScreen.Title(), Looks.Body, 220, 34) { Hugs = true }, Earned() } },
                 new Row
                 {
                     Y = 34, Gap = 12,
@@ -100,7 +100,7 @@ public sealed class LevelFailed : UIPopup
                     },
                 },
                 bar,
-                new Row { Y = -80, Gap = 8, Children = { Reason(isReached) } },
+                new Row { Y = -86, Gap = 8, Children = { Reason(isReached) } },
             },
         };
     }
