@@ -5,6 +5,8 @@ namespace Zestova.Game.Results;
 /// <summary>For a few seconds Play stands for a video that pays a booster, which then works for a while in the next try.</summary>
 public sealed partial class GameLost
 {
+    private const float Wide = 520;
+
     private static readonly int[] kinds = [Booster.CoolPans, Booster.TurboStove, Booster.HelpingHand];
 
     private int timeDelayGP = GameSetting.RemoteWithAds_TimeCountdown;
@@ -41,8 +43,8 @@ public sealed partial class GameLost
         {
             boostWithAds = new Picture($"ui/icons/boost_{offered}", 62, 62);
             // Without a video it goes on in a moment: that is said below.
-            txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, 340, 26) { Y = -56 };
-            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, 340, 86)
+            txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, Wide, 26) { Y = -56 };
+            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, Wide, 86)
             {
                 Y = 16,
                 Sound = AudioManage.Opening,
@@ -52,7 +54,7 @@ public sealed partial class GameLost
         }
         else
         {
-            btnPlay = new TextButton(Texts.Of("Lose/TryAgain"), "green", 340, 106, Replay);
+            btnPlay = new TextButton(Texts.Of("Lose/TryAgain"), "green", Wide, 100, Replay);
         }
         playPlace.Children.Add(btnPlay);
     }

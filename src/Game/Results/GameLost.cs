@@ -53,9 +53,9 @@ public sealed partial class GameLost : UIPopup
         Follow(static () => (GameConstan.GetCoin(), GameConstan.GetGem()), _ => Advise());
         if (!KitchenItems.AreComplete(GameSetting.IDRestaurant))
         {
-            // Both stand in the middle together.
-            playPlace.X = 46;
-            panel.Children.Add(new Button("map/button-upgrade", UIController.Instance.OnShowUpgrade) { Position = new Vector2(-194, -206) });
+            // Together they are as wide as the cards above.
+            playPlace.X = 55;
+            panel.Children.Add(new Button("ui/button-blue", UIController.Instance.OnShowUpgrade, 96, 100) { Position = new Vector2(-267, -210), Children = { new Picture("ui/upgrade") { Y = 4 } } });
         }
         return new Node("GameLost") { Children = { new Figure("people/host", "lose") { Position = new Vector2(-470, -90), Zoom = 1.5f }, panel } };
     }

@@ -22,7 +22,7 @@ public sealed partial class LevelScreen
         video = null;
         if (!IsVideoOffered) return null;
         prize = new Picture("ui/icons/boost_1", 44, 44) { X = 22, Y = 4, Components = { new ZoomBtn() } };
-        video = new Button("ui/button-yellow", PlayWithAds, 112, 96)
+        video = new Button("ui/button-yellow", PlayWithAds, 112, 100)
         {
             Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
             Children = { new Picture("ui/video", 40, 34) { X = -23, Y = 4 }, prize },

@@ -224,12 +224,12 @@ public sealed partial class LevelScreen : UIPopup
     // One button is green, the one that leads on: Play, or the way to a better kitchen where the hint above advises it and it can be paid.
     private Row MakeButtons()
     {
-        const int Gap = 14, Side = 96;
+        const int Gap = 14, Side = 96, High = 100;
         var isAdvised = needed is { IsPayable: true } && !IsKeyHere;
-        var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, Side) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
-        var key = new Button("ui/button-blue", ClickFindKey, Side, Side) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
+        var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
+        var key = new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
         Button[] others = MakeVideoButton() is { } offer ? [upgrade, offer, key] : [upgrade, key];
-        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", Wide - others.Sum(static button => button.Width + Gap), 100, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
+        var play = new TextButton(Texts.Of("Play"), isAdvised ? "blue" : "green", Wide - others.Sum(static button => button.Width + Gap), High, ClickButton) { Components = { new TutorialTarget(PosTarget.ButtonPlay) } };
         if (!isAdvised) play.Add(new HandController());
         return new Row { Y = -210, Gap = Gap, Children = { upgrade, play, others[1..] } };
     }
