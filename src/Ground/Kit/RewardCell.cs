@@ -6,10 +6,11 @@ public class RewardCell : Node
     public RewardCell(REWARD_TYPE kind, int amount, float size = 120) : base("RewardCell")
     {
         Size = new Vector2(size);
-        Face = new Picture(Icon(kind)) { Y = size * 0.135f }.Within(size * 0.54f, size * 0.54f);
+        var number = amount > 0 ? Amount(kind, amount) : "";
+        Face = new Picture(Icon(kind)) { Y = size * (number.Length > 0 ? 0.135f : 0.02f) }.Within(size * 0.54f, size * 0.54f);
         Children.Add([new Picture("ui/row", size, size), Face]);
         // Above the frame's thick lower edge.
-        if (amount > 0) Children.Add(new Label(Amount(kind, amount), Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f) { Anchor = Spot.Bottom, Y = size * 0.23f });
+        if (number.Length > 0) Children.Add(new Label(number, Looks.Number with { Size = size * 0.23f }, size - 14, size * 0.32f) { Anchor = Spot.Bottom, Y = size * 0.23f });
     }
 
     /// <summary>The reward's picture.</summary>
