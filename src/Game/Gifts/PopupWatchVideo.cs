@@ -48,8 +48,8 @@ public sealed class PopupWatchVideo : UIPopup
         cell = new ItemRewardPopup(gift.Kind, gift.Amount, 170);
         return Panel.Around(
             Texts.Of("RewardBox/Title"), Close, cell,
-            new TextButton(Texts.Of("Clam"), "green", 240, 96, Close),
-            doubled is null && FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null);
+            doubled is null && FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null,
+            new TextButton(Texts.Of("Clam"), "green", 240, 96, Close));
     }
 
     private static Prize RandomGift()
