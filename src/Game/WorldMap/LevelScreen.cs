@@ -193,7 +193,7 @@ public sealed partial class LevelScreen : UIPopup
             {
                 new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
                 new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 25 }, 330, 64), value } },
-                new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -86, 2),
+                new Node("Light") { Size = new Vector2(Wide - 12, 136), Y = 2, IsClipped = true, CornerRadius = 14, Children = { new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -80, 0) } },
                 Better(needed).Within(140, 112).At(Spot.Right, -86, 2),
             },
         };
