@@ -127,7 +127,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 {
                     Children =
                     {
-                        new Rays { Position = new Vector2(94, -18), Zoom = 0.44f },
+                        new Node("Light") { Size = new Vector2(390, 240), IsClipped = true, CornerRadius = 18, Children = { new Rays { Position = new Vector2(94, -18), Zoom = 0.44f } } },
                         new Picture(Item.Look) { Position = new Vector2(-113, -18) }.Within(148, 130),
                         new Picture("ui/arrow") { Position = new Vector2(-16, -18) }.Within(40, 34),
                         new Picture(Item.LookAt(Item.Level + 1)) { Position = new Vector2(94, -18) }.Within(148, 130),
@@ -153,7 +153,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         });
         return Compare(
             column,
-            TileButton.Price(Texts.Of("Upgrade/Free"), "ui/video", $"+{VideoCoins}", "yellow", 230, 100, WatchAds),
+            TileButton.Price(Texts.Of("Upgrade/Free"), "ui/video", $"+{VideoCoins}", "yellow", 230, 96, WatchAds),
             new Column { Gap = 2, Padding = new Edges(30, 0, 0, 0), Children = { Price(next), more } },
             button);
     }
