@@ -5,14 +5,14 @@ public sealed class ItemSeparateWorld : Button
 {
     private const int Announced = 3;
 
-    public ItemSeparateWorld(int IDMap, Action<int> tapped) : base("ui/card", () => tapped(IDMap), 184, 404)
+    public ItemSeparateWorld(int IDMap, Action<int> tapped) : base("ui/row", () => tapped(IDMap), 184, 404)
     {
         this.IDMap = IDMap;
         Name = $"World{IDMap}";
-        Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 27, 156), new Picture("ui/row", 164, 138) { Y = 62, Children = { View(IDMap) } }]);
-        if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), 24, -60));
+        Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 158), new Picture("ui/card", 162, 124) { Y = 68, Children = { View(IDMap) } }]);
+        if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), -50));
         else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });
-        else Children.Add([new Picture("worlds/train-ticket") { Y = -62, Zoom = 0.8f }, new Picture("ui/lock") { Position = new Vector2(-56, -138), Zoom = 0.5f }, Word(Texts.Of("WorldMap/Keys", GameData.TotalLevels(IDMap - 1)), 23, -138, 44)]);
+        else Children.Add([new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f }, ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)).At(Spot.Center, 0, -138)]);
         if (IDMap == 2 && IsOpen(2) && !ContentPack.Map2.IsCurrent) Children.Add(new Button("map/button-download", () => DownBundleMap(tapped)) { Y = -136 });
     }
 
@@ -21,10 +21,10 @@ public sealed class ItemSeparateWorld : Button
     /// <summary>Whether the player may go there: the world before it is complete and celebrated.</summary>
     public static bool IsOpen(int world) => world == 1 || (world < Announced && DataManager.GetDataWorld(world - 1).RewardWorld != 0);
 
-    private static Label Word(string text, float size, float y, float indent = 0) => new(text, Looks.Number with { Size = size }, 164 - indent, 60) { Position = new Vector2(indent / 2, y) };
+    private static Label Word(string text, float y) => new(text, Looks.Body with { Size = 26 }, 156, 60) { Y = y };
 
     // What is worth seeing of it: the whole is twice as wide.
-    private static Node View(int world) => new("View") { Size = new Vector2(150, 124), Y = 2, IsClipped = true, Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } } };
+    private static Node View(int world) => new("View") { Size = new Vector2(154, 116), IsClipped = true, CornerRadius = 20, Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } } };
 
     private void DownBundleMap(Action<int> tapped)
     {

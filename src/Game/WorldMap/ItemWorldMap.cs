@@ -43,9 +43,16 @@ public sealed class ItemWorldMap : Button
     // In place of the button: the keys that open it. In a closed world the lock alone: the world's card says what opens it.
     private static Node Closed(int restaurant)
     {
-        var keys = new Row { Gap = 8, Children = { new Picture("ui/lock").Within(40, 42) } };
-        if (Gates.Of(restaurant) is { } opening && ItemSeparateWorld.IsOpen(opening.World)) keys.Children.Add(new Label(Texts.Of("WorldMap/Keys", opening.Keys), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
-        return new Node("Closed") { Size = new Vector2(Inside, 62), Children = { keys } };
+        var needed = Gates.Of(restaurant) is { } opening && ItemSeparateWorld.IsOpen(opening.World) ? opening.Keys : 0;
+        return new Node("Closed") { Size = new Vector2(Inside, 62), Children = { Keys(needed) } };
+    }
+
+    /// <summary>A lock, and how many keys open it.</summary>
+    internal static Row Keys(int needed)
+    {
+        var row = new Row { Gap = 8, Children = { new Picture("ui/lock").Within(40, 42) } };
+        if (needed > 0) row.Children.Add(new Label(Texts.Of("WorldMap/Keys", needed), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
+        return row;
     }
 
     private static LoadingBar Bar(string text, float part, string? icon = null)

@@ -19,7 +19,7 @@ public sealed class WorldMap : UIPopup
         content.Arrange();
         viewPort = new ScrollView(content, Wide, 412, isHorizontal: true) { Y = -46 };
         viewPort.Offset = GameSetting.IDWorldMap == 2 ? viewPort.Range : 0;
-        var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 400, 40) { Y = 188 };
+        var txtIDWorld = new Label("", Looks.Body with { Size = 28 }, 400, 40) { Y = 198 };
         var (btnBack, btnNext) = (Arrow(1, -1), Arrow(2, 1));
         Follow(() => viewPort.Part > 0.5f ? 2 : 1, world =>
         {
@@ -33,7 +33,7 @@ public sealed class WorldMap : UIPopup
 
     private Button Arrow(int world, int side)
     {
-        var arrow = new Button("ui/arrow", () => ShowWorld(world)) { Position = new Vector2(side * 552, -46) };
+        var arrow = new Button("ui/arrow", () => ShowWorld(world)) { Position = new Vector2(side * 562, -46) };
         arrow.Face!.Scale = new Vector2(side, 1);
         return arrow;
     }
