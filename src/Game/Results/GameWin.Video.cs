@@ -13,7 +13,7 @@ public sealed partial class GameWin
 
     private Node Buttons()
     {
-        var row = new Row { Y = -132, Gap = 18 };
+        var row = new Row { Y = -122, Gap = 18 };
         if (result.Food > 0 && HasVideo)
         {
             btnAdsX2Coin = new TextButton($"+{result.Food}", "yellow", 216, 100, WatchAdsGamewin, "ui/video");

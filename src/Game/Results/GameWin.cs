@@ -10,10 +10,10 @@ public sealed partial class GameWin : UIPopup
 
     private static GameWin? instance;
 
-    private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -63 };
-    private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 76) { Align = 0 };
+    private readonly Label txtLevel = new("", Looks.Body with { Size = 24 }, 580, 32) { Y = -50 };
+    private readonly Label tips = Number(), combos = Number(), coins = new("0", Looks.Number with { Size = 58, Color = 0xFFFFE27A, Drop = 3 }, 180, 70) { Align = 0 };
     private readonly ControlStar stars = new() { Position = new Vector2(150, 236) };
-    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(56, 124), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
+    private readonly Node boostx2 = new Picture("ui/icons/star", 68, 68) { Position = new Vector2(48, 132), Zoom = 0, Children = { new Label("x2", Looks.Number with { Size = 24 }) } };
     private readonly Figure host = new("people/host", "win") { Position = new Vector2(-420, -40), Zoom = 1.86f };
     private WinItems items = null!;
     private WinResult result = null!;
@@ -35,7 +35,9 @@ public sealed partial class GameWin : UIPopup
 
     protected override Node Build()
     {
-        items = new WinItems(result) { Position = new Vector2(196, 62) };
+        items = new WinItems(result) { Position = new Vector2(196, 73) };
+        // As wide as it can grow: then the sum stands in the middle.
+        coins.Width = new Label($"{result.Coins + (HasVideo ? result.Food : 0)}", coins.Look).Width;
         var width = items.IsEmpty ? 578 : 380;
         var x = items.IsEmpty ? 0 : -99;
         txtLevel.Text = Texts.Of("Level1", GameSetting.isPlayLevelExtra ? $"{GameSetting.Num_Levels}" : $"{GameSetting.Num_Levels}-{result.Stage}").ToUpperInvariant();
@@ -46,12 +48,12 @@ public sealed partial class GameWin : UIPopup
                 new Rays { Position = new Vector2(150, 190), Zoom = 1.3f },
                 host,
                 Confetti.Shot().At(Spot.Center, 150, 120),
-                new Panel(660, 446)
+                new Panel(660, 454)
                 {
-                    Position = new Vector2(150, -112),
+                    Position = new Vector2(150, -116),
                     Children =
                     {
-                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 62), Children = { Earned(width - 40) } },
+                        new Picture("ui/card", width, WinItems.CardHeight) { Position = new Vector2(x, 73), Children = { Earned(width - 40) } },
                         boostx2,
                         items,
                         txtLevel,
@@ -85,7 +87,7 @@ public sealed partial class GameWin : UIPopup
         Gap = 5,
         Children =
         {
-            new Row { Gap = 14, Zoom = 0, Children = { new Picture(CoinPicture.Icon).Within(76, 76), coins } },
+            new Row { Gap = 14, Zoom = 0, Children = { new Picture(CoinPicture.Icon).Within(70, 70), coins } },
             new Picture("ui/sum-line", width, 8),
             Line("ui/icons/boost_11", "Combos", combos, width), Line(CoinPicture.Tips, "Tips", tips, width),
         },

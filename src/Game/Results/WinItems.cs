@@ -4,7 +4,7 @@ namespace Zestova.Game.Results;
 public sealed class WinItems : Node
 {
     /// <summary>As high as the sum beside it.</summary>
-    public const float CardHeight = 214;
+    public const float CardHeight = 200;
 
     private static readonly Vector2 size = new(186, CardHeight);
 
