@@ -3,7 +3,8 @@ namespace Zestova.Game.Events;
 /// <summary>The grand finale behind the last level of the season pass: a treasure for those who have the pass and go on winning.</summary>
 public sealed class LastGiftSSP : Node
 {
-    public const float CardWidth = 300;
+    // Beside it, each level on the road stands where it always does.
+    public const float CardWidth = 260;
 
     private readonly SeasonPassControl pass;
     private readonly Node foot = new("Foot") { Y = -138 };
@@ -15,14 +16,14 @@ public sealed class LastGiftSSP : Node
         this.pass = pass;
         Size = new Vector2(CardWidth, 372);
         card = AddChild(new Button("festive/cell-ready", Tap, CardWidth, 372));
-        var gifts = new Row { Y = -62, Gap = 14 };
+        var gifts = new Row { Y = -62 };
         foreach (var gift in Season.Gifts(ID, isPaid: true))
         {
             gifts.Children.Add(new Column { Gap = 2, Children = { new Picture(RewardCell.Icon(gift.Kind), 48, 48), new Label(RewardCell.Amount(gift.Kind, gift.Amount), Looks.Number with { Size = 20 }, 62, 28) } });
         }
         card.Children.Add(
         [
-            new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 270, 38) { Y = 158 },
+            new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 242, 38) { Y = 158 },
             new Picture("ui/rays", 220, 220) { Y = 50 }, new Picture("festive/bundle-3", 160, 144) { Y = 58 }, gifts, foot,
         ]);
         Refresh();
@@ -39,7 +40,7 @@ public sealed class LastGiftSSP : Node
         else if (isReached && !Season.IsBought) foot.Children.Add(new Picture("ui/button-yellow", 180, 70) { Children = { new Picture("festive/season-ticket") { Y = 5 }.Within(110, 48) } });
         else if (isReached) foot.Children.Add(new Picture("ui/button-green", 180, 70) { Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } } });
         else foot.Children.Add(new Picture("festive/season-level", 78, 78) { Children = { new Label($"{ID}", Looks.Number with { Size = 27 }) { Y = 4 } } });
-        if (!Season.IsBought && !isTaken) foot.Children.Add(padlock = new Picture("festive/season-lock", 46, 55) { Position = new Vector2(112, 6) });
+        if (!Season.IsBought && !isTaken) foot.Children.Add(padlock = new Picture("festive/season-lock", 46, 55) { Position = new Vector2(96, 6) });
     }
 
     /// <summary>Its lock springs open, too.</summary>

@@ -31,7 +31,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };
         Items = [.. ConnectDB.SeasonPassData.Keys.Order().Select(id => new SeasonPassItem(pass, id, Level) { Anchor = Spot.Left, X = XOf(id) })];
         bar = new LoadingBar(length, 36) { Corner = Spot.Left, X = Begin };
-        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 4, Height) }, End - Start - Beside, Height, isHorizontal: true) { IsHard = true, X = (Start + End - Beside) / 2 };
+        view = new ScrollView(new Node("Road") { Size = new Vector2(finale.X + (LastGiftSSP.CardWidth / 2) + 10, Height) }, End - Start - Beside, Height, isHorizontal: true) { IsHard = true, X = (Start + End - Beside) / 2 };
         gate.X = GateOf(Level);
         view.Content.Children.Add([bar, .. Items, finale, gate]);
         source.Within(60, 60);
