@@ -97,7 +97,8 @@ public sealed class FriendRow : FriendLine
         Add(SocialResouces.GetMemberAvatar(known?.id ?? -1, known?.avatar_id ?? 1, known?.avatar_url ?? "", 1, 58), 58);
         if (button is { } act)
         {
-            AddEnd(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this)) { IsForQuickHands = true });
+            Children.Add(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this)) { Corner = Spot.Right, Position = new Vector2(-10, 3), IsForQuickHands = true });
+            AddEnd(new Node { Width = 146 });
         }
         else
         {
