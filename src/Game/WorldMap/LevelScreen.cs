@@ -66,7 +66,7 @@ public sealed partial class LevelScreen : UIPopup
     // It stands for its world, not for a place on the road.
     private static Row MakeBonusInfo(bool isHard) => new()
     {
-        Position = new Vector2(-20, isHard ? 181 : 193), Gap = 12,
+        Position = new Vector2(-46, isHard ? 181 : 193), Gap = 12,
         Children =
         {
             new Picture($"worlds/world-{GameSetting.IDWorldMap}").Within(196, isHard ? 60 : 74),
@@ -92,7 +92,7 @@ public sealed partial class LevelScreen : UIPopup
         if (!GameSetting.IsBonusLevel) GameSetting.NumLastLevelShow = GameSetting.Num_Levels;
         var panel = MakePanel(Close, boosters, ways);
         AddSignIn(panel);
-        if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(300, 190) });
+        if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(291, 193) });
         panel.Close!.Sound = "snd_LevelClose";
         needed = NeededUpgrades.OfChosenLevel;
         ShowWays();
