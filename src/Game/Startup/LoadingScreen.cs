@@ -11,7 +11,7 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
     private readonly Node[] dishes = [.. Enumerable.Range(0, 9).Select(static i => new Picture($"title/dish-{i}") { Pivot = Spot.Bottom })];
     private readonly LoadingBar bar = new(812) { Y = -196 };
     private readonly Label tip = new("", Looks.Number, 1050, 76) { Y = -296 };
-    private readonly Picture logo = new("title/logo"), served = new("title/dish-0") { Pivot = Spot.Bottom, Y = -250, Zoom = 2.6f };
+    private readonly Picture logo = new("title/logo") { Zoom = 1.3f }, served = new("title/dish-0") { Pivot = Spot.Bottom, Y = -250, Zoom = 2.6f };
     private readonly Node way;
     private float time;
 
@@ -68,7 +68,7 @@ public sealed class LoadingScreen : Node, IUpdate, ITouch
         way.IsActive = hasBar;
         served.IsActive = dish is not null;
         served.Source = $"title/dish-{dish ?? 0}";
-        (logo.Y, logo.Zoom) = hasBar ? (152, 1.1f) : dish is null ? (20, 1.5f) : (110, 1.3f);
+        logo.Y = hasBar || dish is not null ? 146 : 20;
     }
 
     // A wave runs through the row, highest at the end of the bar; its own beat keeps it alive when the bar waits.
