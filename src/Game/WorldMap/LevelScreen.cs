@@ -52,7 +52,7 @@ public sealed partial class LevelScreen : UIPopup
             Children =
             {
                 GameSetting.IsBonusLevel ? MakeBonusInfo(isHard)
-                    : GameSetting.isPlayLevelExtra ? new Label(Texts.Of("ExtraLevel/Content"), BoardText, 520, isHard ? 60 : 70) { Y = isHard ? 180 : 190 }
+                    : GameSetting.isPlayLevelExtra ? new Label(Texts.Of("ExtraLevel/Content"), BoardText, 560, isHard ? 52 : 70) { Y = isHard ? 181 : 192 }
                     : new TierStars(Stars, isHard ? 0.62f : 0.76f) { Y = isHard ? 184 : 196 },
                 new LevelCards { Y = 92 },
             },
