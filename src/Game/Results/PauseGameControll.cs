@@ -12,7 +12,7 @@ public sealed class PauseGameControll : UIPopup
     // Each board has its own colour of words.
     private readonly TextLook small = LevelScreen.BoardText with { Size = 21 };
 
-    private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 126 };
+    private readonly BoosterRow boosters = new(ShowUiBoost) { Y = 120 };
 
     /// <summary>Boosters that worked before the pause.</summary>
     private readonly bool[] running = [.. Enumerable.Range(0, GameSetting.ChosenBoosts.Length).Select(GameSetting.HasBoost)];
@@ -81,7 +81,7 @@ public sealed class PauseGameControll : UIPopup
         Y = -30,
         Children =
         {
-            new Label(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 204 },
+            new Label(Texts.Of("Pause/Boosters"), LevelScreen.BoardText, 400, 34) { Y = 208 },
             boosters,
             new Row
             {
