@@ -122,17 +122,23 @@ public sealed class DontGiveUpFF : DontGiveUp
 {
     protected override Node Content() => new Row
     {
-        Y = 46, Gap = 20,
+        Y = 46, Gap = 36,
         Children =
         {
             new Picture("festive/parcel-1", 150, 150),
-            new Column
+            new Picture("ui/card", 370, 190)
             {
-                Gap = 6,
                 Children =
                 {
-                    new Label(Texts.Of("DontGiveUp/Festival"), LevelScreen.BoardText, 360, 110),
-                    new Row { Gap = 8, IsActive = CostsLife, Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) } },
+                    new Column
+                    {
+                        Gap = 6,
+                        Children =
+                        {
+                            new Label(Texts.Of("DontGiveUp/Festival"), Looks.Body, 340, 110),
+                            new Row { Gap = 8, IsActive = CostsLife, Children = { new Picture("ui/icons/heart", 48, 48), new Label("-1", Looks.Number with { Size = 34 }) } },
+                        },
+                    },
                 },
             },
         },
