@@ -23,7 +23,7 @@ public sealed class LastGiftSSP : Node
         }
         card.Children.Add(
         [
-            new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 242, 38) { Y = 158 },
+            new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 224, 38) { Y = 158 },
             new Picture("ui/rays", 220, 220) { Y = 50 }, new Picture("festive/bundle-3", 160, 144) { Y = 58 }, gifts, foot,
         ]);
         Refresh();
