@@ -41,15 +41,15 @@ public sealed partial class GameLost
         (boostWithAds, txtTimeReplay) = (null, null);
         if (isOffered)
         {
-            boostWithAds = new Picture($"ui/icons/boost_{offered}", 62, 62);
+            boostWithAds = new Picture($"ui/icons/boost_{offered}", 54, 54);
             // Without a video it goes on in a moment: that is said below.
-            txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, Wide, 26) { Y = -56 };
-            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, Wide, 86)
+            txtTimeReplay = new Label(WithoutVideo, LevelScreen.BoardText with { Size = 21 }, Wide, 26) { Y = -50 };
+            btnPlay = new Button("ui/button-yellow", PlayWithAdsGameLost, Wide, 74)
             {
-                Y = 16,
+                Y = 13,
                 Sound = AudioManage.Opening,
                 Components = { new TutorialTarget(PosTarget.buttonPlayWithAds) },
-                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 66, 54), new Label("+", Looks.Number with { Size = 40 }), boostWithAds } }, txtTimeReplay },
+                Children = { new Row { Y = 4, Gap = 12, Children = { new Picture("ui/video", 58, 48), new Label("+", Looks.Number with { Size = 40 }), boostWithAds } }, txtTimeReplay },
             };
         }
         else
