@@ -40,6 +40,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     {
         if (instance != this) return;
         instance = null;
+        // A tap on the price would still buy.
+        Children.Add(new Blocker { Stretch = Edges.None });
         imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }

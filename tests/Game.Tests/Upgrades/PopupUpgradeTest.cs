@@ -357,6 +357,23 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal(5000 - price, GameConstan.GetCoin());
     }
 
+    /// <summary>It was bought all the same, and its van stood before the list for ever.</summary>
+    [Fact]
+    public void ABoardThatClosesSellsNothing()
+    {
+        Arrive(9);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        DataManager.GetDataWorld(1).Coins = 5000;
+        Open(1);
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        App.Stage.Input.Tap(PositionTarget.Find(PosTarget.ClickUpgrade)!.StagePosition);
+        Step(1);
+        Assert.Equal((5000, null), (GameConstan.GetCoin(), App.Stage.Root.FindFirst<InfoUpgrade>()));
+    }
+
     /// <summary>First what stands in front of it.</summary>
     [Fact]
     public void EscapeLeadsBackToTheListAndThenToTheMap()
