@@ -79,7 +79,12 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The first time that something is on its way, the chef explains the van.</summary>
     internal void ExplainWait()
     {
-        if (TutorialManage.Instance is { isTutorial: false }) After(0.1f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgradeDone));
+        if (TutorialManage.Instance is not { isTutorial: false }) return;
+        After(0.1f, static () =>
+        {
+            // Quick hands may have closed it by now.
+            if (InfoUpgrade.Instance is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgradeDone);
+        });
     }
 
     protected override Counters Above => Counters.Coins | Counters.Gems;
@@ -128,13 +133,13 @@ public sealed class PopupUpgrade : UIPopup
         ObjectMap.Instance?.Refresh();
     }
 
-    // Quick hands may have spent the coins for the lesson by now, or looked at the food.
+    // Quick hands may have spent the coins for the lesson by now, or look at the food. If they have closed the list, or opened something above it, it comes the next time.
     private void Teach()
     {
-        if (!IsLesson) return;
+        if (!IsLesson || IsClosing || UIController.Instance.Newest != this) return;
         InfoUpgrade.Instance?.Close();
         ClickTabCook();
-        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade, this);
+        MoreTutorialBase.Begin(TypeMoreTutorial.TutorialUpgrade);
     }
 
     /// <summary>The one among them that the chef recommends, or null.</summary>

@@ -76,6 +76,42 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.False(Tutorial.isTutorial);
     }
 
+    /// <summary>Just before the chef begins, quick hands close what he would talk about: he doesn't hold up the game for it.</summary>
+    [Theory]
+    [InlineData(TypeMoreTutorial.TutorialUpgrade)]
+    [InlineData(TypeMoreTutorial.TutorialUpgradeDone)]
+    public void TheChefDoesNotTalkAboutWhatHasClosed(TypeMoreTutorial lesson)
+    {
+        Arrive(9);
+        MoreTutorialBase.Forget(lesson);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        DataManager.GetDataWorld(1).Coins = 5000;
+        if (lesson == TypeMoreTutorial.TutorialUpgradeDone) ManageUpgrade.Buy(machine, 0, 0);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(0.85f);
+        if (lesson == TypeMoreTutorial.TutorialUpgradeDone) App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.5f);
+        Assert.False(Tutorial.isTutorial);
+    }
+
+    /// <summary>He waits until the next time; and the question has lost nothing of what it asks about.</summary>
+    [Fact]
+    public void TheChefLeavesAQuestionAlone()
+    {
+        Arrive(9);
+        MoreTutorialBase.Forget(TypeMoreTutorial.TutorialUpgrade);
+        (DataManager.GetDataWorld(1).Coins, DataManager.m_DataCurrency.Gems) = (130, 50);
+        UIController.Instance.OnShowUpgradeRes(1);
+        Step(0.5f);
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        InfoUpgrade.Instance!.OnClickUpgradeButton();
+        Step(1);
+        ConvertCoinToGem.Instance!.OnUpgrade();
+        Assert.Equal((2, 0), (KitchenItems.Find(1, 1)!.Level, GameConstan.GetCoin()));
+    }
+
     [Fact]
     public void TheChefShowsHowGemsBringAnUpgradeNow()
     {
