@@ -40,7 +40,7 @@ public sealed class PopupUpgrade : UIPopup
     /// <summary>The tab of food.</summary>
     public void ClickTabCarrot() => tabs.Show(1);
 
-    /// <summary>What stands in front of the list goes first. On the map, news that the upgrades have made come next; after a lost shift the next try does.</summary>
+    /// <summary>What stands in front of the list goes first. On the map, what was delivered meanwhile comes next; after a lost shift the next try does.</summary>
     public override void Close()
     {
         if (InfoUpgrade.Instance is { } info)
@@ -49,7 +49,7 @@ public sealed class PopupUpgrade : UIPopup
             return;
         }
         if (LevelFailed.Instance is { } lost) Closed += lost.TryAgain;
-        if (UIMapHandle.Instance is not null && LevelScreen.instance is null) Closed += static () => MapOffers.ShowNews();
+        if (LevelScreen.instance is null) Closed += static () => UIMapHandle.Instance?.CheckCompleteUpgrade();
         HidePopup();
     }
 

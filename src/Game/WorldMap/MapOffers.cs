@@ -24,7 +24,7 @@ internal static class MapOffers
     public static bool ShowNext() => LostLife() || (!AreOff && waiting.Find(static offer => offer()) is { } opened && waiting.Remove(opened));
 
     /// <summary>Tells of an achievement that can be claimed, or of an upgrade that is done. False when there is nothing to tell.</summary>
-    public static bool ShowNews() => (!AreOff && Achievement()) || Upgrade();
+    public static bool ShowNews() => (!AreOff && Achievement()) || (Upgrade() && GoOnAfterwards());
 
     private static bool Open(Action open)
     {
@@ -147,10 +147,11 @@ internal static class MapOffers
         return true;
     }
 
-    /// <summary>Puts an upgrade that has come into its kitchen, and shows it.</summary>
+    /// <summary>Puts an upgrade that has come into its kitchen, and shows it. The map doesn't go on by itself after it.</summary>
     public static bool Upgrade()
     {
         if (TimedUpgrades.Done(GameSetting.IDWorldMap) is not { } done || !TimedUpgrades.Finish(done)) return false;
-        return Open(() => UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false));
+        UIController.Instance.ShowUpgradeDone(done.IDItem, done.IDRes, isLevelScreen: false);
+        return true;
     }
 }

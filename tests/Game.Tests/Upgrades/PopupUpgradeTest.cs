@@ -317,6 +317,31 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
     }
 
+    /// <summary>The player has opened the upgrades himself: no level follows, however many have come.</summary>
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    public void AfterDeliveriesTheMapIsThere(int restaurant, int count)
+    {
+        Arrive(12);
+        GameSetting.isFirstTimeLoginGame = false;
+        GameSetting.Num_LevelsTmp = 12;
+        Open(1);
+        for (var id = 3; id < 3 + count; id++) TimedUpgrades.Start(KitchenItems.Find(restaurant, id)!, new TableUpgrade { TimeWait = 1 });
+        // The list tells of its own ones; of the others the map does, when it closes.
+        Step(1);
+        if (restaurant == 2) PopupUpgrade.Instance!.Close();
+        while (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null) Step();
+        for (; count > 0; count--)
+        {
+            Step(1);
+            App.Stage.Root.FindFirst<ItemUpgradeDone>()!.Close();
+        }
+        Step(2);
+        Assert.Null(UIController.Instance.Newest);
+    }
+
     /// <summary>Whatever was in the file at any moment after the tap: price and upgrade have changed hands together.</summary>
     [Theory]
     [InlineData(1, PosTarget.ClickUpgrade)]
