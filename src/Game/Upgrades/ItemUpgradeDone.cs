@@ -22,6 +22,8 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
         HidePopup();
     }
 
+    protected override float Shield => MapOffers.Glance;
+
     protected override Node Build()
     {
         var animGift = new Figure("ui/icons/gift") { Y = 30, Zoom = 1.77f };

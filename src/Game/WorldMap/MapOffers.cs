@@ -6,8 +6,8 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 internal static class MapOffers
 {
-    // Seconds in which nobody can have seen what has just opened: an Escape was meant for the window before.
-    private const float Glance = 0.3f;
+    /// <summary>Seconds in which nobody can have seen what has just opened: an Escape was meant for the window before.</summary>
+    internal const float Glance = 0.3f;
 
     // Those that haven't opened on this visit, in their order.
     private static List<Func<bool>> waiting = [];

@@ -34,7 +34,10 @@ public sealed class LifeTest : ResultTest
         lost.FindAll<Button>().Single(static button => button.FindAll<Picture>().Any(static picture => picture.Source == "ui/upgrade")).Tap();
         Step(1);
         Assert.Null(GameLost.Instance);
-        PopupUpgrade.Instance!.Close();
+        // Whoever presses twice doesn't leave what he hasn't seen.
+        App.Stage.Input.Press(Key.Escape);
+        while (GameLost.Instance is null) Step();
+        App.Stage.Input.Press(Key.Escape);
         Step(1);
         Assert.Equal((true, true), (GameLost.Instance is not null, lost.IsDestroyed));
         Assert.Equal(4, GameConstan.GetHeart());

@@ -317,7 +317,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Assert.Equal((null, null), (App.Stage.Root.FindFirst<ItemUpgradeDone>(), PopupUpgrade.Instance));
     }
 
-    /// <summary>The player has opened the upgrades himself: no level follows, however many have come.</summary>
+    /// <summary>The player has opened the upgrades himself: no level follows, however many have come. And an Escape that was meant for the list doesn't close what he hasn't seen.</summary>
     [Theory]
     [InlineData(1, 1)]
     [InlineData(1, 2)]
@@ -333,6 +333,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         Step(1);
         if (restaurant == 2) PopupUpgrade.Instance!.Close();
         while (App.Stage.Root.FindFirst<ItemUpgradeDone>() is null) Step();
+        App.Stage.Input.Press(Key.Escape);
         for (; count > 0; count--)
         {
             Step(1);
