@@ -15,6 +15,9 @@ public static class PointSeasonPass
     /// <summary>Points have reached a new level of the pass, and the pass has not shown it yet.</summary>
     public static bool isUnlockNextLevel;
 
+    /// <summary>The level that the pass shows as it opens: a new one is reached before the player's eyes. Points on the way to the finale bring none.</summary>
+    public static int ShownLevel => Math.Max(0, GetCurrentLevel() - (isUnlockNextLevel && DataUtils.GetInt(Announced) <= GetCurrentLevel() ? 1 : 0));
+
     public static int Point
     {
         get => DataManager.GetDataModel().dataSeasonPass.SSP_POINT;

@@ -51,10 +51,10 @@ public sealed class SeasonPassControl : UIPopup
         instance = this;
         Season.Begin();
         Node.Add(new SeasonVisit());
-        road = new SeasonRoad(this, PointSeasonPass.isUnlockNextLevel) { Y = -66 };
+        road = new SeasonRoad(this) { Y = -66 };
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
         ShowPass();
-        ShowProgress(road.Level, PointSeasonPass.isUnlockNextLevel ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
+        ShowProgress(road.Level, road.Level < PointSeasonPass.GetCurrentLevel() ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
         bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
         return new Panel(Texts.Of("SSP/Title"), Close)
         {

@@ -20,12 +20,11 @@ public sealed class SeasonRoad : Node, ILateUpdate
     private float scrolled = float.NaN;
     private bool isHurried;
 
-    /// <param name="hasNews">The newest level waits to be shown.</param>
-    public SeasonRoad(SeasonPassControl pass, bool hasNews) : base("SeasonRoad")
+    public SeasonRoad(SeasonPassControl pass) : base("SeasonRoad")
     {
         this.pass = pass;
         Size = new Vector2(1050, 392);
-        Level = Math.Max(0, PointSeasonPass.GetCurrentLevel() - (hasNews && !PointSeasonPass.IsAtEnd ? 1 : 0));
+        Level = PointSeasonPass.ShownLevel;
         var last = ConnectDB.SeasonPassData.Count - 1;
         var length = XOf(last) + Tail - Begin;
         finale = new LastGiftSSP(pass) { Anchor = Spot.Left, X = Begin + length + 7 + (LastGiftSSP.CardWidth / 2) };

@@ -232,20 +232,24 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(isThere, App.Stage.Root.FindFirst<UIWarningHandle>() is { Node.IsAwake: true });
     }
 
-    /// <summary>The road is closed behind the last level that was reached. A new one opens it before the player's eyes.</summary>
-    [Fact]
-    public void TheLockMovesOnWithEachNewLevel()
+    /// <summary>The road is closed behind the last level that was reached. A new one opens it before the player's eyes; points on the way to the finale don't.</summary>
+    [Theory]
+    [InlineData(8, 0, 7, "13/14")]
+    [InlineData(30, 0, 29, "23/24")]
+    [InlineData(30, 5, 30, "5/32")]
+    public void TheLockMovesOnWithEachNewLevel(int level, int more, int shown, string points)
     {
         Fresh.Register();
         MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
-        PointSeasonPass.Point = CostOf(8);
-        PointSeasonPass.isUnlockNextLevel = true;
+        PointSeasonPass.Point = CostOf(level) + more - 1;
+        ConnectDB.SetLevelSSPFirstPlay();
+        PointSeasonPass.PlusPoint(1);
         UIController.Instance.InitSSP();
         Step(0.2f);
         var road = App.Stage.Root.FindFirst<SeasonRoad>()!;
-        Assert.Equal(7, LastOpen());
+        Assert.Equal((shown, points), (LastOpen(), App.Stage.Root.FindFirst<LoadingBar>()!.Text));
         Step(6);
-        Assert.Equal(8, LastOpen());
+        Assert.Equal(level, LastOpen());
 
         int LastOpen() => road.Items.Last(item => item.StagePosition.X < road.Gate.X).ID;
     }
