@@ -23,9 +23,6 @@ public sealed class SeasonCell : Button
         Refresh();
     }
 
-    /// <summary>The player only has to take it.</summary>
-    public bool IsReady => Season.CanTake(step, isPaid);
-
     /// <summary>What is won, as a picture: several gifts come in a bundle, and those that the pass brings at once in a chest.</summary>
     public static string Icon(int step, IReadOnlyList<Prize> gifts)
     {
@@ -90,7 +87,7 @@ public sealed class SeasonCell : Button
     private void Choose()
     {
         var isReached = Season.IsReached(step);
-        if (IsReady) Take();
+        if (Season.CanTake(step, isPaid)) Take();
         // Nobody who takes it with two quick taps is told that he has it already.
         else if (StoreDoor.IsDeaf) return;
         else if (isReached && !Season.IsTaken(step, isPaid)) pass.ShowIAPSeasonPass();
