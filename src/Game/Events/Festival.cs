@@ -77,11 +77,10 @@ public static class Festival
         foreach (var box in Boxes) Unseen.Add(box.Take(), package: box.Picture, from: "FoodFest/Title");
     }
 
-    // A new one waits until the last has ended. That one may come again: a wrong clock had brought another year's.
+    // A new one waits until the last has ended and its boxes are paid. That one may come again: a wrong clock had brought another year's.
     private static void Begin(EventFoodFest festival)
     {
-        if (GameSetting.OpenFoodFest == festival.id || End.IsAhead) return;
-        PayForgotten();
+        if (GameSetting.OpenFoodFest == festival.id || End.IsAhead || Boxes.Any(static box => box is { IsReached: true, IsTaken: false })) return;
         var (now, last) = (Standing, DataUtils.GetString(PlayerPrefKey.LAST_FOODFEST));
         DataUtils.SetString(PlayerPrefKey.LAST_FOODFEST, now);
         Standing = last.StartsWith($"{festival.id},", StringComparison.Ordinal) ? last : $"{festival.id},0,0,0,0,0";

@@ -152,6 +152,7 @@ public sealed class WrongClockTest : GameTest
         FakeServer.Answer("event_fsc_get_event_info_this_week", $$"""{"id":{{date.Year}},"status":1,"time_to":"{{GameSetting.ConvertTimeToString(date.AddDays(4).DateTime)}}"}""");
         _ = APIServerManager.Instance;
         Step();
+        Festival.PayForgotten();
         Festival.Ask();
         Step(1);
         OfferTimes.Update();

@@ -13,6 +13,7 @@ public sealed class FestivalTest : GameTest
         Assert.Equal((3, "OK"), (Waiting, Next));
 
         Time.Advance(TimeSpan.FromDays(3));
+        Festival.PayForgotten();
         Begin(2);
         Assert.Equal((0, "Play"), (Waiting, Next));
     }
@@ -40,8 +41,9 @@ public sealed class FestivalTest : GameTest
         var (coins, gems, boosters) = (GameConstan.GetCoin(), GameConstan.GetGem(), DataManager.m_DataCurrency.GetBooster(BOOST_TYPE.BOOST10));
         MapEvents.Arrive(UIController.Instance);
         Time.Advance(TimeSpan.FromDays(40));
-        Step(2);
-        Assert.False(Festival.Boxes[1].IsTaken);
+        // Nor does the next one bring them meanwhile.
+        Begin(2);
+        Assert.Equal((1, false), (GameSetting.OpenFoodFest, Festival.Boxes[1].IsTaken));
         MapEvents.Arrive(UIController.Instance);
         Assert.True(Festival.Boxes[1].IsTaken);
         Begin(2);
