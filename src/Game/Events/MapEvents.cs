@@ -16,19 +16,19 @@ internal static class MapEvents
         {
             var today = Deadline.Now(TimeOf.Server).Date;
             if (asked == today || !GameConstan.HasInternet()) return;
+            map.Run(Ask(hasCome: asked == default));
             asked = today;
-            map.Run(Ask());
         }, first: 0);
         map.Every(1, PushScoreEvent.PushScore, first: 0);
-        // Not on a map that stays open: the hour of endless lives in the last box would pass while nobody is there.
+        // Not on a map that stays open: the endless lives among what was won would pass while nobody is there.
         Festival.PayForgotten();
     }
 
-    private static IEnumerator Ask()
+    private static IEnumerator Ask(bool hasCome)
     {
         Festival.Ask();
         var end = App.Clock.Real + Patience;
         yield return Wait.Until(() => App.Stage.Root.FindFirst<UserDataLogin>() is not { getTimeSeverDone: false } || App.Clock.Real > end);
-        Tournament.Load();
+        Tournament.Load(hasCome);
     }
 }

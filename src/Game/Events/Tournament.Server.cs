@@ -9,11 +9,12 @@ public static partial class Tournament
     /// <summary>Names and pictures of those on the leaderboard.</summary>
     public static Dictionary<int, MemberData> Members { get; private set; } = [];
 
-    /// <summary>Asks which tournament there is, what it pays and how it stands; and for a prize that was never taken.</summary>
-    public static void Load()
+    /// <summary>Asks which tournament there is, what it pays and how it stands.</summary>
+    /// <param name="hasCome">The player has just come to the map: prizes that he never took are paid, too.</param>
+    public static void Load(bool hasCome = true)
     {
         if (GameSetting.OpenFoodTournament == 0) return;
-        APIServerManager.SendPostAPI(new APIGetEventTournamentInfo(), static reply =>
+        APIServerManager.SendPostAPI(new APIGetEventTournamentInfo(), reply =>
         {
             if (!reply.IsSucessRequest() || reply.eventTournamentInfos.FindLast(static entry => entry.status != 0) is not { } tournament) return;
             if (tournament.id != GameSetting.EventInfo.id) (GameSetting.ItemsLeaderB, GameSetting.isShowEvent) = ([], true);
@@ -21,7 +22,7 @@ public static partial class Tournament
             EventLeaderboard.Instance?.Refresh();
             LoadPrizes();
             LoadRanking();
-            TakeForgotten();
+            if (hasCome) TakeForgotten();
         });
     }
 
