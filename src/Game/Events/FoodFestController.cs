@@ -21,7 +21,7 @@ public sealed class FoodFestController : UIPopup
     {
         Festival.TellOfBoxes();
         var panel = new Panel(null, Close);
-        // A box that was taken stands open, and the next festival may begin while the player looks on.
+        // A box that was taken gets its stamp, and the next festival may begin while the player looks on.
         Follow(static () => (GameSetting.OpenFoodFest, Festival.Boxes.Count(static box => box.IsTaken)), _ => ShowBoxes());
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
