@@ -19,6 +19,9 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
     /// <summary>Stands between a saved time and those of other clocks. Screens ask for them on every frame: read them without a copy.</summary>
     internal const char Beside = '|';
 
+    // The game is no older: some computers forget the date whenever they are switched off, and whatever began on such a day would be over at once.
+    private static readonly DateTime earliest = new(2025, 1, 1);
+
     /// <summary>The player's store that keeps it, where it isn't among the preferences.</summary>
     public DataManagerBase? Store { get; init; }
 
@@ -60,10 +63,11 @@ public readonly record struct Deadline(string Key, TimeOf Clock = TimeOf.Utc, Ti
     private static TimeSpan? Read(string? saved, TimeOf clock, TimeSpan rest, TimeSpan length)
     {
         TimeSpan? last = null;
+        var now = Now(clock);
         foreach (var part in saved.AsSpan().Split(Beside))
         {
-            if (!GameSetting.TryParseExactFormat(saved.AsSpan(part), out var time)) continue;
-            var (left, whole) = (time + rest - Now(clock), rest + length);
+            if (!GameSetting.TryParseExactFormat(saved.AsSpan(part), out var time) || (time < earliest && now >= earliest)) continue;
+            var (left, whole) = (time + rest - now, rest + length);
             if ((whole <= TimeSpan.Zero || left <= whole) && !(last >= left)) last = left;
         }
         return clock == TimeOf.Local && last is { } shown ? App.Clock.Until(App.Clock.Now + shown) : last;

@@ -6,12 +6,13 @@ public sealed class WrongClockTest : GameTest
     private static readonly DateTimeOffset today = new(2026, 5, 20, 12, 0, 0, TimeSpan.Zero);
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void HarmsNothingThatIsThereWhenTheDateIsRightAgain(bool wasPlayedBefore)
+    [InlineData(false, 5)]
+    [InlineData(true, 5)]
+    [InlineData(false, -26)]
+    public void HarmsNothingThatIsThereWhenTheDateIsRightAgain(bool wasPlayedBefore, int years)
     {
         if (wasPlayedBefore) Play(today, finishes: false);
-        Play(today.AddYears(5), finishes: true);
+        Play(today.AddYears(years), finishes: true);
         Play(today.AddHours(1), finishes: false);
 
         Assert.True(VideoLadder.IsOpen);
