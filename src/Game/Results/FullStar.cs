@@ -13,6 +13,8 @@ public sealed class FullStar : UIPopup
 
     protected override Counters Above => Counters.None;
 
+    protected override float Shield => Glance;
+
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();

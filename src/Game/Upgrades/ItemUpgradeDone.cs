@@ -22,7 +22,7 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
         HidePopup();
     }
 
-    protected override float Shield => MapOffers.Glance;
+    protected override float Shield => Glance;
 
     protected override Node Build()
     {

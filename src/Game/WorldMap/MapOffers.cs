@@ -6,9 +6,6 @@ namespace Zestova.Game.WorldMap;
 /// </summary>
 internal static class MapOffers
 {
-    /// <summary>Seconds in which nobody can have seen what has just opened: an Escape was meant for the window before.</summary>
-    internal const float Glance = 0.3f;
-
     // Those that haven't opened on this visit, in their order.
     private static List<Func<bool>> waiting = [];
 
@@ -36,7 +33,7 @@ internal static class MapOffers
     private static bool GoOnAfterwards()
     {
         var opened = UIController.Instance.Newest;
-        (opened as UIPopup)?.Rest(Glance);
+        (opened as UIPopup)?.Rest();
         opened?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }

@@ -14,6 +14,9 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
+    /// <summary>Seconds in which nobody can have seen what has opened by itself: an Escape or a tap was meant for what was there before.</summary>
+    protected const float Glance = 0.3f;
+
     // It is made in one frame and drawn from the next one on: both together would hold up the game.
     private const float Breath = 0.02f;
 
@@ -81,7 +84,7 @@ public abstract class UIPopup : PopupBase
     }
 
     /// <summary>Its buttons and Escape do nothing for so many seconds.</summary>
-    public void Rest(float seconds)
+    public void Rest(float seconds = Glance)
     {
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
         shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);

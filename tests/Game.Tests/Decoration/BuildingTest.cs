@@ -118,6 +118,20 @@ public sealed partial class BuildingTest : GameTest
         Assert.Equal(default, Area.lstClone[0].Children[^1].Position);
     }
 
+    /// <summary>It comes a moment after the last thing was chosen, once and never again. The player is about to tap something in the garden.</summary>
+    [Fact]
+    public void ThePhotoOfAllThatWasBuiltStaysForATapThatWasMeantForTheGarden()
+    {
+        UIController.Instance.InitCongratDecorate();
+        foreach (var isGone in (bool[])[false, true])
+        {
+            Step(0.2f);
+            App.Stage.Input.Tap(new Vector2(300, 60));
+            Step(1);
+            Assert.Equal(isGone, App.Stage.Root.FindFirst<CongratDecorate>() is null);
+        }
+    }
+
     [GeneratedRegex("\"Rewarded\":true")]
     private static partial Regex Claimed();
 

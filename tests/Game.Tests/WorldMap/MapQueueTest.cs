@@ -54,22 +54,35 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
-    /// <summary>Whoever walks through the news with Escape hit a delivery as it opened: it was gone before he saw it.</summary>
-    [Fact]
-    public void EscapeLeavesWhatHasJustOpened()
+    /// <summary>
+    /// Whoever walks through the news with Escape hit what came next as it opened: a delivery and the stars of a restaurant were gone before he saw them, the next
+    /// level stayed closed, and of four parcels the first one was taken for him.
+    /// </summary>
+    [Theory]
+    [InlineData(typeof(ItemUpgradeDone))]
+    [InlineData(typeof(FullStar))]
+    [InlineData(typeof(NewRestaurant))]
+    [InlineData(typeof(MysteryGift))]
+    [InlineData(typeof(LevelScreen))]
+    public void EscapeLeavesWhatHasJustOpened(Type window)
     {
         MapOffers.AreOff = true;
         Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
-        WorldMapScene.PlayedUpTo(20);
-        TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
+        var level = window == typeof(NewRestaurant) ? 16 : 20;
+        WorldMapScene.PlayedUpTo(level);
+        if (window == typeof(ItemUpgradeDone)) TimedUpgrades.Start(KitchenItems.Find(2, 1)!, new TableUpgrade { TimeWait = 60 });
+        if (window == typeof(FullStar)) Enumerable.Range(1, 15).ToList().ForEach(static level => DataManager.SetLevelStage(1, level, 3));
+        if (window == typeof(MysteryGift)) Gates.GiftsWaiting = 1;
+        if (window == typeof(LevelScreen) || window == typeof(NewRestaurant)) (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame) = (level - 1, level - 1, false);
         Time.Advance(TimeSpan.FromMinutes(2));
         Scenes.Open(GameConstan.id_map1);
-        for (var i = 0; i < 300 && UIController.Instance.Newest is not ItemUpgradeDone; i++) Step(0.02f);
+        Step();
+        for (var i = 0; i < 300 && UIController.Instance.Newest?.GetType() != window; i++) Step();
         foreach (var isClosed in (bool[])[false, true])
         {
             App.Stage.Input.Press(Key.Escape);
-            Step(1);
-            Assert.Equal(isClosed, UIController.Instance.Newest is not ItemUpgradeDone);
+            Step(2.5f);
+            Assert.Equal(isClosed, UIController.Instance.Newest?.GetType() != window);
         }
     }
 
