@@ -36,6 +36,8 @@ public sealed partial class UIMapHandle
         Every(1, ShowArrived);
         if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
         WelcomeBack.Check();
+        // A beginner hears of the first purchase's gift only after a later start.
+        if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
         RefreshShowPopup();
     }

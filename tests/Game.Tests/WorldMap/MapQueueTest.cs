@@ -86,6 +86,23 @@ public sealed class MapQueueTest : GameTest
         }
     }
 
+    /// <summary>He starts with a lesson, wins two levels, and is no beginner any more: it waits for the next start all the same.</summary>
+    [Fact]
+    public void NoBeginnerHearsOfTheFirstPurchasesGift()
+    {
+        MapOffers.AreOff = false;
+        Services.Add(new SkeletonIRVExample());
+        DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 2);
+        foreach (var level in (int[])[9, 11])
+        {
+            WorldMapScene.PlayedUpTo(level);
+            if (LoginBonus.IsDue) LoginBonus.Claim(1, 1);
+            Scenes.Open(GameConstan.id_map1);
+            Step(4);
+            Assert.Equal((level == 9, null), (TutorialManage.IsRunning, UIController.Instance.Newest));
+        }
+    }
+
     /// <summary>The day's present is due, too: it waits until the news is read.</summary>
     [Fact]
     public void WhoLeftAShiftHearsOfHisLifeBeforeAnythingIsOffered()
