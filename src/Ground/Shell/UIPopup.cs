@@ -46,7 +46,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
     protected virtual Counters Above => Counters.Map;
 
-    /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open while the player taps quickly on something else.</summary>
+    /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open by themselves (<see cref="Glance"/>), or while the player taps quickly on something else.</summary>
     protected virtual float Shield => 0;
 
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>

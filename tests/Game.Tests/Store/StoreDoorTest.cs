@@ -40,6 +40,7 @@ public sealed class StoreDoorTest : GameTest
         Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
     }
 
+    /// <summary>He presses Escape twice, as many do: the offer was gone before he saw it.</summary>
     [Fact]
     public void WhoLeavesTheStoreIsOfferedGemsForAVideoUntilThereAreNoneLeft()
     {
@@ -47,8 +48,11 @@ public sealed class StoreDoorTest : GameTest
         {
             StoreDoor.Open(TAB_IAP.GEM);
             Step(1);
-            ShopController.Instance!.Close();
-            Step(2);
+            foreach (var pause in (float[])[0.25f, 2])
+            {
+                App.Stage.Input.Press(Key.Escape);
+                Step(pause);
+            }
             Assert.Equal(videos > 0, App.Stage.Root.FindFirst<IAPAds>() is not null);
             App.Stage.Root.FindFirst<IAPAds>()?.HidePopup();
             Step(1);
