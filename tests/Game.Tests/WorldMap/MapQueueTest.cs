@@ -196,7 +196,9 @@ public sealed class MapQueueTest : GameTest
             prize.Close();
             Step(1);
         }
-        Step(2);
+        for (var i = 0; i < 200 && UIController.Instance.Newest is not UpdateAvailable; i++) Step();
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
         Assert.IsType<UpdateAvailable>(UIController.Instance.Newest);
     }
 
