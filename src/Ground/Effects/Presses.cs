@@ -8,7 +8,8 @@ public abstract class PressMotion(params (Vector2 Size, float Seconds)[] steps) 
 
     protected Button Button => (Button)Node;
 
-    protected override void Enabled() => rest = Node.Scale;
+    // Not each time it wakes: one that comes back may still grow.
+    protected override void Created() => rest = Node.Scale;
 
     protected override void Destroyed() => tween.Cancel();
 

@@ -88,6 +88,10 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal(map.Find("menu"), TopBarMap.Instance!.PlaceOf(REWARD_TYPE.Cupcake));
         Tap("menu");
         Assert.Equal(places, inside.Select(name => map.Find(name)!.Position));
+        Tap("achievements");
+        Assert.IsType<AchievementControl>(UIController.Instance.Newest).Close();
+        Step(2);
+        Assert.Equal(Vector2.One, map.Find("achievements")!.Scale);
         Tap("backpack");
         Assert.IsType<BackpackController>(UIController.Instance.Newest).Close();
         Step(2);
