@@ -28,19 +28,26 @@ public sealed class CountingLabel : Component
 {
     private const float stepTime = 0.1f;
 
-    private int countValue;
+    private int countValue, targetValue;
 
     public void SetValue(int value)
     {
         StopRoutines();
-        countValue = value;
+        countValue = targetValue = value;
         ((Label)Node).Text = NumberText.Of(value);
     }
 
     public void CountTo(int target, float timeCount = 1, Action? onCountFinish = null)
     {
         StopRoutines();
+        targetValue = target;
         Run(Count(countValue, target, (int)MathF.Max(1, MathF.Round(timeCount / stepTime)), onCountFinish));
+    }
+
+    // Hidden in the middle of it, it would go on showing too little.
+    protected override void Disabled()
+    {
+        if (countValue != targetValue) SetValue(targetValue);
     }
 
     private IEnumerator Count(int from, int target, int steps, Action? then)

@@ -113,6 +113,15 @@ public sealed class ButtonMapTest : GameTest
         DataManager.m_DataCurrency.AddBooster(BOOST_TYPE.BOOST6, 2);
         Step(2);
         Assert.Equal([$"{DataManager.m_DataCurrency.TotalBoost()}"], Words(ButtonMap.Instance!.Find("backpack")!));
+        // Also where the menu folds up while it still counts.
+        DataManager.m_DataCurrency.AddBooster(BOOST_TYPE.BOOST6, 20);
+        EventDispatcher.Instance.Dispatch(EventName.DestroyPopup);
+        Step(0.1f);
+        ButtonMap.Instance.ToggleMenu();
+        Step(1);
+        ButtonMap.Instance.ToggleMenu();
+        Step(1);
+        Assert.Equal([$"{DataManager.m_DataCurrency.TotalBoost()}"], Words(ButtonMap.Instance.Find("backpack")!));
     }
 
     private ButtonMap Show(params MapButton[] lines)
