@@ -60,6 +60,9 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>Seconds from one little hop to the next: of its badge, or for an offer of the button itself. 0 for one that lies still.</summary>
     public float Pace { get; init; }
 
+    /// <summary>What a tap sounds like; null for one that opens nothing.</summary>
+    public string? Sound { get; init; } = AudioManage.Opening;
+
     /// <summary>Instead of opening the screen.</summary>
     public Action? Tapped { get; init; }
 

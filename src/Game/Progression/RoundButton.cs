@@ -16,7 +16,7 @@ public sealed class RoundButton : Button
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
         Line = line;
-        Sound = AudioManage.Opening;
+        Sound = line.Sound;
         Tapped = line.Open;
         badge = new Picture("map/badge") { Position = badgePlace, Children = { number } };
         if (line.Left is not null || line.Plate is not null)
