@@ -8,7 +8,7 @@ public sealed class PopupWatchAds : UIPopup
     private const int MostShown = 10;
 
     private readonly Row strip = new() { Gap = 7, Y = 56 };
-    private readonly Label words = new("", Looks.Body, 900, 36) { Y = 194 }, gems = new("", Looks.Number with { Size = 34 });
+    private readonly Label words = new("", Looks.Body, 900, 36) { Y = 208 }, gems = new("", Looks.Number with { Size = 34 });
     private readonly Node place = new("Button") { Y = -160 };
     private readonly Picture day = PackLook.Clock(new Countdown(static () => VideoLadder.DayLeft));
 
