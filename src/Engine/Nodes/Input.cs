@@ -28,6 +28,9 @@ public sealed class Input(Stage stage)
     /// <summary>Whether the player taps on and on in one place, perhaps without having seen what is there now. Then nothing is sold, until he has moved the pointer or waited a moment.</summary>
     public bool IsHammering => hand.IsHammering;
 
+    /// <summary>Whether something hears of a tap or a key right now: what it opens, the player has asked for.</summary>
+    public bool IsAnswering { get; private set; }
+
     /// <summary>Whether more than one finger counts at a time: where both hands work, or two fingers zoom.</summary>
     public bool IsMultiTouch { get; set; }
 
@@ -84,11 +87,13 @@ public sealed class Input(Stage stage)
     {
         // What a handler adds comes in the next step.
         var count = happenings.Count;
+        IsAnswering = true;
         for (var i = 0; i < count; i++)
         {
             var what = happenings[i];
             Safely.Call(() => Tell(what));
         }
+        IsAnswering = false;
         happenings.RemoveRange(0, count);
     }
 

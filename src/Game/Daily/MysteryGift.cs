@@ -71,8 +71,6 @@ public sealed class MysteryGift : UIPopup
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
 
-    protected override float Shield => Glance;
-
     protected override Node Build() => new Node("MysteryGift")
     {
         Children =

@@ -20,8 +20,6 @@ public sealed class CongratDecorate : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    protected override float Shield => Glance;
-
     protected override Node Build() => new Node("Congrat")
     {
         Children =

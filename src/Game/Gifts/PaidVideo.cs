@@ -33,8 +33,6 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
 [Template("Prefabs/IAPAds")]
 public sealed class IAPAds() : PaidVideo(VideoOffer.FreeGems, REWARD_TYPE.Gems, "Shop17", new("IAPAds") { Item = "Reward_IAPAds" })
 {
-    protected override float Shield => Glance;
-
     public override void Close()
     {
         base.Close();

@@ -31,8 +31,6 @@ public sealed class NewRestaurant : UIPopup
     // What was paid flies to where it is counted; a gift that is still closed needs no counters.
     protected override Counters Above => gifts.Length == 0 ? Counters.None : Counters.Coins | Counters.Gems | Counters.Lives;
 
-    protected override float Shield => Glance;
-
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();

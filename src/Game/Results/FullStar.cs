@@ -13,8 +13,6 @@ public sealed class FullStar : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    protected override float Shield => Glance;
-
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();

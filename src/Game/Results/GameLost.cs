@@ -21,9 +21,6 @@ public sealed partial class GameLost : UIPopup
 
     public override void Close() => BackMap();
 
-    // It follows the upgrades by itself.
-    protected override float Shield => Glance;
-
     /// <summary>The same level again, with the boosters that were taken. It needs a life, but costs none.</summary>
     public void Replay()
     {

@@ -14,8 +14,6 @@ public sealed class UpdateAvailable : UIPopup
         HidePopup();
     }
 
-    protected override float Shield => Glance;
-
     protected override Node Build() => MessagePanel.Make(Texts.Of("Update1"), Texts.Of("Update/Content"), new Picture("ui/icons/gift", 130, 130), Close,
         new TextButton(Texts.Of("Update/Button"), "green", 300, 96, onClickUpdate));
 

@@ -22,8 +22,6 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
         HidePopup();
     }
 
-    protected override float Shield => Glance;
-
     protected override Node Build()
     {
         var animGift = new Figure("ui/icons/gift") { Y = 30, Zoom = 1.77f };

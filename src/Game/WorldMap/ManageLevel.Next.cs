@@ -59,6 +59,5 @@ public sealed partial class ManageLevel
         shield.Destroy();
         ScrollMap(level);
         Drag_Level[level - 1].ClickButton();
-        (UIController.Instance.Newest as UIPopup)?.Rest();
     }
 }

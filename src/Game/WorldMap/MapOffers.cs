@@ -32,9 +32,7 @@ internal static class MapOffers
     // When the screen that has just opened closes, the map goes on to the next thing.
     private static bool GoOnAfterwards()
     {
-        var opened = UIController.Instance.Newest;
-        (opened as UIPopup)?.Rest();
-        opened?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
+        UIController.Instance.Newest?.Closed += static () => UIMapHandle.Instance?.RefreshShowPopup();
         return true;
     }
 

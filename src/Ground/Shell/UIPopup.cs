@@ -14,8 +14,8 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
-    /// <summary>Seconds in which nobody can have seen what has opened by itself: an Escape or a tap was meant for what was there before.</summary>
-    protected const float Glance = 0.3f;
+    // Seconds in which nobody can have seen what has opened by itself: an Escape or a tap was meant for what was there before.
+    private const float Glance = 0.3f;
 
     // It is made in one frame and drawn from the next one on: both together would hold up the game.
     private const float Breath = 0.02f;
@@ -46,7 +46,7 @@ public abstract class UIPopup : PopupBase
     /// <summary>The counters above it: <c>protected override Counters Above => Counters.Coins | Counters.Gems;</c></summary>
     protected virtual Counters Above => Counters.Map;
 
-    /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open by themselves (<see cref="Glance"/>), or while the player taps quickly on something else.</summary>
+    /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open while the player taps quickly on something else.</summary>
     protected virtual float Shield => 0;
 
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
@@ -80,14 +80,10 @@ public abstract class UIPopup : PopupBase
         Darken(imgBlack);
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
-        if (Shield > 0) Rest(Shield);
-    }
-
-    /// <summary>Its buttons and Escape do nothing for so many seconds.</summary>
-    public void Rest(float seconds = Glance)
-    {
+        var rest = App.Stage.Input.IsAnswering ? Shield : MathF.Max(Shield, Glance);
+        if (rest == 0) return;
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
-        shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);
+        shield.FadeTo(0, rest).RealTime().Then(shield.Destroy);
     }
 
     /// <summary>A dark ground comes. It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.</summary>

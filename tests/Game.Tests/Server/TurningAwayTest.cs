@@ -37,7 +37,7 @@ public sealed class TurningAwayTest : GameTest
     {
         Ask(question);
         var screens = Screens();
-        Step(isSeen ? 0.6f : 0.1f);
+        Step(isSeen ? 0.6f : 0.4f);
         Assert.NotNull(LoadAds.Open);
         App.Stage.Input.Press(Key.Escape);
         Step(0.3f);

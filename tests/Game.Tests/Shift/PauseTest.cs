@@ -174,7 +174,7 @@ public sealed class PauseTest : ShiftTest
         Step(1);
         PauseGameControll.Instance!.HidePopup();
         UIBoostInfo.Open(Booster.CoolPans, isFromPause: true);
-        Step(0.05f);
+        Step(0.4f);
         App.Stage.Input.Press(Key.Escape);
         Step(1);
         var counts = SDL3.SDL_GetHint(SDL3.SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH);
