@@ -140,8 +140,8 @@ public sealed partial class LevelScreen : UIPopup
     private void ClickFindKey()
     {
         GameSetting.IsBonusLevel = false;
-        // There is one such screen at a time: the other comes a frame later.
-        Closed = static () => ManageLevel.Instance?.After(0, NextJob.Go);
+        // There is one such screen at a time: the next waits until this one has gone.
+        Closed = NextJob.Go;
         HidePopup();
     }
 

@@ -23,8 +23,6 @@ public static class NextJob
     {
         if (ManageLevel.Instance is not { } path) return;
         var next = Find() is > 0 and var level ? path.Drag_Level[level - 1] : Array.FindLast(path.Drag_Level, static button => button.isLevelExtra);
-        if (next is null) return;
-        path.ScrollMap(next.idLevel);
-        next.ClickButton();
+        if (next is not null) path.ReShowLevel(next.idLevel);
     }
 }

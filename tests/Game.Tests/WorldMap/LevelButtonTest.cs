@@ -109,6 +109,22 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((3, true), (GameSetting.Num_Levels, LevelScreen.instance is not null));
     }
 
+    /// <summary>In the moment between the two windows a restaurant is tapped.</summary>
+    [Fact]
+    public void NothingOpensBelowTheLevelThatHasTheKey()
+    {
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        ManageLevel.Instance!.Drag_Level[3].ClickButton();
+        Step(1);
+        var level = LevelScreen.instance!;
+        level.Node.FindAll<Button>().Single(static button => button.Name == "FindKey").Tap();
+        while (!level.IsDestroyed) Step();
+        App.Stage.Input.Tap(ObjectMap.Instance!.Restaurants[1].StagePosition);
+        Step(1);
+        Assert.IsType<LevelScreen>(App.Stage.Root.FindAll<UIPopup>().Single());
+    }
+
     [Fact]
     public void WhoSignsInBeforeALevelComesBackToItAndIsInvitedNoMore()
     {
