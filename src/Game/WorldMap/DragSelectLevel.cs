@@ -83,7 +83,7 @@ public sealed partial class DragSelectLevel : Button
     /// <summary>The third star has just been won: all three rise above the number.</summary>
     public IEnumerator AnimCompleteLevel()
     {
-        (star.IsActive, superStar.IsActive) = (true, false);
+        (star.IsActive, superStar.IsActive, gift.IsActive) = (true, false, false);
         yield return 1f;
         (star.IsActive, superStar.IsActive) = (false, true);
         (superStar.Position, superStar.Zoom) = (starPlace, 0.3f);
@@ -93,6 +93,8 @@ public sealed partial class DragSelectLevel : Button
         AudioManage.instance.PlayOpenFood();
         // Nothing opens over it so soon.
         yield return 1.333f;
+        // With its last star the restaurant may have chosen this very level for an extra shift.
+        if (isLevelExtra) UpdateLevelStatus();
     }
 
     /// <summary>Offers an extra shift here.</summary>

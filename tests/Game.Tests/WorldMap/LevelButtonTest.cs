@@ -207,6 +207,18 @@ public sealed class LevelButtonTest : GameTest
         Assert.Contains(ManageLevel.Instance.Drag_Level[4].FindAll<Picture>(), static picture => picture is { Source: "map/superstar", IsAwake: true });
     }
 
+    /// <summary>The third star has filled a restaurant, and this very level is played once more.</summary>
+    [Fact]
+    public void AnExtraShiftIsOfferedWithoutStars()
+    {
+        for (var level = 1; level < 16; level++) DataManager.SetLevelStage(1, level, 3);
+        ManageLevelExtras._idlevelExtraRes[1] = 12;
+        (GameSetting.Num_Levels, GameSetting.isEffect3star) = (12, true);
+        Scenes.Open(GameConstan.id_map1);
+        Step(4);
+        Assert.DoesNotContain(ManageLevel.Instance!.Drag_Level[11].FindAll<Picture>(), static picture => picture is { Source: "map/superstar", IsAwake: true });
+    }
+
     [Fact]
     public void WhoCollectsStarsGoesOnWithTheNextTen()
     {
