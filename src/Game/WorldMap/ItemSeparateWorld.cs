@@ -13,7 +13,9 @@ public sealed class ItemSeparateWorld : Button
         if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), -50));
         else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });
         else Children.Add([new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f }, ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)).At(Spot.Center, 0, -138)]);
-        if (IDMap == 2 && IsOpen(2) && !ContentPack.Map2.IsCurrent) Children.Add(new Button("map/button-download", () => DownBundleMap(tapped)) { Y = -136 });
+        if (IDMap != 2 || !IsOpen(2)) return;
+        var download = AddChild(new Button("map/button-download", DownBundleMap) { Y = -136 });
+        Follow(static () => ContentPack.Map2.IsCurrent, isCurrent => download.IsActive = !isCurrent);
     }
 
     public int IDMap { get; }
@@ -26,7 +28,7 @@ public sealed class ItemSeparateWorld : Button
     // What is worth seeing of it: the whole is twice as wide.
     private static Node View(int world) => new("View") { Size = new Vector2(154, 116), IsClipped = true, CornerRadius = 20, Children = { new Picture($"worlds/world-{world}") { X = world == Announced ? -78 : 0 } } };
 
-    private void DownBundleMap(Action<int> tapped)
+    private static void DownBundleMap()
     {
         if (!ListUrl.IsReachable)
         {
@@ -34,8 +36,6 @@ public sealed class ItemSeparateWorld : Button
             return;
         }
         UIController.Instance.InitDownloadBundle();
-        var download = DownloadBundleMap.Instance!;
-        download.StartDownloadMap2("Navigation");
-        download.Afterwards(() => tapped(IDMap));
+        DownloadBundleMap.Instance!.StartDownloadMap2("Navigation");
     }
 }

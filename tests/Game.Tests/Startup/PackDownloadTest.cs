@@ -104,6 +104,26 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false } && ContentPack.Res6.IsCurrent == isThere && DownloadBundleRestaurant.Instance is null);
     }
 
+    /// <summary>On the world's sign in the chooser, and at the restaurant that comes with its map.</summary>
+    [Fact]
+    public async Task TheButtonsForANewerWorldGoOnceItIsHere()
+    {
+        Begin();
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(5, 2);
+        Server.Write(ContentPack.Map2.Path, ContentServer.Zip(("map2", pack), ("res5", pack)));
+        Scenes.Open(GameConstan.id_map2);
+        Step(2);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        Assert.Equal(2, Buttons().Count());
+        Buttons().Last().Tap();
+        await WaitUntil(static () => ContentPack.Map2.IsCurrent && DownloadBundleMap.Instance is null);
+        Assert.Empty(Buttons());
+
+        static IEnumerable<Button> Buttons() => App.Stage.Root.FindAll<Button>().Where(static button => button is { IsAwake: true, Face.Source: "map/button-download" });
+    }
+
     [Fact]
     public async Task ASlowServerKeepsNobodyFromTheNextWorld()
     {

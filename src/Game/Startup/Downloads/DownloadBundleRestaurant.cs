@@ -20,8 +20,6 @@ public sealed class DownloadBundleRestaurant : DownloadHandle
 
     protected override void Reload() => StartDownload(restaurant);
 
-    protected override void OnSavedToDisk() => ObjectMap.Instance?.Refresh();
-
     protected override void Enabled()
     {
         instance = this;

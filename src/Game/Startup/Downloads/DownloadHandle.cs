@@ -34,9 +34,6 @@ public abstract class DownloadHandle : UIPopup
     /// <summary>Starts again what has failed.</summary>
     protected abstract void Reload();
 
-    /// <summary>The pack lies in its place.</summary>
-    protected virtual void OnSavedToDisk() { }
-
     /// <summary>Fetches a pack, unless one is coming already.</summary>
     protected void DownloadFile(ContentPack pack, string location)
     {
@@ -66,7 +63,8 @@ public abstract class DownloadHandle : UIPopup
         }
         Show(isFailed: !coming.IsDone);
         if (!coming.IsDone) yield break;
-        OnSavedToDisk();
+        // Its restaurant on the map needs no button for it any more.
+        ObjectMap.Instance?.Refresh();
         HidePopup();
     }
 
