@@ -270,19 +270,12 @@ public sealed partial class LevelScreen : UIPopup
         SuperHard();
     }
 
-    [State("key elsewhere")]
-    private static void KeyElsewhere()
-    {
-        WorldMapScene.PlayedUpTo(16);
-        DataManager.GetDataWorld(1).KeyUnlock = 16;
-        DataManager.GetDataWorld(1).TotalKeys = 14;
-        DataManager.SetNewLevelStage(1, 5, 0);
-    }
-
     [State("key here")]
     private static void KeyHere()
     {
-        KeyElsewhere();
+        WorldMapScene.PlayedUpTo(16);
+        DataManager.GetDataWorld(1).TotalKeys = 14;
+        DataManager.SetNewLevelStage(1, 5, 0);
         GameSetting.Num_Levels = NextJob.Find();
     }
 
