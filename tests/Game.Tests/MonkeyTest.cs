@@ -30,9 +30,8 @@ public sealed partial class MonkeyTest(ITestOutputHelper output) : GameTest
     private View view;
     private Renderer renderer = new();
 
-    // What belongs to a shift, which he finds by himself; examples; what nobody closes; looks that taps of their own make; keys that fit no levels;
-    // a ticket for which the pages before it are left out from then on.
-    [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|LoadAds|open letter|sign-in code|keys missing|NewWorld ticket")]
+    // What belongs to a shift, which he finds by himself; examples; what nobody closes; looks that taps of their own make; keys that fit no levels.
+    [GeneratedRegex("Gameplay|Restaurant/|SampleShift|Gallery/|LoadAds|open letter|sign-in code|keys missing")]
     private static partial Regex IsNoBeginning();
 
     /// <summary>Columns: the way that it takes, the world and the level that were reached before.</summary>
