@@ -30,6 +30,8 @@ internal static class Easel
         if (state.Length > 0 && !Templates.States(name).Contains(state)) return Lacks($"state \"{state}\" of {name}", Templates.States(name));
         if (!Texts.Languages.Contains(language)) return Lacks($"language {language}", Texts.Languages);
         Texts.Language = language;
+        // No offer covers the map.
+        MapOffers.AreOff = true;
         Templates.Prepare(name, state);
         var scene = Scenes.All.FirstOrDefault(s => s.Name == name);
         if (scene.Name is not null) return Scenes.Open(scene.Index) is not null;

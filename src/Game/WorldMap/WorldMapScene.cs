@@ -28,8 +28,7 @@ public abstract class WorldMapScene(int world) : Component
     internal static void LivelyDay(int level, int world = 1)
     {
         PlayedUpTo(level, world);
-        // Nothing opens by itself or explains: the map is to be seen.
-        MapOffers.AreOff = true;
+        // Nobody explains anything: the map is to be seen.
         MapTutorials.Skip(world, level + 1);
         var now = App.Clock.UtcNow;
         DataManager.GetDataModel().dataSeasonPass.SSP_TIME_START = GameSetting.ConvertTimeToString(now.AddDays(-17));

@@ -18,8 +18,6 @@ internal sealed class Portraits : ICommand
         foreach (var (file, scene, state, seconds) in all)
         {
             if (!Easel.Open(scene, state)) return 1;
-            // Nothing lies over the map.
-            MapOffers.AreOff = true;
             using var image = Easel.Draw(seconds, Width, Height);
             using var data = image.Encode(SKEncodedImageFormat.Jpeg, Quality);
             Directory.CreateDirectory(folder);
