@@ -38,13 +38,13 @@ public sealed class LoadAds : Component
     protected override void Enabled() => HearKeys(key =>
     {
         if (key != Key.Escape) return false;
+        if (TurnedAway is null) return true;
         // Before it has been seen the key is meant for what is behind it, too.
         if (sign.Opacity < 1)
         {
-            TurnedAway?.Invoke();
+            TurnedAway();
             return false;
         }
-        if (TurnedAway is null) return true;
         AudioManage.instance.PlayButtonClose();
         Leave();
         return true;

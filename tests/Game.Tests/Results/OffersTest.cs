@@ -142,6 +142,23 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(lost, Shift.Heard.Count);
     }
 
+    /// <summary>The ads service takes a moment. Escape in it gave the shift up for which the video came, and that paid nothing.</summary>
+    [Fact]
+    public void NothingIsGivenUpWhileAVideoIsOnItsWay()
+    {
+        DataManager.m_DataCurrency.Boost8 = 0;
+        PracticeAds.Instance.HasAds = false;
+        Open("UI/Gameplay/NeedBuyTime");
+        Step(1);
+        Buttons(Texts.Of("watch")).Single().Tap();
+        Step(0.2f);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.1f);
+        PracticeAds.Instance.HasAds = true;
+        Step(5);
+        Assert.Equal(["GoOn 20"], Shift.Heard);
+    }
+
     /// <summary>Points of earlier shifts stay the player's, and nobody loses any in a tournament that he hasn't joined.</summary>
     [Theory]
     [InlineData(true, "24")]
