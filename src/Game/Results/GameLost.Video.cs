@@ -14,6 +14,7 @@ public sealed partial class GameLost
     private Picture? boostWithAds;
     private Label? txtTimeReplay;
     private int offered;
+    private Node? stage;
 
     /// <summary>What the video can bring: boosters that help here and were not taken already, each with its weight in the draw.</summary>
     private static List<(int Number, int Weight)> Prizes =>
@@ -108,7 +109,7 @@ public sealed partial class GameLost
     private IEnumerator Spin(int number)
     {
         var prize = new Picture("ui/icons/boost_1", 180, 180);
-        var stage = Node.AddChild(new Blocker { Stretch = Edges.None, Children = { new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays(), prize } });
+        stage = Node.AddChild(new Blocker { Stretch = Edges.None, Children = { new Block(0xB01B1A3D) { Stretch = Edges.None }, new Rays(), prize } });
         for (var shown = 0; shown <= 5 || kinds[(shown - 1) % kinds.Length] != number; shown++)
         {
             AudioManage.instance.PlaySpineBoost();

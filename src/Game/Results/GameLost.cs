@@ -19,7 +19,11 @@ public sealed partial class GameLost : UIPopup
 
     public static GameLost? Instance => instance.Alive();
 
-    public override void Close() => BackMap();
+    public override void Close()
+    {
+        // While a booster is drawn, a video has paid for the next try.
+        if (stage.Alive() is null) BackMap();
+    }
 
     /// <summary>The same level again, with the boosters that were taken. It needs a life, but costs none.</summary>
     public void Replay()

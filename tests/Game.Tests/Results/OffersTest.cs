@@ -86,6 +86,21 @@ public sealed class OffersTest : ResultTest
         }
     }
 
+    /// <summary>While it is drawn, Escape led to the map, and the booster was gone.</summary>
+    [Fact]
+    public void WhatAVideoHasPaidForIsTakenIntoTheNextTry()
+    {
+        Choose(40, 0);
+        ConnectDB.LoadRemotPlayWithAds();
+        Open("UI/Gameplay/GameLose");
+        Step(1);
+        GameLost.Instance!.ReplayGameLose();
+        Step(5);
+        App.Stage.Input.Press(Key.Escape);
+        Step(8);
+        Assert.Equal((true, true), (GameManage.Instance is not null, GameSetting.TimedBoosts.Contains(true)));
+    }
+
     /// <summary>On the retry window also where an upgrade is advised, and in the pause.</summary>
     [Theory]
     [InlineData("UI/Gameplay/GameLose", "LevelScreen/UpgradeHelps")]
