@@ -163,6 +163,8 @@ public sealed partial class GameManage
         Cancel(CheckEndGame);
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
+        // It may have ended while the window was away: nobody has left it.
+        TopBar.instance?.OnApplicationPause(false);
         // The shift doesn't go on, so the silence of its pause ends here: the result is heard.
         GameSetting.PlayAllAudio();
     }

@@ -342,6 +342,19 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));
     }
 
+    /// <summary>The last guest leaves while the window is minimised, and there the player closes the game.</summary>
+    [Fact]
+    public void AShiftThatIsWonInTheBackgroundCostsNoLife()
+    {
+        Open("2", static () => GameSetting.GOAL = 1);
+        Seat(1);
+        Serve(2);
+        TopBar.instance!.OnApplicationPause(true);
+        Assert.Equal(4, GameConstan.GetHeart());
+        Until(static () => GameManage.Phase == ShiftPhase.Won);
+        Assert.Equal(5, GameConstan.GetHeart());
+    }
+
     [Fact]
     public void NobodyWithAllLivesHearsOfALostOne()
     {
