@@ -27,7 +27,7 @@ public sealed class MapLife : Node
         (4, new("bee", "fly", 0.7f, [new(500, -110), new(600, -140), new(540, -190)], 15)),
         (5, new("butterfly", "fly", 0.7f, [new(-540, -190), new(-420, -150), new(-360, -230), new(-480, -260)], 15)),
         (6, new("butterfly", "fly", 0.7f, [new(330, -60), new(420, -110), new(320, -160)], 15)),
-        (7, new("swan", "swim", 0.6f, [new(-350, -222), new(-430, -222)], 6)),
+        (7, new("swan", "swim", 0.5f, [new(-370, -116), new(-435, -116)], 6)),
         (8, new("swan", "swim", 0.5f, [new(340, -46), new(270, -46)], 6)),
         (9, new("bee", "fly", 0.7f, [new(110, -120), new(240, -150), new(170, -200)], 15)),
         (10, new("butterfly", "fly", 0.7f, [new(70, -110), new(190, -170), new(90, -210)], 15)),
