@@ -37,7 +37,7 @@ public sealed class FoodTournament : UIPopup
             Children =
             {
                 new Picture("ui/rays", 312, 312) { Position = new Vector2(-140, 98) },
-                new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Position = new Vector2(-10, 200) },
+                new Label(Texts.Of("FoodTournament/Join"), Looks.Body with { Size = 26 }, 690, 40) { Position = new Vector2(-10, 208) },
                 new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(404, 200) },
                 new Picture("festive/podium", 570, 197) { Position = new Vector2(-140, -32) },
                 Winner(1, new Vector2(-140, -60), 161, 0.86f), Winner(2, new Vector2(-304.7f, -74), 119, 0.74f), Winner(3, new Vector2(24.7f, -76), 95, 0.7f),
@@ -57,7 +57,7 @@ public sealed class FoodTournament : UIPopup
     private static Node Winner(int rank, Vector2 place, float height, float size)
     {
         var gift = GameSetting.rewardInfos.Of(rank)!.Value;
-        var box = new Button { Y = height, Size = new Vector2(160, 150) * size, Children = { new Picture(gift.Picture) { Zoom = size } } };
+        var box = new Button { Y = height, Size = new Vector2(160, 120) * size, Children = { new Picture(gift.Picture) { Zoom = size } } };
         box.Tapped = () => ReviewRewardMSB.Show(box, gift.Prizes);
         return new Node($"Rank{rank}")
         {
