@@ -19,6 +19,7 @@ public sealed class MapStrip : Node
     {
         var wide = MathF.Round(MapPlan.Step * scale) / scale;
         for (var i = 0; i < panels.Length; i++) panels[i].X = i * wide;
-        Width = panels.Length * wide;
+        // Its last pixel stays out of view: whole pixels may leave it open.
+        Width = (panels.Length * wide) - (1 / scale);
     }
 }

@@ -9,6 +9,7 @@ public sealed class MapStripTest : GameTest
     [InlineData(1280, 720)]
     [InlineData(1257, 663)]
     [InlineData(1366, 705)]
+    [InlineData(2000, 721)]
     public void TheRoadRunsOnWhereTwoPicturesMeetAndTheGroundToItsEnd(int width, int height)
     {
         WorldMapScene.PlayedUpTo(15);
@@ -16,17 +17,19 @@ public sealed class MapStripTest : GameTest
         Scenes.Open(GameConstan.id_map1);
         Step(1);
         var (path, scale) = (ManageLevel.Instance!, App.Stage.View.Scale);
+        var left = (width - (App.Stage.View.Canvas.X * scale)) / 2;
         using var picture = new SKBitmap(width, height);
         using var canvas = new SKCanvas(picture);
         var renderer = new Renderer();
         for (var way = 0f; way < 3; way += 0.3f)
         {
             Show(1900 + way);
-            var meet = (int)((660 - way) * scale);
+            var meet = (int)(left + ((660 - way) * scale));
             Assert.All(Enumerable.Range(meet - 10, 20), x => Assert.InRange(GrassAbove(x + 1) - GrassAbove(x), 0.7f, 1.3f));
         }
         Show(path.Range);
-        Assert.NotEqual(new SKColor(0x2B, 0x17, 0x0C), picture.GetPixel(width - 1, height / 2));
+        // Something may drive across it.
+        Assert.DoesNotContain(Enumerable.Range(0, width), x => Enumerable.Range(0, height).Count(y => picture.GetPixel(x, y) == new SKColor(0x2B, 0x17, 0x0C)) > height * 0.9f);
 
         void Show(float offset)
         {
