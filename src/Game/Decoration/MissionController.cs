@@ -38,10 +38,10 @@ public sealed class MissionController : UIPopup
             HidePopup();
             return;
         }
+        // Whoever has closed the list meanwhile has thought better of it.
         CardFlight.Start(cards.Icon, mission.btnDoit, () =>
         {
-            if (IsDestroyed) DecorateController.Instance?.Pick(mission.ID);
-            else Take(mission);
+            if (!IsDestroyed) Take(mission);
         });
     }
 

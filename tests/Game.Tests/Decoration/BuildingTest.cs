@@ -82,6 +82,24 @@ public sealed partial class BuildingTest : GameTest
         Assert.Null(Area.Arrow.Alive());
     }
 
+    /// <summary>He may have opened it again, or something else.</summary>
+    [Fact]
+    public void WhoeverClosesTheListWhileACardFliesChoosesNoLook()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Tap("List");
+        Step(1);
+        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.5f);
+        Tap("List");
+        Step(2);
+        Assert.Null(SelectOptionController.Instance);
+        Assert.Equal((100, 0), (Cards, Area.State.Built));
+    }
+
     /// <summary>The gate stands, the path behind it lies flat.</summary>
     [Theory]
     [InlineData(1)]
