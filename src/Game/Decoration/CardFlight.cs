@@ -10,10 +10,10 @@ public static class CardFlight
     /// <summary>One is on its way: nothing else is begun meanwhile.</summary>
     public static bool IsFlying => flying.Alive() is not null;
 
-    public static void Start(Node? from, Node target, Action landed)
+    public static void Start(Node from, Node target, Action landed)
     {
         var card = EffectController.Instance.ParentEffect.AddChild(new Picture("areas/deco-card", 84, 84));
-        card.StagePosition = from?.StagePosition ?? new Vector2(0, 360);
+        card.StagePosition = from.StagePosition;
         flying = card;
         card.ScaleTo(0.5f, Seconds).Ease(Ease.Linear);
         card.Spin(-360, Seconds);
