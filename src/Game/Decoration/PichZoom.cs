@@ -9,7 +9,8 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     private static PichZoom? current;
 
     private Tween tmove;
-    private Vector2 speed, pointer, window;
+    private Vector2 speed, pointer;
+    private (Vector2 Size, float Scale) window;
     private float goal;
 
     public PichZoom(Camera2D camera) : base("PichZoom")
@@ -72,12 +73,13 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     public void Update(float seconds)
     {
         seconds = App.Clock.RealDelta;
-        if (window != Size || Camera.Covered != Covered)
+        var now = (Size, App.Stage.View.Scale);
+        if (window != now || Camera.Covered != Covered)
         {
             Camera.Covered = MathF.Max(Covered, Camera.Covered - (seconds * SettlePace));
             Camera.Look(Camera.Place, Camera.View);
         }
-        window = Size;
+        window = now;
         if (goal > 0 && goal != Camera.View)
         {
             var view = Camera.View + ((goal - Camera.View) * (1 - MathF.Exp(-seconds * ZoomPace)));

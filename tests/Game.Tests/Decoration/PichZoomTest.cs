@@ -116,6 +116,21 @@ public sealed class PichZoomTest : GameTest
         }
     }
 
+    /// <summary>The pixel that stays out of view there is larger then.</summary>
+    [Fact]
+    public void InItsCornerTheAreaFollowsAWindowThatBecomesSmaller()
+    {
+        Open(3);
+        App.Stage.View = new View(3840, 2160);
+        Step();
+        Camera.Look(new Vector2(9000), Camera.View);
+        App.Stage.View = new View(640, 360);
+        Step(0.1f);
+        var place = Camera.Place;
+        Camera.Look(new Vector2(9000), Camera.View);
+        Assert.Equal(Camera.Place, place);
+    }
+
     private void Open(int scene, int width = 1280)
     {
         Fresh.Register();
