@@ -8,13 +8,15 @@ public readonly record struct View(int PixelWidth, int PixelHeight)
 {
     private const float CanvasWidth = 1280;
     private const float CanvasHeight = 720;
-    private const float Widest = 2.17f;
+
+    // As wide as the pictures that fill it.
+    private const float Widest = 1560;
 
     /// <summary>Pixels per canvas unit.</summary>
     public float Scale => MathF.Min(PixelHeight / CanvasHeight, PixelWidth / CanvasWidth);
 
     /// <summary>The canvas that fits, in units.</summary>
-    public Vector2 Canvas => new(MathF.Min(MathF.Max(PixelWidth / Scale, CanvasWidth), CanvasHeight * Widest), CanvasHeight);
+    public Vector2 Canvas => new(MathF.Min(MathF.Max(PixelWidth / Scale, CanvasWidth), Widest), CanvasHeight);
 
     /// <summary>From canvas units, y up, to pixels.</summary>
     public Matrix3x2 ToPixels => new(Scale, 0, 0, -Scale, PixelWidth / 2f, PixelHeight / 2f);

@@ -35,7 +35,7 @@ public sealed class LayoutTest : EngineTest
     [Theory]
     [InlineData(1280, 720, 1280)]
     [InlineData(1560, 720, 1560)]
-    [InlineData(3000, 720, 1562.4f)]
+    [InlineData(3000, 720, 1560)]
     [InlineData(1024, 768, 1280)]
     public void TheCanvasIsAsWideAsTheWindowShows(int width, int height, float canvas)
     {

@@ -10,7 +10,7 @@ public sealed class PichZoomTest : GameTest
 
     [Theory]
     [InlineData(3, 1280)]
-    [InlineData(3, 1562)]
+    [InlineData(3, 1560)]
     [InlineData(5, 1280)]
     public void HoweverItIsDraggedAndZoomedItsEdgesStayOutOfView(int scene, int width)
     {

@@ -9,7 +9,7 @@ public sealed class MapStripTest : GameTest
     [InlineData(1280, 720)]
     [InlineData(1257, 663)]
     [InlineData(1366, 705)]
-    [InlineData(2000, 721)]
+    [InlineData(1797, 719)]
     public void TheRoadRunsOnWhereTwoPicturesMeetAndTheGroundToItsEnd(int width, int height)
     {
         WorldMapScene.PlayedUpTo(15);
