@@ -20,11 +20,13 @@ internal sealed class SpinPrize : Node
             Children.Add(new Label(BoosterRow.OpensAt((int)prize.Kind), Looks.Number with { Size = 24 }, 700, 36) { Y = -118 });
     }
 
-    /// <summary>Sends it to where it is counted.</summary>
+    /// <summary>Sends it to where it is counted, once its button is there.</summary>
     public void Clam()
     {
-        if (!btnClam.IsEnabled) return;
+        if (!btnClam.IsEnabled || btnClam.Zoom == 0) return;
         btnClam.IsEnabled = false;
+        // It may still grow.
+        btnClam.StopMotion();
         btnClam.ScaleTo(0, 0.15f).RealTime();
         btnBackPackFake.Await([cell.Type_]);
         cell.Fly(btnBackPackFake);

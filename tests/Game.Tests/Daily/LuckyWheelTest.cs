@@ -80,6 +80,27 @@ public sealed class LuckyWheelTest : ResultTest
         }
     }
 
+    /// <summary>Whoever can't wait for the wheel to rest took what it has brought before he saw it, and its button came afterwards.</summary>
+    [Fact]
+    public void EscapeTakesThePrizeOnceItsButtonIsThere()
+    {
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        wheel.DoSpin();
+        while (wheel.Node.FindFirst<SpinPrize>() is null) Step();
+        var prize = wheel.Node.FindFirst<SpinPrize>()!;
+        Step(0.2f);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.4f);
+        var claim = prize.FindAll<TextButton>().Single();
+        Assert.True(claim.IsEnabled);
+        App.Stage.Input.Press(Key.Escape);
+        Step(0.3f);
+        Assert.Equal((false, 0), (claim.IsEnabled, claim.Zoom));
+        Step(1);
+        Assert.False(wheel.Spin);
+    }
+
     /// <summary>More than three flashes in a second, over so much of the picture, can bring on a fit. A change of less than a tenth of the light is none.</summary>
     [Fact]
     public void DoesNotFlashWhileItTurns()
