@@ -59,7 +59,7 @@ public sealed partial class GameManage : IShift
                 DailyTasks.Count(Deed.UseDoubleCoins);
                 break;
             case Booster.TurboStove:
-                foreach (var clock in ManageRestarant.Instance?.Clocks ?? []) clock.OnUsingBoostCookfast();
+                GameSetting.UsingBoostCook();
                 break;
             case Booster.EasyCombo:
                 TopBar.instance?.UseBoost11();
