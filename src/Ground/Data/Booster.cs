@@ -16,4 +16,7 @@ public static class Booster
 
     /// <summary>Nobody can have these.</summary>
     public const int DoubleBatch = 2, LiveMusic = 12;
+
+    /// <summary>Whether a number, or a reward's, is that of a booster.</summary>
+    public static bool Is(int number) => number is (>= CoolPans and <= LiveMusic) or HelpingHand;
 }

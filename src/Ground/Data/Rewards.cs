@@ -26,7 +26,7 @@ public static class Rewards
             case REWARD_TYPE.HeartIntiny:
                 GameConstan.AddInfinityHeart(amount);
                 return amount;
-            case (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand:
+            case var _ when Booster.Is((int)kind):
                 currency.AddBooster(GameSetting.BoostOf((int)kind), amount);
                 return amount;
             case REWARD_TYPE.Heart:

@@ -199,7 +199,7 @@ public class BoxReward2020 : UIPopup
     private void FlyItemReward()
     {
         txtTapToContinue.IsActive = false;
-        btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => cell.Type_ is (>= REWARD_TYPE.SupperCook and <= REWARD_TYPE.MusicPlayer) or REWARD_TYPE.HelpingHand).Sum(static cell => cell.Value)));
+        btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => Booster.Is((int)cell.Type_)).Sum(static cell => cell.Value)));
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
         // What they fly to is seen again.

@@ -76,7 +76,7 @@ public static partial class ConnectDB
         foreach (var (number, row) in Load<Dictionary<int, TableBoostShop>>("BoostShop") ?? [])
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
-            if (number is not ((>= 1 and <= 12) or Booster.HelpingHand)) continue;
+            if (!Booster.Is(number)) continue;
             GameSetting.PriceBoost[number] = row.PriceBoost;
             GameSetting.LevelUnlockBoost[number] = row.LevelUnlock;
             GameSetting.BonusX3Boost[number] = row.BonusX3;
