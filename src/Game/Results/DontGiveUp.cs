@@ -6,7 +6,7 @@ public class DontGiveUp : UIPopup
 {
     private readonly Node stakes = new("Stakes");
 
-    /// <summary>Season points that a win would bring.</summary>
+    /// <summary>Season points that go with the shift.</summary>
     private static int SeasonPoints =>
         Season.IsRunning && GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_SSP && IShift.Now?.CheckLevelPoint() is { Counts: true, Points: var points } ? points : 0;
 
