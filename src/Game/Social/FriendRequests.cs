@@ -68,7 +68,7 @@ public sealed class APISocialLifeTake() : APIOnce<APIResultBase>("social_request
 
     // It isn't lost when the player's own have grown back meanwhile.
     protected override void Pay(APIResultBase reply) =>
-        Paid = [(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, 1, "Requets", raisesMaximum: GameConstan.GetHeart() >= GameConstan.maxHeart))];
+        Paid = [(REWARD_TYPE.Heart, Rewards.Grant(REWARD_TYPE.Heart, 1, "Requets", raisesMaximum: ManagerHeart.IsFull))];
 
     // The player does something else by now: the map shows what he has got.
     protected override void AskAgain() => APIServerManager.SendPostAPI(this, _ => Unseen.Add(Paid));
