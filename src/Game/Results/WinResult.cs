@@ -34,6 +34,7 @@ public sealed record WinResult(int Stage, int Coins, int Food, int Combo, int Ti
         else GameConstan.AddCoin("RewardWin", Level, "win level", result.Coins, refresh: true);
         if (result.Gems > 0) GameConstan.AddGem("GameWin", "Bonus_Level", "Bonus_Level", result.Gems, refresh: true);
         EventDispatcher.Instance.Dispatch(EventName.WinLevel, result);
+        // After the season, which notes this win.
         if (GameSetting.isPlayLevelExtra) ForgetExtraLevel();
 
         GameSetting.SetlevelKey();

@@ -30,6 +30,18 @@ public sealed class SeasonTest : GameTest
         Assert.Equal(points.Sum(), PointSeasonPass.Point);
     }
 
+    /// <summary>The restaurant may choose the same level again.</summary>
+    [Fact]
+    public void EveryExtraShiftBringsPoints()
+    {
+        (GameSetting.Num_Levels, GameSetting.Tier_Level) = (12, 4);
+        EventPoints.Begin(UIController.Instance);
+        WinResult.Pay();
+        Season.BeginShift();
+        WinResult.Pay();
+        Assert.Equal(4, PointSeasonPass.Point);
+    }
+
     [Fact]
     public void AStreakTriplesTheFirstTryFromLevel25On()
     {
