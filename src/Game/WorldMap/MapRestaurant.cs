@@ -17,7 +17,7 @@ public sealed class MapRestaurant : Button
     private readonly CurrencyBar post = new("key") { Y = -72, Zoom = 0.8f };
     private readonly BtnUpgradeManage upgrade;
     private readonly Button download = new("map/button-download") { Position = new Vector2(-98, -62), Zoom = 0.8f };
-    private readonly Pointer hand = new() { Position = new Vector2(-52, 14) };
+    private readonly Pointer hand = new() { Position = new Vector2(-6, 48) };
     private bool isNew;
 
     public MapRestaurant(int id, string picture)
