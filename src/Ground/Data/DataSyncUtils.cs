@@ -38,7 +38,7 @@ public static partial class DataSyncUtils
     public static bool IsIgnoredKey(string cateId, string key) =>
         dictIgnoredKey.ContainsKey(cateId) || dictIgnoredKey.ContainsKey(key) || dictIgnoredKeySync.ContainsKey(cateId);
 
-    /// <summary>Forgets all changes: the server and this device hold the same again.</summary>
+    /// <summary>Forgets all changes: the server and this device hold the same again. The next one begins a new stretch of play.</summary>
     public static void ClearSyncDatas()
     {
         dictDataSync.Clear();
