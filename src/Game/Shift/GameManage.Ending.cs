@@ -131,6 +131,12 @@ public sealed partial class GameManage
         EndGame();
     }
 
+    /// <summary>The player leaves the window, perhaps for good: what he has won is his, though the last guests are still on their way out.</summary>
+    internal void EndIfWon()
+    {
+        if (IsRunning && !IsOver && !HasGuests && GameSetting.GoalScore >= GameSetting.GOAL) EndGame();
+    }
+
     private void EndGame()
     {
         GameSetting.DestroyAllCus();
@@ -163,8 +169,6 @@ public sealed partial class GameManage
         Cancel(CheckEndGame);
         GameSetting.DestroyAllCus();
         CountCusInit = 0;
-        // It may have ended while the window was away: nobody has left it.
-        TopBar.instance?.OnApplicationPause(false);
         // The shift doesn't go on, so the silence of its pause ends here: the result is heard.
         GameSetting.PlayAllAudio();
     }

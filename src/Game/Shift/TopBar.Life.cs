@@ -6,6 +6,7 @@ public sealed partial class TopBar
     /// <param name="isSuspended">The window went away; false when it is back.</param>
     public void OnApplicationPause(bool isSuspended)
     {
+        if (isSuspended) GameManage.Instance?.EndIfWon();
         if (isSuspended && GameManage.Phase is not (ShiftPhase.Won or ShiftPhase.Lost))
         {
             if (GameSetting.isTruHeart || GameConstan.GetHeart() < 1 || GameSetting.CheckImmortalHeart()) return;

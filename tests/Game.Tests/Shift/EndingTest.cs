@@ -342,17 +342,15 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));
     }
 
-    /// <summary>The last guest leaves while the window is minimised, and there the player closes the game.</summary>
+    /// <summary>The last guest is on his way out: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.</summary>
     [Fact]
-    public void AShiftThatIsWonInTheBackgroundCostsNoLife()
+    public void WhatIsWonIsThePlayersWheneverHeClosesTheGame()
     {
         Open("2", static () => GameSetting.GOAL = 1);
         Seat(1);
         Serve(2);
         TopBar.instance!.OnApplicationPause(true);
-        Assert.Equal(4, GameConstan.GetHeart());
-        Until(static () => GameManage.Phase == ShiftPhase.Won);
-        Assert.Equal(5, GameConstan.GetHeart());
+        Assert.Equal((ShiftPhase.Won, 1, 5), (GameManage.Phase, DataManager.GetLevelStage(1, GameSetting.Num_Levels), GameConstan.GetHeart()));
     }
 
     [Fact]
