@@ -105,6 +105,8 @@ public sealed class ScrollView : Node, IUpdate, ITouchThief, IWheel
             goal = float.NaN;
             Offset = Range;
         }
+        // It has become larger, as the window has: nothing opens behind its content.
+        if (IsHard && Range < end) Offset = MathF.Min(Offset, Range);
         end = Range;
     }
 

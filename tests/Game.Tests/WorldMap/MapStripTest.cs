@@ -43,4 +43,18 @@ public sealed class MapStripTest : GameTest
 
         float GrassAbove(int x) => Enumerable.Range((int)(262 * scale), (int)(56 * scale)).Sum(y => (207f - picture.GetPixel(x, y).Blue) / 52);
     }
+
+    /// <summary>For a third of a second it had slid there, past the dark.</summary>
+    [Fact]
+    public void TheGroundReachesTheEndOfAWindowThatGrows()
+    {
+        WorldMapScene.PlayedUpTo(15);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        var path = ManageLevel.Instance!;
+        path.Offset = path.Range;
+        App.Stage.View = new View(1560, 720);
+        Step();
+        Assert.Equal(path.Range, path.Offset);
+    }
 }
