@@ -10,8 +10,8 @@ public sealed class MapLife : Node
         (2, new("bee", "fly", 0.7f, [new(-380, 60), new(-270, 30), new(-300, -30), new(-400, 10)], 15)),
         (3, new("leaping-fish", "leap", 0.6f, [new(-268, -300)])),
         (4, new("butterfly", "fly", 0.7f, [new(160, -170), new(300, -200), new(420, -150), new(280, -120)], 15)),
-        (5, new("swan", "swim", 0.6f, [new(-380, -215), new(-460, -215)], 6)),
-        (6, new("swan", "swim", 0.6f, [new(236, -24), new(166, -24)], 6)),
+        (5, new("swan", "swim", 0.6f, [new(-380, -190), new(-450, -190)], 6)),
+        (6, new("swan", "swim", 0.6f, [new(206, -50), new(140, -50)], 6)),
         (7, new("leaping-fish", "leap", 0.6f, [new(-400, -312)])),
         (8, new("butterfly", "fly", 0.7f, [new(-20, -100), new(-110, -40), new(-180, -120), new(-60, -180)], 15)),
         (9, new("butterfly", "fly", 0.7f, [new(-200, 20), new(-150, -30), new(-190, -90), new(-240, -20)], 15)),
@@ -22,7 +22,7 @@ public sealed class MapLife : Node
     private static readonly (int Panel, Being Being)[] journey =
     [
         (1, new("butterfly", "fly", 0.7f, [new(130, 50), new(60, -20), new(110, -80), new(170, -10)], 15)),
-        (2, new("duck-family", "swim", 0.4f, [new(250, -160), new(350, -160)], 14)),
+        (2, new("duck-family", "swim", 0.34f, [new(278, -144), new(342, -144)], 14)),
         (3, new("bee", "fly", 0.7f, [new(90, -110), new(190, -150), new(130, -190), new(60, -150)], 15)),
         (4, new("bee", "fly", 0.7f, [new(500, -110), new(600, -140), new(540, -190)], 15)),
         (5, new("butterfly", "fly", 0.7f, [new(-540, -190), new(-420, -150), new(-360, -230), new(-480, -260)], 15)),
