@@ -81,9 +81,14 @@ public abstract class UIPopup : PopupBase
         BG.Zoom = 0;
         BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
         var rest = App.Stage.Input.IsAnswering ? Shield : MathF.Max(Shield, Glance);
-        if (rest == 0) return;
+        if (rest > 0) Rest(rest);
+    }
+
+    /// <summary>Its buttons and Escape do nothing for a moment.</summary>
+    protected void Rest(float seconds = Glance)
+    {
         shield = Node.AddChild(new Blocker { Stretch = Edges.None });
-        shield.FadeTo(0, rest).RealTime().Then(shield.Destroy);
+        shield.FadeTo(0, seconds).RealTime().Then(shield.Destroy);
     }
 
     /// <summary>A dark ground comes. It stays dark while one window gives way to the next: the ground of the first waits until that window has gone.</summary>

@@ -174,6 +174,28 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(["GoOn 20"], Shift.Heard);
     }
 
+    /// <summary>The second of two quick keys found the offer, and a shift was lost that the player had wanted to save.</summary>
+    [Theory]
+    [InlineData("watch")]
+    [InlineData("DontGiveUp/Keep")]
+    public void WhoeverLeavesAVideoOrTheStoreGivesUpNoShift(string word)
+    {
+        DataManager.m_DataCurrency.Boost8 = 0;
+        Open("UI/Gameplay/NeedBuyTime");
+        Step(1);
+        Buttons(Texts.Of(word)).First().Tap();
+        Step(1);
+        foreach (var pause in (float[])[0.2f, 1])
+        {
+            App.Stage.Input.Press(Key.Escape);
+            Step(pause);
+        }
+        Assert.Empty(Shift.Heard);
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Single(Shift.Heard);
+    }
+
     /// <summary>Points of earlier shifts stay the player's, and nobody loses any in a tournament that he hasn't joined.</summary>
     [Theory]
     [InlineData(true, "24")]
