@@ -200,7 +200,8 @@ public sealed class Input(Stage stage)
         if (!node.IsAwake || node.Opacity <= 0) return null;
         if (!Matrix3x2.Invert(node.ToParent(), out var back)) return null;
         var inside = Vector2.Transform(point, back);
-        if (node.IsClipped && !node.Covers(inside)) return null;
+        // Beside the canvas lies what has left it, and a window of another shape can be tapped there, too.
+        if ((node.IsClipped || node.Parent is null) && !node.Covers(inside)) return null;
         var children = node.InOrder();
         for (var i = children.Count - 1; i >= 0; i--)
         {

@@ -44,6 +44,21 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal((App.Stage.Root.Width / 2) - 52, map.Find("settings")!.StagePosition.X);
     }
 
+    /// <summary>A window of another shape has a frame above and below the game. A click there opened the store over the window that was open.</summary>
+    [Fact]
+    public void NothingOfThemCanBeTappedBesideTheGame()
+    {
+        App.Stage.View = new View(1024, 768);
+        WorldMapScene.LivelyDay(30);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        UIController.Instance.InitSetting();
+        Step(1);
+        App.Stage.Input.Tap(ButtonMap.Instance!.Find("shop")!.StagePosition);
+        Step(1);
+        Assert.IsType<SettingControler>(UIController.Instance.Newest);
+    }
+
     /// <summary>None leads nowhere, none leaves the map without its buttons.</summary>
     [Theory]
     [InlineData(5)]

@@ -266,7 +266,7 @@ public sealed class PauseTest : ShiftTest
         var close = MonkeyTest.Middle(App.Stage.Root.FindFirst<UIBoostInfo>()!.Node.FindFirst<Panel>()!.Close!);
         App.Stage.Input.Down(close, 1);
         Step(0.1f);
-        App.Stage.Input.Tap(MonkeyTest.Middle(MiniTopbar.Instance!.Node.FindAll<CurrencyBar>().First(static bar => bar.IsAwake)), 2);
+        App.Stage.Input.Tap(MiniTopbar.Instance!.imgGem.StagePosition, 2);
         Step(0.5f);
         App.Stage.Input.Up(close, 1);
         Step(1);
