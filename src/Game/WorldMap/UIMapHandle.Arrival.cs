@@ -34,12 +34,19 @@ public sealed partial class UIMapHandle
         // Also hands out what was paid for just before the game ended.
         IAPControler.Instance.PayMissing();
         Every(1, ShowArrived);
-        if (UpdateNotices.IsDue) UIController.Instance.InitThankUpdateVersion();
+        if (UpdateNotices.IsDue) Run(Thank());
         WelcomeBack.Check();
         // A beginner hears of the first purchase's gift only after a later start.
         if (!GameData.HasReached(FirstPurchaseController.FirstLevel)) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         After(1, LoadAndShowAds);
         RefreshShowPopup();
+    }
+
+    // Behind the loading screen a tap or an Escape that was meant for that would take it.
+    private static IEnumerator Thank()
+    {
+        yield return Wait.Until(static () => !LoadingNew.IsHiding);
+        UIController.Instance.InitThankUpdateVersion();
     }
 
     private void BeginDay()

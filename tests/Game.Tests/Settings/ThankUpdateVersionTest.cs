@@ -24,4 +24,22 @@ public sealed class ThankUpdateVersionTest : GameTest
         Step(2);
         Assert.Null(ThankUpdateVersion.Instance);
     }
+
+    /// <summary>It comes once after each update, and opened while nobody could see it.</summary>
+    [Fact]
+    public void WhoeverCanNotWaitForTheMapSeesItAllTheSame()
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        DataUtils.SetString("ThanksVersion", "0.1");
+        LoadingNew.Instance.LoadingData(GameConstan.id_map1);
+        while (LoadingNew.Instance.isStartLoading || LoadingNew.IsHiding)
+        {
+            App.Stage.Input.Press(Key.Escape);
+            Step(0.1f);
+        }
+        Step(2);
+        Assert.NotNull(ThankUpdateVersion.Instance);
+    }
 }
