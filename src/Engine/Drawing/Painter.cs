@@ -117,10 +117,29 @@ public sealed class Painter
         return SKRectI.Create((int)MathF.Round(at.X), (int)MathF.Round(at.Y), image.Width, image.Height);
     }
 
-    private static void DrawLit(SKCanvas canvas, SKImage image)
+    /// <summary>Begins what consists of parts that lie over each other: it fades and lights up as a whole, or those behind would shine through.</summary>
+    /// <param name="place">What they cover, in pixels.</param>
+    /// <returns>Whether the canvas is to be restored after them.</returns>
+    internal bool Join(SKRect place)
+    {
+        if (Opacity >= 0.998f && !isLit) return false;
+        using var filter = isLit ? Brighter() : null;
+        var whole = Paint(SKColors.White);
+        whole.ColorFilter = filter;
+        Canvas.SaveLayer(place, whole);
+        whole.ColorFilter = null;
+        return true;
+    }
+
+    private static SKColorFilter Brighter()
     {
         const float brighter = 1.1f;
-        using var filter = SKColorFilter.CreateColorMatrix([brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, 1, 0]);
+        return SKColorFilter.CreateColorMatrix([brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, brighter, 0, 0, 0, 0, 0, 1, 0]);
+    }
+
+    private static void DrawLit(SKCanvas canvas, SKImage image)
+    {
+        using var filter = Brighter();
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default, paint);
     }

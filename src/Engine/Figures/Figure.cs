@@ -144,7 +144,11 @@ public sealed class Figure : Node, IUpdate
             TakePose();
             pose.Place(source);
             var view = new Matrix3x2(1, 0, 0, -1, corner.X, corner.Y) * painter.Matrix;
-            FigureFrames.Draw(painter.Canvas, source, source.Images(scale), pose, view, scale, painter.Opacity, painter.IsGrey);
+            var (low, high) = pose.Box(source, view);
+            if (low.X > high.X) return;
+            var isJoined = painter.Join(new SKRect(low.X, low.Y, high.X, high.Y));
+            FigureFrames.Draw(painter.Canvas, source, source.Images(scale), pose, view, scale, painter.IsGrey);
+            if (isJoined) painter.Canvas.Restore();
             return;
         }
         var isMirrored = painter.Matrix is { M12: 0, M11: < 0 };

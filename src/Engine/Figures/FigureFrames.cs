@@ -59,18 +59,18 @@ internal static class FigureFrames
         var parts = source.Images(scale);
         low = new Vector2(MathF.Floor(low.X), MathF.Floor(low.Y));
         var image = Raster.Draw((int)MathF.Ceiling(high.X - low.X) + 1, (int)MathF.Ceiling(high.Y - low.Y) + 1, (source, pose, parts, View: view * Matrix3x2.CreateTranslation(-low), scale, isGrey),
-            static (canvas, what) => Draw(canvas, what.source, what.parts, what.pose, what.View, what.scale, 1, what.isGrey));
+            static (canvas, what) => Draw(canvas, what.source, what.parts, what.pose, what.View, what.scale, what.isGrey));
         return new Frame(image, low, scale);
     }
 
     /// <summary>Draws the parts at their places; the pose has been placed.</summary>
-    public static void Draw(SKCanvas canvas, FigureSource source, SKImage[] images, Pose pose, in Matrix3x2 view, float scale, float opacity, bool isGrey)
+    public static void Draw(SKCanvas canvas, FigureSource source, SKImage[] images, Pose pose, in Matrix3x2 view, float scale, bool isGrey)
     {
         paint ??= new SKPaint();
         paint.ColorFilter = Pictures.Filter(isGrey);
         for (var i = 0; i < images.Length; i++)
         {
-            var strength = MathF.Min(1, pose.Opacity(i)) * opacity;
+            var strength = MathF.Min(1, pose.Opacity(i));
             if (strength <= 0.01f) continue;
             var box = source.Parts[i].Box;
             canvas.SetMatrix(Painter.ToSkia(Matrix3x2.CreateScale(1 / scale) * Matrix3x2.CreateTranslation(box.Left, box.Top) * pose.Matrices[i] * view));

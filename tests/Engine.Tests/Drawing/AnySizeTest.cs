@@ -114,6 +114,25 @@ public sealed class AnySizeTest : EngineTest
         Assert.DoesNotContain(pixels.GetPixelColor(320, 180), new[] { SKColors.Orange, pixels.GetPixelColor(2, 2) });
     }
 
+    /// <summary>A graphics card draws its parts one by one: no part shines through another, and none stays dark.</summary>
+    [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(1, 1)]
+    public void AFigureFadesAndLightsUpAsAWhole(float opacity, float light)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var pixels = surface.PeekPixels();
+        Root.Children.Add([new Block(0xFF000000, 640, 360), new Figure("people/cook", "wave") { Opacity = opacity, Glow = new Glow { Strength = light } }]);
+        App.Step(1 / 60f);
+        var colors = ((bool[])[true, false]).SelectMany(keeps =>
+        {
+            new Renderer().Draw(surface.Canvas, Root, view, keeps);
+            // The body alone, and with the hand before it.
+            return (SKColor[])[pixels.GetPixelColor(310, 180), pixels.GetPixelColor(337, 180)];
+        });
+        Assert.Single(colors.Distinct());
+    }
+
     /// <summary>Another pack may hold another picture of the same name.</summary>
     [Fact]
     public void AFingerMeetsWhatIsSeenNow()
