@@ -9,6 +9,10 @@ internal sealed unsafe class GlCanvas : ICanvas
 {
     private const uint RendererName = 0x1F01;
     private const uint Rgba8 = 0x8058;
+
+    // Bytes of pictures that stay on the card: enough to drag a map from end to end, and to go near in a garden and back. With the library's own limit,
+    // a very large window's wouldn't even do for one frame, and would be copied there anew for each.
+    private const long LeastRoom = 256 << 20, RoomPerPixel = 80;
     private static readonly string[] software = ["llvmpipe", "softpipe", "swrast", "software", "gdi generic"];
 
     private readonly SDL_Window* window;
@@ -55,6 +59,7 @@ internal sealed unsafe class GlCanvas : ICanvas
         target?.Dispose();
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        context.SetResourceCacheLimit(Math.Max(LeastRoom, RoomPerPixel * width * height));
         return true;
     }
 
