@@ -160,7 +160,7 @@ public sealed unsafe partial class Window : IDisposable
     private bool IsLost => failures >= MostFailures || Scenes.IsLost;
 
     // Frames a second. A little more than allowed: where a graphics card waits for the screen, that sets the pace.
-    private double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : App.FrameRate * 1.01;
+    private double Pace => isHidden ? 5 : IsStill ? 12 : IsCalm ? App.FrameRate / 2 : Even(App.FrameRate) * 1.01;
 
     // Nothing has moved for a second: nobody sees that the next frame takes its time.
     private bool IsStill => App.Clock.Real - lastChange > 1;
@@ -221,6 +221,8 @@ public sealed unsafe partial class Window : IDisposable
             using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
             wanted(png.ToArray());
         }
+        var start = Stopwatch.GetTimestamp();
         canvas.Show(changed);
+        NoteWait(Stopwatch.GetElapsedTime(start));
     }
 }
