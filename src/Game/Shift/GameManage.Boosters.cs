@@ -7,6 +7,7 @@ public sealed partial class GameManage
 {
     private const float GrabTime = 0.6f;
 
+    private readonly Queue<int> toAnnounce = new();
     private double? helpsFrom;
 
     /// <summary>Counts a booster towards the daily task, once a shift.</summary>
@@ -26,21 +27,28 @@ public sealed partial class GameManage
             if (GameSetting.ChosenBoosts[number]) CountBooster(number);
         }
         if (GameSetting.isDoubleCoin) DailyTasks.Count(Deed.UseDoubleCoins);
-        Run(AnnounceAll(announced));
+        foreach (var number in announced.Where(GameSetting.HasBoost)) Announce(number);
+    }
+
+    private void Announce(int number, float delay) => After(delay, () => Announce(number));
+
+    private void Announce(int number)
+    {
+        toAnnounce.Enqueue(number);
+        if (toAnnounce.Count == 1) Run(AnnounceAll());
     }
 
     /// <summary>One after the other, and not into the chef's words.</summary>
-    private static IEnumerator AnnounceAll(int[] numbers)
+    private IEnumerator AnnounceAll()
     {
-        foreach (var number in numbers.Where(GameSetting.HasBoost))
+        while (toAnnounce.TryPeek(out var number))
         {
             yield return Wait.Until(static () => !TutorialManage.IsRunning);
             BoostpriceEffect.Show(number);
             yield return BoostpriceEffect.Reading;
+            toAnnounce.Dequeue();
         }
     }
-
-    private void Announce(int number, float delay) => After(delay, () => BoostpriceEffect.Show(number));
 
     private void PlayLiveMusic() => After(2, () =>
     {

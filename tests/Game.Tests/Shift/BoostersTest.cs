@@ -33,6 +33,18 @@ public sealed class BoostersTest : ShiftTest
         }
     }
 
+    /// <summary>All are announced in the same place, also those that are chosen in the pause.</summary>
+    [Fact]
+    public void EachBoosterCanBeReadBeforeTheNextOneComes()
+    {
+        Open("2");
+        foreach (var number in (int[])[Booster.CoolPans, Booster.TurboStove]) Manage.StartBooster(number);
+        Wait(0.5f);
+        Assert.Single(App.Stage.Root.FindAll<BoostpriceEffect>());
+        Wait(1);
+        Assert.Equal(2, App.Stage.Root.FindAll<BoostpriceEffect>().Count());
+    }
+
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
     [InlineData(Booster.QuickService)]
