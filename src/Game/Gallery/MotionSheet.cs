@@ -12,7 +12,7 @@ public sealed class MotionSheet : Component
         [
             new AnimationButtonScale(), new AnimationButtonScale { Gift = true }, new AnimationsMapButon(), new UIAvatarAnimation(), new ZoomBtn(),
             new CardMapEffect(), new CircleEffect(), new UIBubbleAnimation(), new AnimationTutEvent(), new StatePopupAnimation(),
-            new AnimationDailyBonus(), new AnimBoostGP(), new AnimFoodBarWait(), new AnimFoodBarWait1(), new PlayPoin(), new PlayPoin2(), new DiskFoodAnim(),
+            new AnimationDailyBonus(), new AnimBoostGP(), new AnimFoodBarWait(), new PlayPoin(), new PlayPoin2(), new DiskFoodAnim(),
             new ScaleBoxGroupIAP(), new WatchVideoBubble(),
         ];
         Node.Children.Add(

@@ -172,8 +172,6 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         {
             isCupcakeAnimationRunning = false;
             ResetTime();
-            var smile = Node.AddChild(new Picture("kitchen1/hud/mood-happy") { Position = new Vector2(TimeBar.X, 44), Zoom = 0, Components = { new AnimFoodBarWait1() } });
-            smile.After(1, smile.Destroy);
         });
     }
 }

@@ -48,16 +48,6 @@ public sealed class AnimFoodBarWait : Beat
     }
 }
 
-/// <summary>Pops up, dips, pops again and is gone.</summary>
-public sealed class AnimFoodBarWait1 : Beat
-{
-    protected override IEnumerator Steps()
-    {
-        yield return Keep(Node.ScaleThrough((0.6f, 0.1f), (0.4f, 0.2f), (0.6f, 0.1f)));
-        Node.Zoom = 0;
-    }
-}
-
 /// <summary>Pops again and again, with a rest between.</summary>
 public sealed class PlayPoin : Beat
 {
