@@ -1,10 +1,9 @@
 namespace Zestova.Game.Shift;
 
 /// <summary>A customer's patience: runs out while the customer waits, and says how much it will be liked in the end.</summary>
-public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Component, IUpdate
+public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Component, IUpdate
 {
     private const float Sad = 0.5f, Angry = 0.25f, RefillTime = 0.5f;
-    private const uint White = 0xFFFFFFFF, Red = 0xFFFF9A8A;
 
     private readonly Picture face = new("kitchen1/hud/mood-happy") { Zoom = 1 / 0.6f };
     private bool isAddTime;
@@ -87,7 +86,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
     public void Smile()
     {
         Cancel(Blink);
-        bubble.Tint = White;
+        alarm.IsActive = false;
         TimeBar.Source = "kitchen1/hud/patience-happy";
         face.Source = "kitchen1/hud/mood-happy";
     }
@@ -107,7 +106,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
         // Nobody is in a bad mood from the start, not even a tutorial's guest.
         customer.isSad = customer.isAngry = false;
         MaxLike = 2;
-        bubble.Tint = White;
+        alarm.IsActive = false;
         ShowMood();
         ResetTime();
     }
@@ -144,7 +143,7 @@ public sealed class HeartTimeLest(CustomerObject customer, Picture bubble) : Com
 
     private void Blink()
     {
-        bubble.Tint = customer.isAngry && bubble.Tint == White ? Red : White;
+        alarm.IsActive = customer.isAngry && !alarm.IsActive;
         if (customer.isAngry) After(0.5f, Blink);
     }
 

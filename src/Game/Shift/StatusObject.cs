@@ -10,7 +10,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
     // For one, two and three dishes: how high each may be, where they lie from top to bottom, and the patience below them.
     private static readonly (float Height, float[] Places, float Patience)[] rooms = [(0, [], 0), (94, [15], -48), (90, [59, -29], -89), (80, [92, 16, -60], -116)];
 
-    private readonly Picture bubble = new("kitchen1/hud/order-1");
+    private readonly Picture bubble = new("kitchen1/hud/order-1"), alarm = new("kitchen1/hud/order-1-alarm") { IsActive = false };
     private readonly Picture[] lstCheck = new Picture[3];
     private readonly StatePopupAnimation spring = new() { Size = 1, IsOn = false };
 
@@ -32,6 +32,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
         var dishes = customer.LstIDFoodTemp;
         var room = rooms[dishes.Count];
         bubble.Show($"kitchen1/hud/order-{Math.Max(1, dishes.Count)}");
+        alarm.Show($"{bubble.Source}-alarm");
         TimeLest.Node.Y = room.Patience;
         for (var i = 0; i < LstImgProduct.Length; i++)
         {
@@ -70,7 +71,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
     protected override void Created()
     {
         Node.Add(spring);
-        Node.Children.Add(bubble);
+        Node.Children.Add([bubble, alarm]);
         for (var i = 0; i < LstImgProduct.Length; i++)
         {
             var place = i;
@@ -78,7 +79,7 @@ public sealed class StatusObject(CustomerObject customer) : Component
             Node.Children.Add(LstImgProduct[i]);
         }
         for (var i = 0; i < lstCheck.Length; i++) Node.Children.Add(lstCheck[i] = new Picture("kitchen1/hud/check") { IsActive = false });
-        TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, bubble));
+        TimeLest = Node.AddChild(new Node("Patience")).Add(new HeartTimeLest(customer, alarm));
     }
 
     private void Draw(int place, int dish, float y, float height)
