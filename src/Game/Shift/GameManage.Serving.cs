@@ -82,7 +82,7 @@ public sealed partial class GameManage
         if (customer.Phase != CustomerPhase.Served) return;
         if (GameSetting.GoalType == LEVEL_TYPE.LIKE) customer.ShowNumLikeTopbar();
         customer.StatusObj.TimeLest.HideLikes();
-        customer.StatusObj.TimeLest.Smile();
+        customer.StatusObj.TimeLest.StopBlinking();
         customer.CusHappyDone();
     }
 }

@@ -82,13 +82,11 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
         }).RealTime().Then(Show);
     }
 
-    /// <summary>Everything is served, and all trouble forgotten.</summary>
-    public void Smile()
+    /// <summary>Everything is served: bar and face stay as they are, but nobody has to hurry any more.</summary>
+    public void StopBlinking()
     {
         Cancel(Blink);
         alarm.IsActive = false;
-        TimeBar.Source = "kitchen1/hud/patience-happy";
-        face.Source = "kitchen1/hud/mood-happy";
     }
 
     public void HideLikes() => imgLike.IsActive = imgLike2.IsActive = false;
@@ -129,7 +127,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
         // Over a dish the customer smiles for a moment first.
         After(isAddTime ? 1 : 0, customer.ShowMood);
         isAddTime = false;
-        if (isAngry && !IsWaiting(Blink)) Blink();
+        if (!isAngry) StopBlinking();
+        else if (!IsWaiting(Blink)) Blink();
     }
 
     private void ShowMood()
@@ -143,8 +142,8 @@ public sealed class HeartTimeLest(CustomerObject customer, Node alarm) : Compone
 
     private void Blink()
     {
-        alarm.IsActive = customer.isAngry && !alarm.IsActive;
-        if (customer.isAngry) After(0.5f, Blink);
+        alarm.IsActive = !alarm.IsActive;
+        After(0.5f, Blink);
     }
 
     private void Starve()
