@@ -87,14 +87,14 @@ public sealed partial class GameManage
         customer.InitDataCustomerObject(IndexCustomerWait, CountCusTus, false);
     }
 
-    /// <summary>The next one who isn't here already, not even on the way out.</summary>
+    /// <summary>The next one who isn't here already, not even on the way out or in the street.</summary>
     private CustomerObject? NextCustomer()
     {
         var customers = Customers;
         for (var i = 0; i < customers.Count; i++)
         {
             var customer = customers[(Cus_Index + i) % customers.Count];
-            if (customer.Phase != CustomerPhase.Away) continue;
+            if (customer.Phase != CustomerPhase.Away || ManageAI.IsPassing(customer.Node.Name)) continue;
             Cus_Index = (Cus_Index + i + 1) % customers.Count;
             return customer;
         }

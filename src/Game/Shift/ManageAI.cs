@@ -5,6 +5,7 @@ public sealed class ManageAI : Component, IUpdate
 {
     private static readonly string[] people = ["tourist", "businessman", "girl", "nurse"];
 
+    private static ManageAI? street;
     private CusAI[] LstCus = [];
     private float time, timeInit;
 
@@ -16,6 +17,9 @@ public sealed class ManageAI : Component, IUpdate
         room.Add(new ManageAI());
         room.Children.Add(new Picture($"kitchen{kitchen.Restaurant}/window-bars"));
     }
+
+    /// <summary>Whether somebody strolls past right now, and can't be a guest.</summary>
+    public static bool IsPassing(string person) => street.Alive() is { } open && Array.Exists(open.LstCus, walker => walker.Person == person && walker.Node.IsActive);
 
     public void Update(float seconds)
     {
@@ -29,7 +33,13 @@ public sealed class ManageAI : Component, IUpdate
         foreach (var walker in LstCus) Node.AddChild(new Node("Walker") { IsActive = false, Components = { walker } });
     }
 
-    protected override void Enabled() => Send();
+    protected override void Enabled()
+    {
+        street = this;
+        Send();
+    }
+
+    protected override void Disabled() => street = null;
 
     private void Send()
     {
@@ -41,11 +51,13 @@ public sealed class ManageAI : Component, IUpdate
 }
 
 /// <summary>Somebody in the street: walks from one end to the other, then is free for the next stroll.</summary>
-public sealed class CusAI(string person) : Component, IUpdate
+public sealed class CusAI(string person) : Component
 {
     private const float Size = 0.44f, Pause = 0.5f, Pale = 0.86f;
 
     private readonly Figure figure = new($"people/{person}") { Pivot = Spot.Bottom };
+
+    public string Person => person;
 
     /// <summary>Is a guest right now: nobody strolls past and sits at the bar at the same time.</summary>
     public bool IsInside
@@ -58,13 +70,6 @@ public sealed class CusAI(string person) : Component, IUpdate
             }
             return false;
         }
-    }
-
-    public void Update(float seconds)
-    {
-        if (!IsInside) return;
-        Node.Opacity -= seconds;
-        if (Node.Opacity <= 0) Node.IsActive = false;
     }
 
     protected override void Created() => Node.Children.Add(figure);

@@ -72,6 +72,19 @@ public sealed class GuestsTest : ShiftTest
         Assert.Equal(before.timeTemp - 1, patience.timeTemp, 0.05f);
     }
 
+    /// <summary>Whoever came in while he was seen in the street dissolved there.</summary>
+    [Fact]
+    public void StrollersFinishTheirWalk()
+    {
+        Open("2", static () => GameSetting.CUS_NUM = 12);
+        for (var tenths = 0; tenths < 300; tenths++)
+        {
+            Serve(2);
+            Wait(0.1f);
+            Assert.DoesNotContain(App.Stage.Root.FindAll<CusAI>(), static walker => walker.Node.IsActive && walker.IsInside);
+        }
+    }
+
     /// <summary>The same figures come again and again: one that was sent away while it came is seen in full the next time.</summary>
     [Fact]
     public void TheChefsGuestsComeSoftly()
