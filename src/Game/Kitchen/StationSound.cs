@@ -12,11 +12,17 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
     public static readonly Noise Pot = new("kitchen_SeapotBegin", "kitchen_SeapotWork", "snd_kitchen_FryingPanEnd", "kitchen_SeapotBurnt");
     public static readonly Noise Fryer = Pan with { Begin = "snd_kitchen_OvenBegin" };
     public static readonly Noise FishPan = Fryer with { Work = "snd_kitchen_OvenFish" };
-    public static readonly Noise IceMachine = new("kitchen_MachineBegin", End: "kitchen_MachineEnd");
-    public static readonly Noise Knife = new(Work: "Cut_Fruit", End: "snd_OrderFinish");
+    public static readonly Noise IceMachine = new(Work: "kitchen_MachineBegin", End: "kitchen_MachineEnd") { IsMachine = true, IsLooping = false };
+    public static readonly Noise Knife = new(Work: "Cut_Fruit", End: "snd_OrderFinish") { IsMachine = true };
     public static readonly Noise PizzaOven = Oven with { Work = "PizzaOven" };
-    public static readonly Noise Slicer = new(Work: "CutMeat", End: "snd_OrderFinish");
-    public static readonly Noise Machine = new(Work: "snd_kitchen_OvenWorking", End: "snd_OrderFinish");
+    public static readonly Noise Slicer = new(Work: "CutMeat", End: "snd_OrderFinish") { IsMachine = true };
+    public static readonly Noise Machine = new(Work: "snd_kitchen_OvenWorking", End: "snd_OrderFinish") { IsMachine = true };
+
+    /// <summary>It is heard at work with a Turbo Stove, too: pans and drinks are done before their work could be heard.</summary>
+    public bool IsMachine { get; init; }
+
+    /// <summary>The sound of its work starts over and over.</summary>
+    public bool IsLooping { get; init; } = true;
 }
 
 /// <summary>The sound of all stations of one kind: however many are at work, it is heard once, until the last one is done.</summary>
@@ -25,7 +31,7 @@ public sealed class StationSound(Noise noise) : Component
     // A beginning fades out in its last moments, and the work fades in.
     private const float Blend = 0.2f, Fall = 0.1f;
 
-    private readonly SoundSource source = new() { Clip = noise.Work, IsLooping = true };
+    private readonly SoundSource source = new() { Clip = noise.Work, IsLooping = noise.IsLooping };
 
     /// <summary>The stations it belongs to.</summary>
     public List<ClockBase> lstClockPan { get; } = [];
@@ -34,7 +40,7 @@ public sealed class StationSound(Noise noise) : Component
     public void CheckPlaySound()
     {
         AudioManage.instance.Play(noise.Begin);
-        if (GameSetting.HasBoost(Booster.TurboStove) || source.IsPlaying || IsWaiting(Work)) return;
+        if ((GameSetting.HasBoost(Booster.TurboStove) && !noise.IsMachine) || source.IsPlaying || IsWaiting(Work)) return;
         After(noise.Begin.Length > 0 ? Audio.Length(noise.Begin) - Blend : 0, Work);
     }
 
@@ -56,5 +62,5 @@ public sealed class StationSound(Noise noise) : Component
 
     protected override void Created() => Node.Add(source);
 
-    private void Work() => source.Play(Blend);
+    private void Work() => source.Play(noise.IsLooping ? Blend : 0);
 }

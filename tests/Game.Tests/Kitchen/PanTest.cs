@@ -108,6 +108,23 @@ public sealed class PanTest : KitchenTest
         static bool Sizzles() => Kitchen.Node.FindAll<SoundSource>().Any(source => source.Clip == "snd_kitchen_OvenWorking" && source.IsPlaying);
     }
 
+    /// <summary>Just as long, also with a Turbo Stove.</summary>
+    [Theory]
+    [InlineData(3, "kitchen_MachineBegin")]
+    [InlineData(4, "snd_kitchen_OvenWorking")]
+    public void MachinesAreHeardWhileTheyWork(int restaurant, string clip)
+    {
+        Open(restaurant);
+        (GameSetting.isUsingFaskcook, GameSetting.valueBoost_6) = (true, 1);
+        Kitchen.LstItemClick.First(static station => station.Station is Machine).RestaurantAction();
+        Step(0.5f);
+        Assert.True(Hums());
+        Step(1);
+        Assert.False(Hums());
+
+        bool Hums() => Kitchen.Node.FindAll<SoundSource>().Any(source => source.Clip == clip && source.IsPlaying);
+    }
+
     /// <summary>Nobody has to guess how long a machine or a glass will take.</summary>
     [Theory]
     [InlineData(4)]
