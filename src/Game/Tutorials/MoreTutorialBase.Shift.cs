@@ -21,7 +21,7 @@ public sealed partial class MoreTutorialBase
     {
         if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station) yield break;
         Overlay.TutorialBurn = true;
-        var drinks = kitchen.SoundOf(Noise.Drinks);
+        var drinks = kitchen.Clocks.First(static clock => !clock.IsPan).Sound;
         drinks.StopAudio();
         GameManage.Instance?.PauseAnimCupWater();
         for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)

@@ -44,6 +44,23 @@ public sealed class FeatureTutorialTest : TutorialTest
         Assert.Equal((ClockPhase.Empty, false), (ManageRestarant.Instance!.LstItemClick[1]._clock!.Phase, Tutorial.isTutorial));
     }
 
+    [Fact]
+    public void NoMachinePoursWhileBurntFoodIsExplained()
+    {
+        Open(35);
+        var kitchen = ManageRestarant.Instance!;
+        var (pan, cup) = (kitchen.Clocks.First(static clock => clock.IsPan), kitchen.Clocks.First(static clock => !clock.IsPan));
+        cup.IsOn = false;
+        cup.IsOn = pan.IsOn = true;
+        Step(0.5f);
+        Assert.True(Pours());
+        pan.time = 99;
+        Step(0.5f);
+        Assert.Equal((true, ClockPhase.Cooking, false), (Tutorial.TutorialBurn, cup.Phase, Pours()));
+
+        bool Pours() => kitchen.Node.FindAll<SoundSource>().Any(static source => source.Clip == "kitchen_LemonadeWork" && source.IsPlaying);
+    }
+
     /// <summary>Also in a shift that has begun with a lesson.</summary>
     [Fact]
     public void TheFirstFireIsExplainedAtOnce()
