@@ -95,19 +95,17 @@ public sealed partial class CustomerObject
     {
         Node.Order = Leaving;
         LstPositionMove.Clear();
-        // Whoever got everything skips, and so do all when the shift is won; the others let it be seen that they didn't.
-        var isGlad = ProductID.Count == 0 || (GameManage.Phase == ShiftPhase.TimeUp && GameSetting.GoalScore >= GameSetting.GOAL);
-        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut, isGlad ? "walk-happy" : isAngry ? "walk-angry" : "walk-sad");
+        WalkTo(IsFromLeft ? Common.posEndLeft : Common.posEndRight, Common.SpeedCusOut);
     }
 
-    private void WalkTo(Vector2 place, float speed, string clip = "walk")
+    private void WalkTo(Vector2 place, float speed)
     {
         walkPos = place;
         _speed = speed;
         // People look where they go; up and down they keep looking as they did.
         var way = place.X - Node.X;
         if (way != 0) ObjSkeleton.Scale = new Vector2(MathF.Sign(way), 1);
-        if (ObjSkeleton.Clip != clip) Play(clip, true, WalkPace);
+        if (ObjSkeleton.Clip != "walk") Play("walk", true, WalkPace);
     }
 
     private void NextPos()
