@@ -24,9 +24,6 @@ public enum ClockPhase
 /// </summary>
 public abstract partial class ClockBase : Component, IUpdate
 {
-    // The part of the burning time after which the food looks it.
-    private const float Late = 0.6f;
-
     /// <param name="item">The kitchen item whose times hold.</param>
     protected ClockBase(ItemClickBase station, int item, TypeClock type, Noise noise)
     {
@@ -151,9 +148,6 @@ public abstract partial class ClockBase : Component, IUpdate
     /// <summary>It is done.</summary>
     protected abstract void Cooking();
 
-    /// <summary>It has been done for so long that it will burn soon.</summary>
-    protected virtual void GetLate() { }
-
     protected virtual void CookingBurn()
     {
         Phase = ClockPhase.Burnt;
@@ -166,9 +160,7 @@ public abstract partial class ClockBase : Component, IUpdate
     {
         // Nothing burns while somebody is still learning.
         if (TutorialManage.IsRunning) return;
-        var wasLate = Progress >= Late;
         time += seconds;
-        if (!wasLate && Progress >= Late) GetLate();
         if (OpenEffectBurn || time - TimeCook < TimeBurnt * 0.75f) return;
         OpenEffectBurn = true;
         _clockEffect?.OnPlayEffect3();

@@ -37,17 +37,11 @@ public class PanClock(ItemClickBase station, Pan pan) : ClockBase(station, pan.P
         Sound.CheckStopSound();
     }
 
-    protected override void GetLate() => Play("late");
-
     protected override void CookingBurn()
     {
         base.CookingBurn();
         Sound.PlayBurnedSound();
         Play("burnt");
-        // Nobody should miss it, however busy the shift is.
-        if (ObjProduct is null) return;
-        ObjProduct.PunchScale(ObjProduct.Scale * 1.14f, 0.4f);
-        EffectController.Instance.RunEffect(ObjProduct, EffectName.EffectSmoke);
     }
 
     protected virtual void Play(string clip)
