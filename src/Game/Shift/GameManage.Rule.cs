@@ -15,7 +15,6 @@ public sealed partial class GameManage
     {
         Phase = ShiftPhase.RuleBroken;
         GameSetting.OnPauseGame();
-        UIGameplayManager.Instance?.Shake();
         TopBar.instance?.RotateIfinish(GameSetting.ConditionType == LEVEL_TYPE.NO_BURN ? ConditionBurn() : null);
         Run(OnShowChancePopup());
     }
@@ -27,8 +26,6 @@ public sealed partial class GameManage
         {
             if (LstItemClick[i]._clock is not { Phase: ClockPhase.Burnt } || DataUtils.GetInt(PlayerPrefKey.BurnCondition, 1000) == i) continue;
             DataUtils.SetInt(PlayerPrefKey.BurnCondition, i);
-            EffectController.Instance.RunEffect(LstItemClick[i].Node, EffectName.EffectLightYellow);
-            LstItemClick[i].Look.PunchScale(new Vector2(1.25f), 1.2f);
             return LstItemClick[i].Node;
         }
         return null;

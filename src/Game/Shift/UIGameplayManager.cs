@@ -19,15 +19,10 @@ public sealed partial class UIGameplayManager : Component
     // Below the popups. It is there unless the kitchen is open: taps that come too early or too late do nothing.
     private readonly Blocker _lockClick = new() { Stretch = Edges.None };
 
-    private readonly CameraControl view = new();
-
     public static UIGameplayManager? Instance => instance.Alive();
 
     /// <summary>Everybody who may come. Who is here now stands in <c>GameSetting.LstCustomerCreate</c>.</summary>
     public List<CustomerObject> lstCustomer { get; } = [];
-
-    /// <summary>The whole kitchen trembles: a rule was broken.</summary>
-    internal void Shake() => view.Shake(9, 7, 420);
 
     /// <summary>Keeps all taps from the shift, or lets them through again.</summary>
     public void ShowLockClick(bool isActive) => _lockClick.IsActive = isActive;
@@ -41,7 +36,7 @@ public sealed partial class UIGameplayManager : Component
     protected override void Created()
     {
         var size = Node.Size;
-        var room = new Node("Room") { Stretch = Edges.None, Size = size, Components = { view } };
+        var room = new Node("Room") { Stretch = Edges.None, Size = size };
         var hud = new Node("Hud") { Stretch = Edges.None, Size = size };
         instance = this;
         // Opened by itself, without a map to choose from.

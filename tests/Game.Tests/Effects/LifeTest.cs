@@ -38,6 +38,19 @@ public sealed class LifeTest : GameTest
     }
 
     [Fact]
+    public void AShakenViewComesToRestWhereItWasGoing()
+    {
+        var view = App.Stage.Root.AddChild(new Node()).Add(new CameraControl());
+        Step();
+        view.Move(200, 0);
+        view.Shake(9, 7, 420);
+        Step(0.1f);
+        Assert.NotEqual(0, view.Node.Y);
+        Step(2);
+        Assert.Equal(new Vector2(200, 0), view.Node.Position);
+    }
+
+    [Fact]
     public void ThreeFishFollowEachOtherByTurnsAtTwoPlaces()
     {
         var school = App.Stage.Root.AddChild(new Node { Components = { new AnimFishFlyController() } });
