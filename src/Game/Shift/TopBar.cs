@@ -81,7 +81,7 @@ public sealed partial class TopBar : Component, IUpdate
         if (time == 0) ShowCloseCus(true);
         if (time > WarnAt) under5s = false;
         var isWarning = time == WarnAt && !under5s;
-        ShowLastSeconds(time);
+        IconTypeLevel.Get<EffectClock>()!.IsOn = time is > 0 and <= WarnAt;
         if (!isWarning) return;
         under5s = true;
         ticking.Play();
@@ -106,7 +106,6 @@ public sealed partial class TopBar : Component, IUpdate
         // Without a rule the bar is shorter, and the rest moves to its middle.
         var shift = HasCondition ? 0 : 89;
         IconTypeLevel.Add(new EffectClock { IsOn = false });
-        IconTypeLevel.Children.Add(alarm);
         Node.Children.Add(
         [
             ObjClose,
