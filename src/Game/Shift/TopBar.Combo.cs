@@ -54,8 +54,6 @@ public sealed partial class TopBar
         posCombo.Alive()?.FadeTo(0, 0.1f);
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
-        // Where coins are the goal they are seen on their way to it.
-        if (GameSetting.GoalType == LEVEL_TYPE.COIN) posCombo.Children[^1].Add(new CoinBurst()).CollectItem(1, iconCoins, iconCoins.StagePosition);
         DailyTasks.Count(Deed.ReachLongestCombo);
         After(0.5f, static () => MoreTutorialBase.Begin(TypeMoreTutorial.TutorialMaxCombo));
     }

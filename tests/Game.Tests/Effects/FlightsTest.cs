@@ -89,20 +89,4 @@ public sealed class FlightsTest : GameTest
             Assert.Equal((1, false, from, 1.2f, 1f), (landed, icon.IsActive, icon.Position, icon.Zoom, icon.Opacity));
         }
     }
-
-    [Fact]
-    public void CoinsBurstIntoTheCounter()
-    {
-        var counter = App.Stage.Root.AddChild(new Node { Position = to });
-        var burst = App.Stage.Root.AddChild(new Node { Position = from }).Add(new CoinBurst());
-        Step();
-        burst.CollectItem(2, counter, Vector2.Zero, to);
-        Step(0.6f);
-        Assert.Equal(4, Effects.ParentEffect.Children.Count);
-        Step(1.2f);
-        Assert.True(counter.Zoom > 1.2f);
-        Step(2);
-        Assert.Empty(Effects.ParentEffect.Children);
-        Assert.Equal(1, counter.Zoom, 0.001f);
-    }
 }
