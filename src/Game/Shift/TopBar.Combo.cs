@@ -98,10 +98,10 @@ public sealed partial class TopBar
         ShowMarkers(0);
     }
 
-    // Until the first combo of a shift the board says what it is for; ice says that, too.
+    // While there is no combo the board says what it is for; ice says that, too.
     private void ShowMarkers(int lit)
     {
-        txtCombo.IsActive &= lit == 0 && !GameSetting.useBoost11;
+        txtCombo.IsActive = lit == 0 && !GameSetting.useBoost11;
         for (var i = 0; i < Longest; i++)
         {
             LstItemCombo[i].Source = i < lit ? "ui/star-on" : "ui/star-off";
