@@ -50,8 +50,6 @@ public sealed partial class TopBar
         txtCoinCombo.Zoom = 0.7f;
         txtCoinCombo.ScaleTo(1, 0.1f).Ease(Ease.OutBack);
         txtCoinCombo.ScaleTo(0.7f, 0.1f).Delay(0.6f).Then(() => txtCoinCombo.IsActive = false);
-        // One at a time: in a quick row they would hide each other.
-        posCombo.Alive()?.FadeTo(0, 0.1f);
         posCombo = FlyEffectComobo.Show(place, step, coins);
         if (step < Longest) return;
         DailyTasks.Count(Deed.ReachLongestCombo);

@@ -19,7 +19,10 @@ public static class FlyEffectComobo
                 new Row { Gap = 4, Y = -18, Children = { new Picture(CoinPicture.Goal, 34, 34), new Label($"+{coins}", Looks.Number) } },
             },
         };
-        EffectController.Instance.ParentEffect.Children.Add(label);
+        var labels = EffectController.Instance.ParentEffect.Children;
+        // At the same guest they would hide each other.
+        foreach (var other in labels.Where(other => other.Name == label.Name && other.X == place.X)) other.FadeTo(0, 0.1f);
+        labels.Add(label);
         label.ScaleTo(1, 0.25f).Ease(Ease.OutBack);
         label.MoveYTo(label.Y + 46, 0.5f).Delay(0.9f);
         label.FadeTo(0, 0.4f).Delay(1).Then(label.Destroy);
