@@ -7,12 +7,14 @@ namespace Zestova.Game.Shift;
 public sealed class GoalController : PopupBase
 {
     // Nobody taps away what isn't there yet.
-    private const float Arriving = 0.7f, Reading = 2.2f, Flight = 0.35f;
+    private const float Arriving = 0.7f, Reading = 2, Leaving = 0.3f, Flight = 0.35f, ChefX = -400;
+
+    private static readonly Vector2 stretched = new(1, 1.015f);
 
     private static GoalController? instance;
     private readonly Block imgBlack = new(0x901B1A3D) { Stretch = Edges.None, Opacity = 0 };
-    private readonly Figure imgMC = new("people/host", "wave") { Position = new Vector2(-470, -20), Opacity = 0, Zoom = 1.15f };
-    private readonly Picture imgBG = new("ui/panel", 620, 330) { Opacity = 0, Scale = new Vector2(1, 0.7f) };
+    private readonly Figure imgMC = new("people/host", "wave") { Position = new Vector2(ChefX - 175, -20), Opacity = 0, Zoom = 1.15f };
+    private readonly Picture imgBG = new("ui/panel", 620, 330) { Opacity = 0 };
     private readonly Column rows = new() { Gap = 10, Align = Spot.Left };
     private readonly List<(Picture Icon, EventName Landed)> icons = [];
 
@@ -53,27 +55,55 @@ public sealed class GoalController : PopupBase
 
     private IEnumerator IEShowBG()
     {
-        AudioManage.instance.PlayGoalSoundOpen();
         imgBlack.FadeTo(1, 0.3f);
+        imgBG.FadeTo(1, 0.3f);
+        imgBG.ScaleTo(stretched, 0.1f);
         imgMC.FadeTo(1, 0.3f);
-        imgMC.MoveXTo(-400, 0.35f).Ease(Ease.OutBack);
-        imgBG.FadeTo(1, 0.2f);
-        imgBG.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-        for (var i = 0; i < rows.Children.Count; i++)
-        {
-            rows.Children[i].FadeTo(1, 0.12f).Delay(0.2f + (0.12f * i));
-            icons[i].Icon.ScaleThrough((0.6f, 0.2f + (0.12f * i)), (1.25f, 0.12f), (1, 0.12f));
-        }
-        yield return Arriving;
+        imgMC.MoveXTo(ChefX + 10, 0.3f).Then(ShowRows);
+        yield return 0.2f;
+        AudioManage.instance.PlayGoalSoundOpen();
+        imgBG.ScaleTo(1, 0.05f);
+        yield return Arriving - 0.2f;
         var reading = Run(Read());
         Node.AddChild(new Blocker(reading.Stop) { Stretch = Edges.None });
         yield return reading;
+        LiftIcons();
+        imgBlack.IsActive = false;
+        foreach (var part in imgBG.Children) part.IsActive = false;
+        imgMC.MoveXTo(ChefX - 10, 0.05f);
+        imgMC.FadeTo(0, 0.3f);
+        imgBG.ScaleTo(stretched, 0.05f).Then(() =>
+        {
+            imgBG.ScaleTo(new Vector2(1, 0), 0.15f);
+            imgBG.FadeTo(0, 0.2f);
+        });
+        yield return Leaving;
         Fly();
-        imgMC.MoveXTo(-470, 0.3f);
-        imgMC.FadeTo(0, 0.25f);
-        imgBG.FadeTo(0, 0.25f);
-        imgBG.ScaleTo(new Vector2(1, 0.2f), 0.25f);
-        imgBlack.FadeTo(0, 0.4f);
+    }
+
+    /// <summary>What is asked for appears, and the goal itself nods.</summary>
+    private void ShowRows()
+    {
+        imgMC.MoveXTo(ChefX, 0.05f);
+        for (var i = 0; i < rows.Children.Count; i++) rows.Children[i].FadeTo(1, 0.1f).Delay(0.08f * i);
+        var icon = icons[0].Icon;
+        icon.RotateTo(15, 0.1f).Delay(0.02f).Then(() =>
+        {
+            icon.RotateTo(0, 0.1f);
+            rows.Children[0].ScaleThrough((new Vector2(1.1f, 1), 0.2f), (Vector2.One, 0.1f));
+        });
+    }
+
+    /// <summary>Only they stay when the words go.</summary>
+    private void LiftIcons()
+    {
+        foreach (var (icon, _) in icons)
+        {
+            var place = icon.StagePosition;
+            Node.Children.Add(icon);
+            icon.StagePosition = place;
+            icon.ScaleTo(1.2f, 0.2f);
+        }
     }
 
     private static IEnumerator Read()
@@ -93,10 +123,8 @@ public sealed class GoalController : PopupBase
         for (var i = 0; i < icons.Count; i++)
         {
             var (icon, landed) = icons[i];
-            var from = icon.StagePosition;
-            Node.Children.Add(icon);
-            icon.ScaleTo(0.9f, Flight);
-            EffectController.Instance.MoveFood(icon, from, targets[i].StagePosition, Flight, () =>
+            icon.ScaleTo(0.7f, Flight);
+            EffectController.Instance.MoveFood(icon, icon.StagePosition, targets[i].StagePosition, Flight, () =>
             {
                 icon.IsActive = false;
                 EventDispatcher.Instance.Dispatch(landed);

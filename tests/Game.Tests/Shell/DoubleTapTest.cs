@@ -38,11 +38,8 @@ public sealed class DoubleTapTest : GameTest
     {
         var place = MonkeyTest.Middle(Open(path, state)[number]);
         App.Stage.Input.Tap(place);
-        if (isDouble)
-        {
-            Step(FramesBetween / 60f);
-            App.Stage.Input.Tap(place);
-        }
+        Step(FramesBetween / 60f);
+        if (isDouble) App.Stage.Input.Tap(place);
         Step(0.7f);
         var screens = App.Stage.Root.FindAll<UIPopup>().Where(static popup => popup is { IsClosing: false, Node.IsAwake: true }).CountBy(static popup => popup.GetType().Name).Where(static screen => screen.Value > 1);
         var words = string.Join(' ', App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake).SelectMany(static bubble => bubble.Node.FindAll<Label>()).Select(static label => label.Text));

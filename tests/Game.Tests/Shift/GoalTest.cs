@@ -3,10 +3,10 @@ namespace Zestova.Game.Tests.Shift;
 public sealed class GoalTest : GameTest
 {
     [Theory]
-    [InlineData(5, 2.9f)]
+    [InlineData(5, 3)]
     // It isn't there yet.
-    [InlineData(0.3f, 2.9f)]
-    [InlineData(0.8f, 1.5f)]
+    [InlineData(0.3f, 3)]
+    [InlineData(0.8f, 1.8f)]
     public void ATapOnTheGoalOpensTheKitchen(float tap, float opens)
     {
         ShiftRun.Load(1, 7, 1);
