@@ -14,8 +14,6 @@ public sealed class Cup : Node
         if (glass is not null) Children.Add(new Picture(KitchenArt.Path(kitchen.Restaurant, glass)));
         Figure = AddChild(new Figure(KitchenArt.Figure(kitchen.Restaurant, figure), "empty"));
         full = AddChild(ConfigFoodBase.Ordered(kitchen.Restaurant, Drinks.Dish));
-        // It is full nearly always: it beckons only when somebody wants it.
-        full.Add(new DiskFoodAnim { IsReady = static () => GameSetting.LstCustomerCreate.Exists(static guest => guest.ProductID.Contains(Drinks.Dish)) });
         full.IsActive = false;
         Children.Add(new Node("Dial") { Position = new Vector2(18, 26), Zoom = 0.6f, Children = { dial } });
     }

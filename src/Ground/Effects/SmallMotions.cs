@@ -23,15 +23,12 @@ public sealed class DiskFoodAnim : Beat
 {
     private const int Complete = 3;
 
-    /// <summary>Whether it stands ready, where its layers don't say it.</summary>
-    public Func<bool>? IsReady { get; init; }
-
     protected override IEnumerator Steps()
     {
         while (true)
         {
             yield return 1 + (App.Random.NextSingle() * 1.8f);
-            if (!(IsReady?.Invoke() ?? Node.Children.Count(static layer => layer.IsActive) == Complete)) continue;
+            if (Node.Children.Count(static layer => layer.IsActive) != Complete) continue;
             yield return Keep(Node.ScaleThrough((1.06f, 0.09f), (0.99f, 0.09f), (1.025f, 0.09f), (1, 0.09f)));
         }
     }
