@@ -18,7 +18,7 @@ public sealed record ArmDrinks(TypeMovePos Pos, string Place, string Cup, Noise 
     {
         var clock = (ArmClock)station._clock!;
         if (clock.Ready is not Cup full) return;
-        station.Kitchen.Serve(Drinks.Dish, full.StagePosition, () =>
+        station.Kitchen.Serve(Drinks.Dish, full.StagePosition, "cup", () =>
         {
             AudioManage.instance.PlayGetDrink();
             clock.Take(full);

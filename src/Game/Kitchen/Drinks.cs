@@ -27,7 +27,7 @@ public sealed record Drinks(TypeMovePos Pos, string Place, string Cup, Noise Noi
     public override void ServerFood(ItemClickBase station)
     {
         if (station.Lstclock.Find(static cup => cup.Phase == ClockPhase.Done) is not { } full) return;
-        station.Kitchen.Serve(Dish, full.Node.StagePosition, () =>
+        station.Kitchen.Serve(Dish, full.Node.StagePosition, "cup", () =>
         {
             AudioManage.instance.PlayGetDrink();
             full.IsOn = true;

@@ -13,7 +13,7 @@ public sealed record Oven(TypeMovePos Pos, KitchenRow Ovens, Noise Noise) : Pan(
 
     public override void ServerFood(ItemClickBase station)
     {
-        if (station._clock is OvenClock { Phase: ClockPhase.Done } clock) station.Kitchen.Serve(clock.Dish, station.Node.StagePosition, clock.GetFood);
+        if (station._clock is OvenClock { Phase: ClockPhase.Done } clock) station.Kitchen.Serve(clock.Dish, station.Node.StagePosition, "pizza-in-pan", clock.GetFood);
     }
 
     public override void Dress(ItemClickBase station)

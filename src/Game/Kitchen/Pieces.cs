@@ -21,7 +21,7 @@ public sealed record Pieces(TypeMovePos Pos, string Lying, Machine Machine) : St
     {
         var clock = Clock(station);
         if (clock.Ready is not { } piece) return;
-        station.Kitchen.Serve(Dish, piece.StagePosition, () =>
+        station.Kitchen.Serve(Dish, piece.StagePosition, Lying, () =>
         {
             AudioManage.instance.PlayGetDrink();
             clock.Take(piece);

@@ -25,6 +25,9 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
     /// <summary>The kitchen item that gives it its look.</summary>
     public int Item => row.Item;
 
+    /// <summary>How large a dish is drawn on it.</summary>
+    public float Size => kitchen.Layout.Scale(row.Kind);
+
     /// <summary>The booster's helper leaves it alone.</summary>
     public bool isDontServe { get; protected init; }
 
@@ -94,7 +97,7 @@ public class StorageBase(ManageRestarant kitchen, KitchenRow row) : Component
         var full = plate.Size * size;
         Node.Size = full + new Vector2(0, over.Y - Air);
         look.Anchor = Node.Pivot = new Vector2(0.5f, full.Y / 2 / Node.Height);
-        look.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Position = over, Zoom = layout.Scale(row.Kind), Children = { food } }]);
+        look.Children.Add([new Node { Zoom = size, Children = { plate } }, new Node { Position = over, Zoom = Size, Children = { food } }]);
         look.Add(click);
         Node.Children.Add(look);
         this.Listen(EventName.AutoServeStorage, AutoServe);

@@ -20,9 +20,10 @@ public sealed partial class GameManage
     /// <param name="_itemStorage">The plate it stands on, emptied when somebody took it.</param>
     /// <param name="isCreateFoodEffect">The dish is seen flying to the order.</param>
     /// <param name="isCombo">It counts for the combo.</param>
+    /// <param name="size">How large it is drawn where it is, if it stands on no plate.</param>
     public void ServeCustomer(
         int IDFood, Vector2 _posItem, Action? callback = null, StorageBase? _itemStorage = null,
-        bool isCreateFoodEffect = true, bool isCombo = true, bool isAutoServe = true, CustomerObject? CusWhenNoAuto = null)
+        bool isCreateFoodEffect = true, bool isCombo = true, bool isAutoServe = true, CustomerObject? CusWhenNoAuto = null, float size = 1)
     {
         isServer = false;
         var customer = isAutoServe ? MostImpatient(IDFood) : CusWhenNoAuto;
@@ -30,7 +31,7 @@ public sealed partial class GameManage
 
         GameSetting.Current_Dishes++;
         var place = customer.TakePlace(IDFood);
-        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, customer.StatusObj.LstImgProduct[place].StagePosition);
+        if (isCreateFoodEffect) FlyFood(IDFood, _itemStorage?.Node.StagePosition ?? _posItem, _itemStorage?.Size ?? size, customer.StatusObj.LstImgProduct[place].StagePosition);
 
         customer.PriceFood = Common.GetPrice(GameSetting.IDRestaurant, IDFood);
         customer.coinTipDW += Common.GetCoinTips(IDFood);
@@ -57,12 +58,11 @@ public sealed partial class GameManage
         return first;
     }
 
-    private static void FlyFood(int dish, Vector2 from, Vector2 to)
+    private static void FlyFood(int dish, Vector2 from, float size, Vector2 to)
     {
         const float Flight = 0.25f;
         var food = EffectController.Instance.ParentEffect.AddChild(ConfigFoodBase.Ordered(GameSetting.IDRestaurant, dish));
-        // As large as it stood in its kitchen.
-        food.Zoom = ManageRestarant.Instance?.Layout.Scale("food") ?? 1;
+        food.Zoom = size;
         food.ScaleTo(0.7f, Flight);
         EffectController.Instance.MoveFood(food, from, to, Flight, isDestroy: true);
     }
