@@ -25,6 +25,9 @@ public sealed unsafe partial class Window : IDisposable
     private double lastChange, lastMuch, changing;
     private int grain = 1;
 
+    // When the last frame began.
+    private long last;
+
     // Frames that failed one after the other.
     private int failures;
 
@@ -40,6 +43,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL3.SDL_SetAppMetadata(title, (string?)null, (string?)null);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no screen: {SDL3.SDL_GetError()}");
         TellClicksFromTheirCopies();
+        DrawWhileHeld();
         // Whoever leaves the game open all night finds the screen dark.
         SDL3.SDL_EnableScreenSaver();
         ICanvas? made = null;
@@ -106,7 +110,7 @@ public sealed unsafe partial class Window : IDisposable
         AppDomain.CurrentDomain.UnhandledException += crash;
         // The system ends programs when the player logs out: that is no reason to lose anything.
         using var ending = PosixSignalRegistration.Create(PosixSignal.SIGTERM, signal => IsClosing = signal.Cancel = true);
-        var last = Stopwatch.GetTimestamp();
+        last = Stopwatch.GetTimestamp();
         var due = last;
         while (!IsClosing && !IsLost)
         {
@@ -128,10 +132,7 @@ public sealed unsafe partial class Window : IDisposable
             if (HasLeft() && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             if (isCalled) Raise();
             FollowPlace();
-            var now = Stopwatch.GetTimestamp();
-            var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            last = now;
-            Frame(MathF.Min(seconds, LongestStep));
+            Frame();
             var done = Stopwatch.GetTimestamp();
             due = Math.Max(due + (long)(Stopwatch.Frequency / Pace), done);
             if (due <= done) continue;
@@ -175,11 +176,14 @@ public sealed unsafe partial class Window : IDisposable
         else SDL3.SDL_DelayNS((ulong)time.Ticks * 100);
     }
 
-    private void Frame(float seconds)
+    private void Frame()
     {
+        var now = Stopwatch.GetTimestamp();
+        var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+        last = now;
         try
         {
-            Draw(seconds);
+            Draw(MathF.Min(seconds, LongestStep));
             failures = 0;
         }
         catch (Exception error) when (!Safely.Strict)

@@ -159,6 +159,20 @@ public sealed class WindowTest : EngineTest
         Assert.Equal(times, turnedAway);
     }
 
+    /// <summary>Nothing comes back to the program's own loop meanwhile, but frames are called for.</summary>
+    [Fact]
+    public void TheGameGoesOnWhileItsWindowIsHeld()
+    {
+        var isOver = false;
+        Root.After(0.3f, () => isOver = true);
+        for (var i = 0; i < 100 && !isOver; i++)
+        {
+            Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
+            HoldUp.For(TimeSpan.FromMilliseconds(10));
+        }
+        Assert.True(isOver);
+    }
+
     /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
     [Theory]
     [InlineData("- - - - 0", 1024, 576)]
