@@ -31,6 +31,9 @@ public sealed unsafe partial class Window : IDisposable
     // Frames that failed one after the other.
     private int failures;
 
+    // Everything is saved, and nothing may go on.
+    private bool hasEnded;
+
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
     public Window(string title, string? drawing = null)
     {
@@ -62,6 +65,7 @@ public sealed unsafe partial class Window : IDisposable
         }
         canvas = made;
         OutliveInputMethod(window);
+        OutliveSession(window);
         Current = this;
         FitIntoScreen();
         if (App.Preferences.GetInt(FullScreen) == 1) SDL3.SDL_SetWindowFullscreen(window, true);
@@ -117,7 +121,7 @@ public sealed unsafe partial class Window : IDisposable
             // What a tap opens has to be there before the next tap comes, however slow the computer is.
             var isTapped = false;
             SDL_Event happened;
-            while (!isTapped && SDL3.SDL_PollEvent(&happened))
+            while (!isTapped && SDL3.SDL_PollEvent(&happened) && !hasEnded)
             {
                 try
                 {
@@ -129,6 +133,7 @@ public sealed unsafe partial class Window : IDisposable
                 }
                 isTapped = happened.Type is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP or SDL_EventType.SDL_EVENT_FINGER_UP;
             }
+            if (hasEnded) break;
             if (HasLeft() && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             if (isCalled) Raise();
             FollowPlace();
@@ -139,13 +144,7 @@ public sealed unsafe partial class Window : IDisposable
             Rest(Stopwatch.GetElapsedTime(done, due));
             due = Math.Min(due, Stopwatch.GetTimestamp());
         }
-        NotePlace();
-        // For everything that notes when the program goes to the background, closing is the same.
-        Safely.Call(() => Hide(true));
-        // What ends now may still have something to save.
-        Safely.Call(App.Stage.Clear);
-        if (IsLost) App.Preferences.SetInt(Failed, 1);
-        App.Preferences.Flush();
+        End();
         AppDomain.CurrentDomain.UnhandledException -= crash;
         return !IsLost;
     }
@@ -168,6 +167,19 @@ public sealed unsafe partial class Window : IDisposable
 
     // The player only looks on, and little moves.
     private bool IsCalm => App.Clock.Real - lastMuch > 3;
+
+    private void End()
+    {
+        if (hasEnded) return;
+        IsClosing = hasEnded = true;
+        NotePlace();
+        // For everything that notes when the program goes to the background, closing is the same.
+        Safely.Call(() => Hide(true));
+        // What ends now may still have something to save.
+        Safely.Call(App.Stage.Clear);
+        if (IsLost) App.Preferences.SetInt(Failed, 1);
+        App.Preferences.Flush();
+    }
 
     // Whatever the player does ends a long rest.
     private void Rest(TimeSpan time)
