@@ -53,9 +53,11 @@ public sealed unsafe partial class Window : IDisposable
         if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
         {
             SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            // Nobody should see a window that makes room for another one at once.
+            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
             made = window == null ? null : GlCanvas.Create(window, evenSlow: drawing == "gl");
-            if (made is null && window != null) SDL3.SDL_DestroyWindow(window);
+            if (made is not null) SDL3.SDL_ShowWindow(window);
+            else if (window != null) SDL3.SDL_DestroyWindow(window);
         }
         if (made is null)
         {
