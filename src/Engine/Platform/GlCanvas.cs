@@ -13,7 +13,7 @@ internal sealed unsafe class GlCanvas : ICanvas
     // Bytes of pictures that stay on the card: enough to drag a map from end to end, and to go near in a garden and back. With the library's own limit,
     // a very large window's wouldn't even do for one frame, and would be copied there anew for each.
     private const long LeastRoom = 256 << 20, RoomPerPixel = 80;
-    private static readonly string[] software = ["llvmpipe", "softpipe", "swrast", "software", "gdi generic"];
+    private static readonly string[] software = ["llvmpipe", "softpipe", "swrast", "software", "gdi generic", "basic render"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
