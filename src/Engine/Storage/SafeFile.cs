@@ -29,7 +29,8 @@ public static class SafeFile
                 stream.Write(bytes);
                 stream.Flush(flushToDisk: true);
             }
-            if (File.Exists(file)) File.Replace(next, file, file + ".old");
+            // In some folders of a network one may write, but give no rights: that is no reason to save nothing.
+            if (File.Exists(file)) File.Replace(next, file, file + ".old", ignoreMetadataErrors: true);
             else File.Move(next, file);
             return true;
         }
