@@ -142,6 +142,19 @@ public sealed class EndingTest : ShiftTest
         Assert.False(GameManage.IsOver);
     }
 
+    /// <summary>Where nothing may burn, and nothing did.</summary>
+    [Fact]
+    public void WhatCooksGoesOnCookingWithMoreTime()
+    {
+        Open("2, 2", static () => GameSetting.Condition_Level = Goals.NoBurning);
+        var clock = Shift.Stations.First(static station => station.Station is Pan)._clock!;
+        clock.IsOn = true;
+        Wait(0.5f);
+        GameSetting.OnPauseGame();
+        Manage.GoOn(3);
+        Assert.Equal(0.5f, clock.time, 0.2f);
+    }
+
     /// <summary>The last dish is given in the frame in which time runs out: it arrives all the same, brings its likes, and nobody lingers over it.</summary>
     [Fact]
     public void ADishGivenAtTheLastMomentArrives()
