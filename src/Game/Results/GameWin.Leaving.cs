@@ -30,6 +30,8 @@ public sealed partial class GameWin
             item.StopMotion();
             item.Zoom = 1;
         }
+        boostx2.StopMotion();
+        boostx2.Zoom = 0;
     }
 
     // As the counting leaves it: nothing is counted to a line that has nothing.

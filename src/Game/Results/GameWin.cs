@@ -115,7 +115,9 @@ public sealed partial class GameWin : UIPopup
             // First what the dishes cost, then the booster doubles it.
             yield return Count(result.Food / 2);
             yield return boostx2.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
-            yield return 0.4f;
+            yield return 0.6f;
+            // Beside the doubled sum it would double that.
+            yield return boostx2.ScaleTo(0, 0.1f);
         }
         yield return Count(result.Food);
         yield return Add(combos, result.Combo);

@@ -64,14 +64,14 @@ public sealed class WinTest : ResultTest
         Assert.Equal(["Leave"], Shift.Heard);
     }
 
-    /// <summary>Escape doesn't wait for it.</summary>
+    /// <summary>Escape doesn't wait for it. In the end no "x2" stands beside a sum that is doubled already.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void TheWayOnComesWhenEverythingWasCounted(bool isHurried)
     {
         Choose(12, 0);
-        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip) = (140, 100, 25, 15);
+        (GameSetting.Current_Coins, GameSetting.Coin_New_DW, GameSetting.Coins_Combo, GameSetting.Coins_Tip, GameSetting.isDoubleCoin) = (140, 100, 25, 15, true);
         var win = Open("UI/Gameplay/GameWin").Node;
         Step(1);
         Assert.DoesNotContain("140", Shown());
@@ -79,6 +79,7 @@ public sealed class WinTest : ResultTest
         else while (Buttons(Texts.Of("Win/Continue")).Single().Zoom == 0) Step(0.1f);
         Step(0.1f);
         Assert.Superset(new HashSet<string> { "140", "+25", "+15" }, Shown());
+        Assert.Equal(0, win.FindAll<Label>().Single(static label => label.Text == "x2").Parent!.Zoom);
 
         HashSet<string> Shown() => [.. win.FindAll<Label>().Select(static label => label.Text)];
     }
