@@ -26,13 +26,11 @@ public class DontGiveUp : UIPopup
         (PointSeasonPass.Icon, SeasonPoints, "SSP/Points"), ("map/button-tournament", EventPoints, "FoodTournament/Title"), ("map/button-festival", FestivalPoints, "FoodFest/Title"),
     }.Where(static stake => stake.Item2 > 0);
 
-    private static bool IsFestivalAtStake => Festival.Counts && Festival.Score < Festival.Most;
-
     /// <summary>Opens the warning if there is anything to lose. False when there is nothing.</summary>
     public static bool Ask()
     {
         if (SeasonPoints > 0 || EventPoints > 0) UIController.Instance.InitDontGiveUp();
-        else if (IsFestivalAtStake) UIController.Instance.InitDontGiveUpFF();
+        else if (FestivalPoints > 0) UIController.Instance.InitDontGiveUpFF();
         else return false;
         return true;
     }

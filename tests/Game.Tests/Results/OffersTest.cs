@@ -211,6 +211,19 @@ public sealed class OffersTest : ResultTest
         Assert.Equal(points, App.Stage.Root.FindFirst<DontGiveUp>()?.Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text is "24" or "524"));
     }
 
+    /// <summary>The festival's score falls back to the last gift that was reached. Where it stands there, or has none to lose, giving up costs no point.</summary>
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(1, 0, false)]
+    [InlineData(1, 1, true)]
+    public void NobodyIsWarnedOfALossThatIsNone(int gifts, int points, bool isWarned)
+    {
+        Templates.Prepare("UI/Gameplay/WarningPause", "festival");
+        DataUtils.SetInt(PlayerPrefKey.SCORE_FOODFEST, (gifts * ConnectDB.FoodFestData_!.Point1) + points);
+        Open("UI/Gameplay/NeedBuyTime").Close();
+        Assert.Equal(isWarned, App.Stage.Root.FindFirst<DontGiveUp>() is not null);
+    }
+
     private static void Break() => (GameSetting.Condition_Level, GameSetting.isItemFire) = (Goals.NoBurning, true);
 
     /// <summary>Opens the offer and taps a button twice: that must count once.</summary>
