@@ -22,7 +22,7 @@ public abstract class PopupPause : UIPopup
 public sealed class WarningPause : PopupPause
 {
     private readonly Picture free = new("ui/icons/heart-infinite", 170, 170);
-    private readonly Crack life = new() { Zoom = 1.1f };
+    private readonly Picture life = new("ui/icons/heart", 143, 143);
     private readonly Label price = new("", Looks.Body with { Size = 30 }, 280, 150);
     private readonly Row stakes = new() { Y = -62, Gap = 8 };
 
@@ -43,8 +43,6 @@ public sealed class WarningPause : PopupPause
         });
         Follow(static () => string.Join(' ', DontGiveUp.Stakes), _ => ShowStakes());
     }
-
-    protected override void Opened() => life.Break();
 
     private void ShowStakes()
     {
