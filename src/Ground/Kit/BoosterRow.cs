@@ -123,7 +123,7 @@ public sealed class BoosterSlot : Button
         Tapped = () => row.Tap(this);
         icon = new Picture($"ui/icons/boost_{number}", 84, 84) { Y = 5 };
         Children.Add([icon, lockPicture, badge, count, check]);
-        Follow(() => (BoosterRow.IsUnlocked(Number), GameSetting.ChosenBoosts[Number] || IsRunning, Rest), Show);
+        Follow(() => (BoosterRow.IsUnlocked(Number), GameSetting.ChosenBoosts[Number] || IsRunning, BoosterRow.Owned(Number)), Show);
     }
 
     public int Number { get; }
@@ -131,20 +131,18 @@ public sealed class BoosterSlot : Button
     /// <summary>It works already: nothing is to be done about it any more.</summary>
     public bool IsRunning { get; private set; }
 
-    // One that is taken counts no more, though the shift spends it later.
-    private int Rest => BoosterRow.Owned(Number) - (GameSetting.ChosenBoosts[Number] && !IsRunning && !GameSetting.FreeBoosts[Number] ? 1 : 0);
-
-    private void Show((bool IsUnlocked, bool IsTaken, int Left) now)
+    // One that is taken has a tick instead of its number.
+    private void Show((bool IsUnlocked, bool IsTaken, int Owned) now)
     {
-        var (isUnlocked, isTaken, rest) = now;
+        var (isUnlocked, isTaken, owned) = now;
         Face!.Source = isTaken ? "ui/row-on" : "ui/row";
         icon.IsGrey = !isUnlocked;
         lockPicture.IsActive = !isUnlocked;
         check.IsActive = isTaken;
         Find("Tip")?.IsActive = !isTaken;
-        count.Text = $"{rest}";
-        count.IsActive = isUnlocked && (rest > 0 || isTaken);
-        badge.IsActive = isUnlocked;
+        count.Text = $"{owned}";
+        count.IsActive = isUnlocked && !isTaken && owned > 0;
+        badge.IsActive = isUnlocked && !isTaken;
         badge.Source = count.IsActive ? "ui/count" : "ui/plus";
     }
 
