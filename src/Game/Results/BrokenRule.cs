@@ -3,13 +3,13 @@ namespace Zestova.Game.Results;
 /// <summary>The rules that a level can have, and what the screens say when one is broken.</summary>
 /// <param name="Loss">Its number in the statistics of lost levels.</param>
 /// <param name="VideosKey">Where the second chances are counted that were paid with a video today.</param>
-internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string Reason, string VideosKey, string Picture)
+internal sealed record BrokenRule(LEVEL_TYPE Type, int Loss, string Title, string VideosKey, string Picture)
 {
     private static readonly BrokenRule[] all =
     [
-        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", "Lose/Burnt", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, "ui/broken-burn"),
-        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", "Lose/Bin", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, "ui/broken-bin"),
-        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", "Lose/Hungry", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, "ui/broken-hungry"),
+        new(LEVEL_TYPE.NO_BURN, 2, "2nd3", PlayerPrefKey.FREE_2ND_CHANCE_ADS_NO_BURN, "ui/broken-burn"),
+        new(LEVEL_TYPE.NO_RECYLE, 3, "2nd2", PlayerPrefKey.FREE_2ND_CHANCE_ADS_RECYLE, "ui/broken-bin"),
+        new(LEVEL_TYPE.NO_CUSTOMER_LEAVE, 4, "2nd4", PlayerPrefKey.FREE_2ND_CHANCE_ADS_LEAVE, "ui/broken-hungry"),
     ];
 
     /// <summary>The level's rule if it was broken in this shift.</summary>

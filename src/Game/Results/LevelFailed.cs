@@ -8,7 +8,6 @@ public sealed class LevelFailed : UIPopup
     private const float Sagging = -2080;
 
     private static readonly TextLook number = new() { Size = 44, Drop = 3 };
-    private static readonly TextLook small = Looks.Body with { Size = 22 };
 
     private static LevelFailed? instance;
 
@@ -70,20 +69,16 @@ public sealed class LevelFailed : UIPopup
                     },
                 },
             },
-            GameSetting.GoalScore >= 0.8f * GameSetting.GOAL
-                ? new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } }
-                : new Picture("ui/ribbon-lose-far") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Far"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
+            new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } },
         },
     };
 
     protected override void Opened() => BG.FindFirst<Crack>()?.Break();
 
+    /// <summary>What was reached of the goal, and whether the level's rule was kept.</summary>
     private static Node GoalContent()
     {
-        var part = GameSetting.GOAL > 0 ? Math.Min(1, (float)GameSetting.GoalScore / GameSetting.GOAL) : 1;
-        var bar = new LoadingBar(336) { Y = -26 };
-        bar.Animate(0.7f, p => bar.Progress = part * p).Delay(0.5f).Ease(Ease.OutQuad);
-        var isReached = GameSetting.GoalScore >= GameSetting.GOAL;
+        var rule = GameSetting.ConditionType;
         return new Node("Goal")
         {
             Children =
@@ -91,16 +86,15 @@ public sealed class LevelFailed : UIPopup
                 new Row { Y = 94, Gap = 22, Children = { new Label(LevelScreen.Title(), Looks.Body, 220, 34) { Hugs = true }, Earned() } },
                 new Row
                 {
-                    Y = 34, Gap = 12,
+                    Y = rule == LEVEL_TYPE.NONE ? -16 : 18, Gap = 12,
                     Children =
                     {
                         new Picture(LevelCards.GoalPicture(GameSetting.GoalType), 60, 60),
-                        new Label($"{GameSetting.GoalScore}", number with { Color = isReached ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60) { Hugs = true },
+                        new Label($"{GameSetting.GoalScore}", number with { Color = GameSetting.GoalScore >= GameSetting.GOAL ? 0xFFC8F58A : 0xFFFF6A55 }, 120, 60) { Hugs = true },
                         new Label($"/ {GameSetting.GOAL}", number, 130, 60) { Hugs = true },
                     },
                 },
-                bar,
-                new Row { Y = -86, Gap = 8, Children = { Reason(isReached) } },
+                new Row { Y = -68, Gap = 6, Children = { Kept(rule) } },
             },
         };
     }
@@ -111,23 +105,8 @@ public sealed class LevelFailed : UIPopup
         if (GameSetting.GoalType != LEVEL_TYPE.COIN) yield return new Row { Gap = 6, Children = { new Picture(CoinPicture.Icon).Within(32, 32), new Label($"{GameSetting.Current_Coins}", Looks.Number with { Size = 26 }) } };
     }
 
-    /// <summary>The broken rule with its picture; otherwise what was missing, and the rule if it was kept.</summary>
-    private static IEnumerable<Node> Reason(bool isReached)
-    {
-        var (rule, broken) = (GameSetting.ConditionType, BrokenRule.Now);
-        if (broken != LEVEL_TYPE.NONE)
-        {
-            yield return new Picture(LevelCards.GoalPicture(broken), 40, 40);
-            yield return new Label(Texts.Of(BrokenRule.Of(broken).Reason), small, 270, 50) { Hugs = true };
-            yield break;
-        }
-        if (!isReached)
-        {
-            var term = GameSetting.GoalType switch { LEVEL_TYPE.DISH => "Lose/MissingDishes", LEVEL_TYPE.LIKE => "Lose/MissingLikes", _ => "Lose/MissingCoins" };
-            yield return new Label(Texts.Of(term, ("count", GameSetting.GOAL - GameSetting.GoalScore)), small, 270, 50) { Hugs = true };
-        }
-        if (rule != LEVEL_TYPE.NONE) yield return new Row { Gap = 2, Children = { new Picture(LevelCards.GoalPicture(rule), 40, 40), new Picture("ui/check").Within(30, 30) } };
-    }
+    private static IEnumerable<Node> Kept(LEVEL_TYPE rule) =>
+        rule == LEVEL_TYPE.NONE ? [] : [new Picture(LevelCards.GoalPicture(rule), 64, 64), new Picture(BrokenRule.Now == rule ? "ui/cross" : "ui/check").Within(48, 48)];
 
     private Node LifeContent() => hasLostLife
         ? new Node("Life") { Children = { new Crack { Y = 28 }, new Label("-1", number) { Y = -78 } } }
@@ -183,9 +162,6 @@ public sealed class LevelFailed : UIPopup
 
     [State("rule kept")]
     private static void RuleKept() => GameSetting.Condition_Level = Goals.NoBin;
-
-    [State("far")]
-    private static void Far() => GameSetting.Current_Coins = 140;
 
     [State("infinite lives")]
     private static void Infinite() => GameConstan.AddInfinityHeart(30);
