@@ -17,7 +17,7 @@ public sealed class LevelFailed : UIPopup
 
     public override void Close() => BackMap();
 
-    protected override float Shield => ContinueOffer.QuickHands;
+    protected override float Shield => Glance;
 
     public void BackMap()
     {

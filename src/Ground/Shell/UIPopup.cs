@@ -14,8 +14,8 @@ namespace Zestova.Game.Shell;
 /// </summary>
 public abstract class UIPopup : PopupBase
 {
-    // Seconds in which nobody can have seen what has opened by itself: an Escape or a tap was meant for what was there before.
-    private const float Glance = 0.3f;
+    /// <summary>Seconds in which nobody can have seen what has opened by itself: an Escape or a tap was meant for what was there before.</summary>
+    protected const float Glance = 0.3f;
 
     // It is made in one frame and drawn from the next one on: both together would hold up the game.
     private const float Breath = 0.02f;
