@@ -87,12 +87,11 @@ public sealed partial class GameLost : UIPopup
         if (boostWithAds is not null) MoreTutorialBase.Begin(TypeMoreTutorial.TutorialPlayWithAds, this);
     }
 
-    /// <summary>What would help: a better kitchen, or else a booster.</summary>
+    /// <summary>A better kitchen, where that would help.</summary>
     private void Advise()
     {
         advice.Children.Clear();
         if (NeededUpgrades.OfChosenLevel is { } needed) advice.Children.Add(LevelScreen.UpgradeHint(needed));
-        else if (BoosterRow.Numbers.Any(BoosterRow.IsUnlocked)) advice.Children.Add(new Label(Texts.Of("Lose/Boosters"), LevelScreen.BoardText, 500, 30) { Y = 2 });
     }
 
     [State]
