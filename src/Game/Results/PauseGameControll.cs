@@ -61,7 +61,6 @@ public sealed class PauseGameControll : UIPopup
         GameSetting.OnPauseGame();
         GameSetting.CountPause++;
         InterstitialGates.Count(InterstitialGates.Pause, ref GameSetting.CountPause);
-        Every(4, boosters.Wobble, first: 2);
     }
 
     protected override void Disabled()
