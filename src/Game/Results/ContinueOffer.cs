@@ -41,18 +41,7 @@ public abstract class ContinueOffer : UIPopup
 
     public override void Close()
     {
-        if (IsClosing) return;
-        if (!DontGiveUp.Ask())
-        {
-            GiveUp();
-            return;
-        }
-        // One board at a time: this one comes back when the player stays.
-        BG.IsActive = false;
-        UIController.Instance.Newest?.Closed += () =>
-        {
-            if (!IsDestroyed && !IsClosing) BG.IsActive = true;
-        };
+        if (!IsClosing && !DontGiveUp.Ask()) GiveUp();
     }
 
     /// <summary>The shift is lost after all.</summary>

@@ -131,7 +131,8 @@ public sealed class OffersTest : ResultTest
         Break();
         Open(offer).Close();
         Step(1);
-        Buttons(Texts.Of("DontGiveUp/Keep")).Single().Tap();
+        // The offer has such a button, too.
+        Buttons(Texts.Of("DontGiveUp/Keep")).Last().Tap();
         Step(1);
         Assert.Equal([lost], Shift.Heard);
         Assert.NotNull(ContinueOffer.Open);
