@@ -69,7 +69,7 @@ public sealed class LevelFailed : UIPopup
                     },
                 },
             },
-            new Picture("ui/ribbon-lose") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(340, Sagging), 340, 70) { Y = 4 } } },
+            new Picture($"ui/ribbon-lose{Panel.LookOf(LevelScreen.Board)}") { Position = new Vector2(150, 194), Children = { new Label(Texts.Of("Lose/Title"), Looks.OnRibbon(300, Sagging), 300, 70) { X = -20, Y = 4 } } },
         },
     };
 

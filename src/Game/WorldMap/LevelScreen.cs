@@ -164,7 +164,7 @@ public sealed partial class LevelScreen : UIPopup
         var words = new Row { Position = new Vector2(12, 6), Gap = 8 };
         words.Children.Add(new Label(Texts.Of(GameSetting.isSuperHard ? "LevelScreen/SuperHard" : "LevelScreen/Hard"), Looks.Badge with { Size = 25 }, 190, 36) { Hugs = true });
         if (GameSetting.RewardHardLevel > 0) words.Children.Add([new Label($"+{GameSetting.RewardHardLevel}", Looks.Badge with { Size = 27 }), new Picture("ui/icons/gem", 34, 34)]);
-        panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/ribbon-superhard" : "ui/ribbon-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
+        panel.Children.Add(new Picture(GameSetting.isSuperHard ? "ui/tag-superhard" : "ui/tag-hard") { Anchor = Spot.Top, Y = -60, Children = { words } });
     }
 
     /// <summary>Says that a kitchen item isn't good enough for this level, and leads to a better one.</summary>

@@ -17,11 +17,11 @@ public sealed class Panel : Node
         {
             // As high as one line: two don't stand on a ribbon.
             Title = new Label(title, Looks.OnRibbon(TitleWidth), TitleWidth, 54) { Y = 15 };
-            Children.Add(new Picture("ui/ribbon") { Anchor = Spot.Top, Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth), Children = { Title } });
+            Children.Add(new Picture($"ui/ribbon{LookOf(board)}") { Anchor = Spot.Top, Zoom = close is null ? 1 : MathF.Min(1, (width - BesideRibbon) / RibbonWidth), Children = { Title } });
         }
         if (close is not null)
         {
-            Close = new Button("ui/close", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = AudioManage.Closing };
+            Close = new Button($"ui/close{LookOf(board)}", close) { Anchor = Spot.TopRight, Position = new Vector2(-24, -24), Sound = AudioManage.Closing };
             Children.Add(Close);
         }
     }
@@ -44,6 +44,9 @@ public sealed class Panel : Node
         page.Y = (Bottom - Top) / 2;
         return panel;
     }
+
+    /// <summary>How the names of the pieces end that go with a board: "-hard", "-superhard", or nothing.</summary>
+    public static string LookOf(string board) => board["ui/panel".Length..];
 
     /// <summary>The host stands beside the board.</summary>
     public Node WithHost()
