@@ -65,6 +65,7 @@ public sealed class UnlockNewWorld : UIPopup
     private void Claim()
     {
         if (!Gates.IsWorldDone(world)) return;
+        BG.FindFirst<Fireworks>()?.End();
         DataManager.GetDataWorld(world).RewardWorld = 1;
         var paid = Rewards.Grant(ConnectDB.RewardWorld(world), "Unlock_World");
         MiniTopbar.Await([.. paid]);

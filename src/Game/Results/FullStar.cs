@@ -22,6 +22,7 @@ public sealed class FullStar : UIPopup
             Children =
             {
                 new Rays { Y = 40, Zoom = 1.3f, Opacity = 0.9f },
+                new Fireworks(),
                 Pictures.Exists(house) ? new Picture(house) { Y = 60, Zoom = 1.3f } : new Picture("ui/icons/chest", 220, 220) { Y = 60 },
                 new Row { Y = -72, Gap = 6, Children = { Enumerable.Range(0, 3).Select(static _ => new Picture("ui/star-on", 90, 90)) } },
                 new WinRibbon(GameData.RestaurantName[IDRes]) { Y = 262 },
@@ -35,7 +36,6 @@ public sealed class FullStar : UIPopup
     {
         base.Enabled();
         EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MaxSizeCamera);
-        Every(0.55f, Firework, first: 0.3f);
     }
 
     protected override void Disabled() => EventDispatcher.Instance.Dispatch(EventName.ChangeSizeMainCamera, GameSetting.MinSizeCamera);
@@ -52,13 +52,6 @@ public sealed class FullStar : UIPopup
             (REWARD_TYPE.Cupcake, GameSetting.CupCakeFullStar), (REWARD_TYPE.DoubleCoins, GameSetting.BoostFullStar),
         ];
         BoxReward2020.Show(Rewards.Grant(rewards, "Reward_FullStar"), static () => UIMapHandle.Instance?.RefreshShowPopup());
-    }
-
-    private void Firework()
-    {
-        var place = new Vector2(App.Random.Next(-560, 560), App.Random.Next(60, 320));
-        EffectController.Instance.RunEffectTransForm(place, App.Random.Next(2) == 0 ? EffectName.EffectStar : EffectName.EffectDefaul);
-        AudioManage.instance.PlayFireSound();
     }
 
     [State]

@@ -199,6 +199,7 @@ public class BoxReward2020 : UIPopup
     private void FlyItemReward()
     {
         txtTapToContinue.IsActive = false;
+        BG.FindFirst<Fireworks>()?.End();
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => Booster.Is((int)cell.Type_)).Sum(static cell => cell.Value)));
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);

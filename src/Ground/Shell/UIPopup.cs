@@ -134,6 +134,7 @@ public abstract class UIPopup : PopupBase
         Node.Parent!.Children.Insert(Node.Parent.Children.IndexOf(Node), imgBlack);
         Lighten(imgBlack);
         BG.StopMotion();
+        BG.FindFirst<Fireworks>()?.End();
         Vanish(Hide);
     }
 

@@ -1,0 +1,25 @@
+namespace Zestova.Game.Tests.Kit;
+
+public sealed class FireworksTest : GameTest
+{
+    /// <summary>They end with the tap that goes on, for eye and ear, and by themselves where a window stays open.</summary>
+    [Theory]
+    [InlineData("Prefabs/RewardIAP2020Popup", true)]
+    [InlineData("Prefabs/FullStar", true)]
+    [InlineData("Prefabs/UnlockNewWorld", true)]
+    [InlineData("Prefabs/UnlockNewWorld", false)]
+    public void FireworksEnd(string path, bool isTapped)
+    {
+        Templates.Prepare(path, "");
+        var window = Templates.Create<UIPopup>(path, UIController.Instance.Node)!;
+        Step(3);
+        var fireworks = window.Node.FindFirst<Fireworks>()!;
+        Assert.Equal((true, true), (IsSeen(), IsHeard()));
+        if (isTapped) window.Node.FindAll<TextButton>().Select(static button => button.Tapped!).FirstOrDefault(window.Close)();
+        Step(isTapped ? 0.3f : 6);
+        Assert.Equal((false, false), (IsSeen(), IsHeard()));
+
+        bool IsSeen() => !fireworks.IsDestroyed && fireworks.Opacity > 0 && fireworks.Children.Count > 0;
+        bool IsHeard() => !fireworks.IsDestroyed && fireworks.Get<SoundSource>()!.IsPlaying;
+    }
+}
