@@ -32,9 +32,6 @@ public sealed partial class LevelScreen : UIPopup
     /// <summary>The stars that are won already.</summary>
     private static int Stars => Math.Min(3, GameSetting.Tier_Level);
 
-    // The key that the gate still asks for: this level says why the map leads back to it.
-    private static bool IsKeyHere => GameSetting.IsKeyMissing && !GameSetting.IsBonusLevel && NextJob.Find() == GameSetting.Num_Levels;
-
     /// <summary>"Level 12-2": the level, and which of its three tiers is played.</summary>
     public static string Title()
     {
@@ -216,8 +213,7 @@ public sealed partial class LevelScreen : UIPopup
         var isRoomy = needed is not null && !hasBoosters;
         boosters.Y = hasBoosters ? -88 : -73;
         boosters.IsActive = !isRoomy;
-        if (IsKeyHere) ways.Children.Add(new Picture("ui/row-on", Wide, 52) { Children = { Hint(new Picture("ui/icons/key"), Texts.Of("LevelScreen/KeyHere", GameSetting.GateKeys)) } });
-        else if (needed is not null) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+        if (needed is not null) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
         ways.Children.Add(MakeButtons());
     }
 
@@ -225,7 +221,7 @@ public sealed partial class LevelScreen : UIPopup
     private Row MakeButtons()
     {
         const int Gap = 14, Side = 96, High = 100;
-        var isAdvised = needed is { IsPayable: true } && !IsKeyHere;
+        var isAdvised = needed is { IsPayable: true };
         var upgrade = new Button(isAdvised ? "ui/button-green" : "ui/button-blue", ToUpgrades, Side, High) { Components = { new TutorialTarget(PosTarget.ButtonUpgradeLS) }, Children = { new Picture("ui/upgrade") { Y = 4 } } };
         var key = new Button("ui/button-blue", ClickFindKey, Side, High) { Name = "FindKey", Children = { new Picture("ui/icons/key", 64, 64) { Y = 4 } } };
         Button[] others = MakeVideoButton() is { } offer ? [upgrade, offer, key] : [upgrade, key];
@@ -268,15 +264,6 @@ public sealed partial class LevelScreen : UIPopup
     {
         Extra();
         SuperHard();
-    }
-
-    [State("key here")]
-    private static void KeyHere()
-    {
-        WorldMapScene.PlayedUpTo(16);
-        DataManager.GetDataWorld(1).TotalKeys = 14;
-        DataManager.SetNewLevelStage(1, 5, 0);
-        GameSetting.Num_Levels = NextJob.Find();
     }
 
     [State("needs a better kitchen")]

@@ -56,8 +56,8 @@ public sealed class LevelButtonTest : GameTest
     [Theory]
     [InlineData(12, 0, PosTarget.ButtonPlay)]
     [InlineData(12, 9999, PosTarget.ButtonUpgradeLS)]
-    // This one says that it has the missing key, and not a word about the kitchen.
-    [InlineData(3, 9999, PosTarget.ButtonPlay)]
+    // This one has the missing key, too.
+    [InlineData(3, 9999, PosTarget.ButtonUpgradeLS)]
     public void OneButtonIsGreenWhereAnUpgradeIsDue(int level, int coins, PosTarget leadsOn)
     {
         GameConstan.AddCoin("", "", "", coins - GameConstan.GetCoin(), refresh: false);
