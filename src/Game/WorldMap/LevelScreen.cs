@@ -165,36 +165,17 @@ public sealed partial class LevelScreen : UIPopup
     }
 
     /// <summary>Says that a kitchen item isn't good enough for this level, and leads to a better one.</summary>
-    internal static Button UpgradeHint(KitchenItem needed) => new(Row(needed), ToUpgrades, Wide, 52) { Children = { Hint(Better(needed), Texts.Of("LevelScreen/UpgradeHelps")) } };
-
-    private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
-
-    // Advice that can be followed at once is as green as the button that follows it.
-    private static string Row(KitchenItem needed) => needed.IsPayable ? "ui/row-on" : "ui/row";
-
-    private static Picture Better(KitchenItem needed) => new(needed.LookAt(needed.Level + 1)) { Components = { new ItTimeUpgrade() } };
-
-    private static Row Hint(Picture picture, string words) => new() { Gap = 12, Children = { picture.Within(70, 44), new Label(words, Looks.Body, 520, 40) { Hugs = true } } };
-
-    /// <summary>The same where there is more room, with what the better one does.</summary>
-    private static Button LargeHint(KitchenItem needed)
+    internal static Button UpgradeHint(KitchenItem needed)
     {
-        var (term, before, after) = InfoUpgrade.Values(needed, needed.Now, needed.Next!).First();
-        var value = new Row { Gap = 8, Children = { new Label(Texts.Of(term), Looks.Body, 170, 36) { Hugs = true }, new Label(before, Looks.Body, 80, 36) { Hugs = true }, new Picture("ui/arrow", 28, 24), new Label(after, Looks.Number) } };
-        value.Arrange();
-        value.Zoom = MathF.Min(1, 330 / value.Width);
-        return new Button(Row(needed), ToUpgrades, Wide, 152)
+        var better = new Picture(needed.LookAt(needed.Level + 1)) { Components = { new ItTimeUpgrade() } }.Within(70, 44);
+        // Advice that can be followed at once is as green as the button that follows it.
+        return new(needed.IsPayable ? "ui/row-on" : "ui/row", ToUpgrades, Wide, 52)
         {
-            Y = -53,
-            Children =
-            {
-                new Picture("ui/avatars/1", 98, 98) { Children = { new Picture("ui/avatars/frame-1", 114, 114) } }.At(Spot.Left, 72, 2),
-                new Column { X = -22, Gap = 6, Children = { new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body with { Size = 25 }, 330, 64), value } },
-                new Node("Light") { Size = new Vector2(Wide - 12, 136), Y = 2, IsClipped = true, CornerRadius = 14, Children = { new Rays { Zoom = 0.32f, Opacity = 0.8f }.At(Spot.Right, -80, 0) } },
-                Better(needed).Within(140, 112).At(Spot.Right, -86, 2),
-            },
+            Children = { new Row { Gap = 12, Children = { better, new Label(Texts.Of("LevelScreen/UpgradeHelps"), Looks.Body, 520, 40) { Hugs = true } } } },
         };
     }
+
+    private static void ToUpgrades() => UIController.Instance.OnShowUpgrade();
 
     // Something may have become better.
     private void OnUpgradesClosed()
@@ -208,12 +189,7 @@ public sealed partial class LevelScreen : UIPopup
     private void ShowWays()
     {
         ways.Children.Clear();
-        // Before there is a booster to take along, there is room to explain.
-        var hasBoosters = BoosterRow.Numbers.Any(BoosterRow.IsUnlocked);
-        var isRoomy = needed is not null && !hasBoosters;
-        boosters.Y = hasBoosters ? -88 : -73;
-        boosters.IsActive = !isRoomy;
-        if (needed is not null) ways.Children.Add(isRoomy ? LargeHint(needed) : UpgradeHint(needed));
+        if (needed is not null) ways.Children.Add(UpgradeHint(needed));
         ways.Children.Add(MakeButtons());
     }
 

@@ -72,7 +72,7 @@ public sealed class BoosterRow : Row
     /// <summary>A little wobble that says: tap one.</summary>
     public void Wobble()
     {
-        foreach (var slot in FindAll<BoosterSlot>().Where(static slot => IsUnlocked(slot.Number))) slot.Wobble();
+        foreach (var slot in FindAll<BoosterSlot>()) slot.Wobble();
     }
 
     /// <summary>Points at the booster that helps most in this level, if there is one.</summary>
