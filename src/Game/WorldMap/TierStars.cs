@@ -23,9 +23,7 @@ public sealed class TierStars : Node
             slip = prizes.Children.Count == 0 ? 0 : prizes.Width + 48;
             var group = AddChild(new Node("Tier") { X = (tier - 2) * Apart });
             if (slip > 0) group.Children.Add(new Picture("ui/chip", slip, 44) { X = (slip / 2) + 7, Y = -3, Children = { prizes } });
-            var star = group.AddChild(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Zoom = zoom, Rotation = 6 });
-            // The next star is the one to win now. A key or a card says so, too.
-            if (tier == stars + 1 && key.Parent != prizes && card.Parent != prizes) star.ScaleTo(zoom * 1.08f, 0.7f).Ease(Ease.InOutQuad).Loop();
+            group.Children.Add(new Picture(tier <= stars ? "ui/star-on" : "ui/star-off") { Zoom = zoom, Rotation = 6 });
         }
         // With the last slip they stand in the middle.
         if (slip > 0) X = (29 - slip) / 2;
