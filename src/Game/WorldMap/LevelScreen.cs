@@ -91,6 +91,8 @@ public sealed partial class LevelScreen : UIPopup
         AddSignIn(panel);
         if (GameSetting.IsBonusLevel) panel.Children.Add(new InfoButton(OnclickBtnTutBonusLevel) { Position = new Vector2(291, 193) });
         panel.Close!.Sound = "snd_LevelClose";
+        // It comes before every shift: nobody waits for it to grow.
+        panel.Add(new EFPopupBtn { popuptaty = true });
         needed = NeededUpgrades.OfChosenLevel;
         ShowWays();
         return panel;

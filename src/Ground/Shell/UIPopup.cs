@@ -78,8 +78,11 @@ public abstract class UIPopup : PopupBase
     protected void ShowPopup(Action? callBack)
     {
         Darken(imgBlack);
-        BG.Zoom = 0;
-        BG.ScaleTo(1, GameSupportUI.timeStart).Delay(Breath).Ease(Ease.OutBack).RealTime().Then(() => callBack?.Invoke());
+        // One that only breathes is there as soon as it is drawn.
+        var isThere = BG.Get<EFPopupBtn>() is { popuptaty: true };
+        (BG.Zoom, BG.Opacity) = isThere ? (1, 0) : (0, BG.Opacity);
+        var entrance = isThere ? BG.Animate(GameSupportUI.timeStart, _ => BG.Opacity = 1) : BG.ScaleTo(1, GameSupportUI.timeStart).Ease(Ease.OutBack);
+        entrance.Delay(Breath).RealTime().Then(() => callBack?.Invoke());
         var rest = App.Stage.Input.IsAnswering ? Shield : MathF.Max(Shield, Glance);
         if (rest > 0) Rest(rest);
     }
