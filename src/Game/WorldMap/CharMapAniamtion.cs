@@ -7,11 +7,15 @@ public sealed class CharMapAniamtion : Component
 {
     private const float Depth = 10, Least = 0.97f, Seconds = 1, Later = 0.2f;
 
+    // Whenever it comes into view again it is somewhere on its way.
+    private float height, size;
+
+    protected override void Created() => (height, size) = (Node.Y, Node.Zoom);
+
     protected override void Enabled() => Run(Animation());
 
     private IEnumerator Animation()
     {
-        var (height, size) = (Node.Y, Node.Zoom);
         for (var isDown = true; ; isDown = !isDown)
         {
             Node.ScaleTo(isDown ? size * Least : size, Seconds).Ease(Ease.Linear);

@@ -25,4 +25,25 @@ public sealed class StreetLifeTest : GameTest
         }
         Assert.NotEqual(0, seen);
     }
+
+    [Fact]
+    public void BoatsKeepTheirPlaceHoweverOftenTheyWereOutOfView()
+    {
+        var boat = App.Stage.Root.AddChild(new Node { Position = new Vector2(30, 40), Zoom = 0.5f, Components = { new CharMapAniamtion() } });
+        for (var visit = 0; visit < 6; visit++)
+        {
+            Step(0.9f);
+            boat.IsActive = false;
+            Step(2);
+            boat.IsActive = true;
+        }
+        List<(float Height, float Size)> places = [];
+        for (var tenth = 0; tenth < 50; tenth++)
+        {
+            Step(0.1f);
+            places.Add((boat.Y, boat.Zoom));
+        }
+        Assert.Equal((40, 0.5f), (MathF.Round(places.Max(static at => at.Height), 1), MathF.Round(places.Max(static at => at.Size), 2)));
+        Assert.True(places.Min(static at => at.Height) > 29);
+    }
 }
