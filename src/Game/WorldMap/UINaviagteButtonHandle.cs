@@ -1,13 +1,13 @@
 namespace Zestova.Game.WorldMap;
 
 /// <summary>
-/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels. It begins where the player is, and a hand says so
-/// until the next tap. Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it
-/// up as soon as there is a second restaurant to go to.
+/// A board that slides in from below, over a dark ground: a tap on a restaurant goes to its levels. A hand says where the player is, until the next tap.
+/// Restaurants that are still closed carry a lock, and say so. Behind them is what comes next. A handle at the lower edge pulls it up as soon as there
+/// is a second restaurant to go to.
 /// </summary>
 public sealed class UINaviagteButtonHandle : Component
 {
-    private const float Dark = 0.6f, InView = 104, OutOfView = -140, HandleInView = 12, HandleOutOfView = -40, WarningHeight = 240, TimeToRead = 0.3f;
+    private const float Dark = 0.6f, InView = 104, OutOfView = -140, HandleInView = 12, HandleOutOfView = -40, WarningHeight = 240;
 
     private static UINaviagteButtonHandle? instance;
 
@@ -31,24 +31,13 @@ public sealed class UINaviagteButtonHandle : Component
         if (isShown)
         {
             Fill();
-            // Now the player chooses where to go.
-            ManageLevel.Instance?.isAutoShowLevel = false;
-            ScrollTo(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()), active: false);
+            lstTabHand.ElementAtOrDefault(GameSetting.RestaurantOf(GameSetting.IDWorldMap, GameData.OnGetLevel()) - First)?.IsActive = true;
         }
         else
         {
             AudioManage.instance.PlayButtonNormalClick();
         }
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
-    }
-
-    /// <summary>Goes to the levels of a restaurant.</summary>
-    /// <param name="active">The player has chosen it: the board leaves. Otherwise a hand points at it, if none points elsewhere.</param>
-    public void ScrollTo(int restaurant, bool active)
-    {
-        ManageLevel.Instance?.ScrollToRestaurant(restaurant);
-        if (active) ToggleButton();
-        else if (!ShowHand && lstTabHand.ElementAtOrDefault(restaurant - First) is { } hand) hand.IsActive = true;
     }
 
     /// <summary>Nothing is pointed at any more.</summary>
@@ -83,8 +72,6 @@ public sealed class UINaviagteButtonHandle : Component
 
     private static bool HasNextWorld => GameSetting.IDWorldMap == 1;
 
-    private bool ShowHand => lstTabHand.Exists(static hand => hand.IsActive);
-
     private void Fill()
     {
         places.Children.Clear();
@@ -107,18 +94,23 @@ public sealed class UINaviagteButtonHandle : Component
     {
         // The second tap of a double click hits the board that leaves.
         if (!isShown) return;
+        DisableHand();
         if (!Gates.IsOpen(restaurant))
         {
             Warn();
             return;
         }
-        ScrollTo(restaurant, active: true);
+        // Whoever has chosen where to go isn't taken elsewhere.
+        ManageLevel.Instance?.isAutoShowLevel = false;
+        ManageLevel.Instance?.ScrollToRestaurant(restaurant);
+        ToggleButton();
     }
 
     // To the end of the road, where the sign is.
     private void scrollToComingSoon()
     {
         if (!isShown) return;
+        ManageLevel.Instance?.isAutoShowLevel = false;
         ManageLevel.Instance?.ScrollTo(float.MaxValue);
         ToggleButton();
         if (HasNextWorld) EventDispatcher.Instance.Dispatch(EventName.clickBtnNextWorld);
@@ -132,7 +124,7 @@ public sealed class UINaviagteButtonHandle : Component
         warning.IsActive = true;
         (warning.Y, warning.Opacity, warning.Zoom) = (WarningHeight, 0, 0);
         warning.FadeTo(1, 0.5f).RealTime();
-        warning.ScaleTo(1.02f, 0.5f).Ease(Ease.OutBack).RealTime().Then(() => warning.ScaleTo(1, 0.2f).RealTime().Then(() => After(TimeToRead, UIDisable)));
+        warning.ScaleTo(1.02f, 0.5f).Ease(Ease.OutBack).RealTime().Then(() => warning.ScaleTo(1, 0.2f).RealTime().Then(() => After(Texts.SecondsToRead(warning.Text), UIDisable)));
     }
 
     private void UIDisable()

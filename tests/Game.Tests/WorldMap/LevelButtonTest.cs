@@ -311,21 +311,23 @@ public sealed class LevelButtonTest : GameTest
         Assert.Equal((0, false), (ManageLevel.Instance!.Offset, UINaviagteButtonHandle.Instance!.isShown));
     }
 
-    /// <summary>After a win the next level would open by itself.</summary>
+    /// <summary>After a win the next level opens by itself: not over the board, but once that has gone. Whoever only looks at it stays where he is.</summary>
     [Fact]
-    public void NothingOpensOverTheBoardOfRestaurants()
+    public void TheMapGoesOnWhenTheBoardOfRestaurantsHasGone()
     {
         WorldMapScene.PlayedUpTo(40);
         (GameSetting.Num_Levels, GameSetting.Num_LevelsTmp, GameSetting.isFirstTimeLoginGame, MapOffers.AreOff) = (39, 39, false, true);
         App.Stage.Input.HasMouse = true;
         Scenes.Open(GameConstan.id_map1);
         Step(0.1f);
+        var place = ManageLevel.Instance!.Offset;
         App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(static button => button.Name == "Restaurants").StagePosition);
         Step(2);
-        Assert.Equal((true, null), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance));
+        Assert.Equal((true, null, place), (UINaviagteButtonHandle.Instance!.isShown, LevelScreen.instance, ManageLevel.Instance.Offset));
         App.Stage.Input.Press(Key.Escape);
         Step(2);
-        Assert.Equal((false, null), (UINaviagteButtonHandle.Instance.isShown, LevelScreen.instance));
+        Assert.False(UINaviagteButtonHandle.Instance.isShown);
+        Assert.NotNull(LevelScreen.instance);
     }
 
     [Fact]
