@@ -1,19 +1,15 @@
-using System.Collections;
-
 namespace Zestova.Game.Progression;
 
 /// <summary>A restaurant has opened: its name, its picture, and what the opening has paid. All of that is saved already.</summary>
 [Template("Prefabs/NewRestaurant")]
 public sealed class NewRestaurant : UIPopup
 {
-    // The halves of the ribbon hang down by then.
-    private const float Fall = 0.5f;
+    // What was paid has landed by then.
+    private const float Flight = 0.6f;
 
     /// <summary>For pictures of it.</summary>
     private static Prize[] example = [];
 
-    private readonly Figure ribbon = new("worlds/opening-ribbon", "wait") { Y = -128 };
-    private bool isCut;
     private int IDRes = 2;
     private ItemRewardPopup[] gifts = Show(example);
 
@@ -23,9 +19,9 @@ public sealed class NewRestaurant : UIPopup
 
     public override void Close()
     {
-        if (isCut) return;
-        isCut = true;
-        Run(Leave());
+        if (IsClosing) return;
+        foreach (var gift in gifts) gift.Fly();
+        HidePopup();
     }
 
     // What was paid flies to where it is counted; a gift that is still closed needs no counters.
@@ -33,7 +29,6 @@ public sealed class NewRestaurant : UIPopup
 
     protected override Node Build()
     {
-        AudioManage.instance.PlayCongrat();
         // What was paid stands on the lawn. Below the counters there is less room for the house.
         var isPaid = gifts.Length > 0;
         Node reward = isPaid ? new Column { Gap = 6, Pivot = Spot.Bottom, Position = new Vector2(304, -150), Children = { gifts } } : new Picture("ui/icons/gift") { Position = new Vector2(292, -84), Zoom = 1.5f };
@@ -42,11 +37,10 @@ public sealed class NewRestaurant : UIPopup
             Children =
             {
                 new Rays { Y = 70, Zoom = 1.9f },
-                new Confetti(),
+                Confetti.Shot().At(Spot.Center, 0, -60),
                 new Picture("worlds/lawn") { Y = -120 },
                 new Picture(MapPlan.House(IDRes)) { Y = isPaid ? 51 : 70, Zoom = isPaid ? 1.2f : 1.35f },
                 new Figure("people/host", "win") { Position = new Vector2(-296, -17), Zoom = 0.78f },
-                ribbon,
                 new Rays { Position = isPaid ? new Vector2(304, 0) : new Vector2(292, -78), Zoom = isPaid ? 0.6f : 0.42f },
                 reward,
                 new WinRibbon(GameData.RestaurantName[IDRes]) { Y = isPaid ? 226 : 284 },
@@ -68,21 +62,19 @@ public sealed class NewRestaurant : UIPopup
         for (var i = 0; i < gifts.Length; i++) gifts[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.12f * (gifts.Length - 1 - i)).RealTime();
     }
 
+    // The counters stay until it has landed in them.
+    protected override void Vanish(Action gone) => base.Vanish(() => this.InvokeSafe(
+        () =>
+        {
+            UIMapHandle.Instance?.UnpackGift();
+            gone();
+        },
+        gifts.Length > 0 ? Flight : 0));
+
     // The opening was all there was to hear.
     protected override void Disabled() => AudioManage.instance.Music.Resume();
 
     private static ItemRewardPopup[] Show(IEnumerable<Prize> prizes) => [.. prizes.Select(static prize => new ItemRewardPopup(prize.Kind, prize.Amount, 98) { Zoom = 0 })];
-
-    // The ribbon is cut, and everybody comes in.
-    private IEnumerator Leave()
-    {
-        AudioManage.instance.PlayCalpCut();
-        ribbon.Play("cut", loop: false);
-        foreach (var gift in gifts) gift.Fly();
-        yield return Wait.Real(Fall);
-        HidePopup();
-        UIMapHandle.Instance?.UnpackGift();
-    }
 
     [State("rewards")]
     private static void WithRewards() => example = [(REWARD_TYPE.Gems, 20), (REWARD_TYPE.Coins, 800), (REWARD_TYPE.HeartIntiny, 30)];

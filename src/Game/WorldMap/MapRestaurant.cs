@@ -10,6 +10,8 @@ public sealed class MapRestaurant : Button
         Burst = 46, Speed = (220, 460), Direction = (40, 140), Life = (0.9f, 1.6f), Gravity = 420, Turn = (-260, 260), Spread = 1.5f,
     };
 
+    private const float RibbonFalls = 0.7f;
+
     private static readonly Vector2 upgradePlace = new(98, -62);
 
     private readonly Picture building;
@@ -93,9 +95,9 @@ public sealed class MapRestaurant : Button
         // Only the fireworks are heard, until the guests come in.
         AudioManage.instance.Music.Pause();
         AudioManage.instance.PlayFireSound();
-        AudioManage.instance.PlayCalpCut();
-        building.IsActive = true;
+        (building.IsActive, upgrade.IsActive) = (true, false);
         building.Zoom = 0;
+        var ribbon = building.AddChild(new Figure("worlds/opening-ribbon", "wait") { Y = -74, Zoom = 0.72f });
         Children.Add(new Particles(confetti) { Y = 40, DestroysItself = true });
         yield return building.ScaleTo(1.15f, 0.3f);
         AudioManage.instance.PlayFireNew();
@@ -103,6 +105,10 @@ public sealed class MapRestaurant : Button
         yield return building.ScaleTo(0.95f, 0.15f);
         yield return building.ScaleTo(1.05f, 0.15f);
         yield return building.ScaleTo(1, 0.3f);
+        AudioManage.instance.PlayCalpCut();
+        ribbon.Play("cut", loop: false);
+        yield return RibbonFalls;
+        ribbon.Destroy();
         Refresh();
         post.Opacity = site.Zoom = 1;
         path.imgOvelay.IsActive = false;
