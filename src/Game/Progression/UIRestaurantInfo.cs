@@ -11,20 +11,13 @@ public sealed class UIRestaurantInfo : UIPopup, IRestaurantInfo
     protected override Node Build()
     {
         if (Gates.Of(restaurant) is not { } opening) return new Panel(740, 560, "", Close);
-        var gifts = Gates.RewardsOf(opening) is { } rewards ? RewardRow.Make(rewards, 104) : MakeGift();
+        Node gifts = Gates.RewardsOf(opening) is { } rewards ? RewardRow.Make(rewards, 104) : new Picture("ui/icons/gift", 150, 150);
         return Panel.Around(
             GameData.RestaurantName[restaurant], Close,
             new Column { Gap = 16, Children = { new Row { Gap = 24, Children = { new Picture(MapPlan.House(restaurant)), gifts } }, new KeyProgress(opening, 440) } },
             Gates.CanOpen(opening)
                 ? new TextButton(Texts.Of("Unlock"), "green", 300, 100, () => Unlock(opening))
                 : new TextButton(Texts.Of("FindKey/Button"), "green", 300, 100, FindKey, "ui/icons/key"));
-    }
-
-    private static Node MakeGift()
-    {
-        var gift = new Button("ui/icons/gift", width: 150, height: 150);
-        gift.Tapped = () => Bubble.Toggle(gift, Texts.Of("MysteryGift/Inside"));
-        return gift;
     }
 
     private void Unlock(Opening opening)
