@@ -11,8 +11,8 @@ public static class CoinPicture
     /// <summary>Larger, for kitchens and goals.</summary>
     public static string Goal => Of("kitchen1/hud/goal-coin");
 
-    /// <summary>With the plate of a counter.</summary>
-    public static string Bar => Of("map/bar-coin");
+    /// <summary>For the plate of a counter.</summary>
+    public static string Counter => Of("map/counter-coin");
 
     /// <summary>The coin of another world.</summary>
     public static string In(int world) => world <= 1 ? "ui/icons/coin" : "ui/icons/coin-2";

@@ -6,17 +6,20 @@ public sealed class CurrencyBar : Button
     // Without a plus the number has more room.
     private const float BesidePlus = 6, Alone = 22;
 
+    private static readonly Vector2 iconPlace = new(-67, 0);
+
     private int shown;
 
-    public CurrencyBar(string kind, Action? more = null) : base(kind == "coin" ? CoinPicture.Bar : $"map/bar-{kind}", more)
+    public CurrencyBar(string kind, Action? more = null) : base(kind is "key" or "card" ? "map/bar" : "map/bar-plus", more)
     {
         Sound = AudioManage.Opening;
         Number = new Label("", Looks.Counter, 92, 34) { X = kind is "key" or "card" ? Alone : BesidePlus };
+        Icon = new Picture(kind == "coin" ? CoinPicture.Counter : $"map/counter-{kind}") { Position = iconPlace };
         Children.Add([Number, Icon]);
     }
 
     /// <summary>Where rewards land.</summary>
-    public Node Icon { get; } = new("Icon") { X = -68 };
+    public Node Icon { get; }
 
     /// <summary>What is added to it moves with it.</summary>
     public Label Number { get; }
@@ -30,7 +33,7 @@ public sealed class CurrencyBar : Button
     /// <summary>Of lives: a tap brings one.</summary>
     public bool HasPlus
     {
-        set => (Face!.Source, Number.X) = value ? ("map/bar-heart", BesidePlus) : ("map/bar-heart-plain", Alone);
+        set => (Face!.Source, Number.X) = value ? ("map/bar-plus", BesidePlus) : ("map/bar", Alone);
     }
 
     /// <summary>A bar that leads nowhere lets taps through.</summary>
@@ -53,11 +56,10 @@ public sealed class CurrencyBar : Button
         shown = Math.Max(0, balance);
     }
 
-    /// <summary>Hops: something has landed.</summary>
+    /// <summary>Its icon hops: something has landed.</summary>
     public void Bounce()
     {
-        Face!.StopMotion();
-        Face!.Scale = Vector2.One;
-        Face!.PunchScale(new Vector2(1.05f, 1.16f), 0.6f);
+        Icon.StopMotion();
+        Icon.Hop(iconPlace);
     }
 }

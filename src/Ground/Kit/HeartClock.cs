@@ -5,7 +5,7 @@ public sealed class HeartClock
 {
     private readonly CurrencyBar heart;
     private readonly Label time = new("", Looks.Plate, 76, 24);
-    private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62) { X = -68 };
+    private readonly Picture infinite = new("ui/icons/heart-infinite", 62, 62);
 
     /// <param name="heart">The bar.</param>
     /// <param name="place">Where the time stands, from the number of lives.</param>
@@ -15,7 +15,7 @@ public sealed class HeartClock
         Plate.Position = place;
         Plate.Children.Add(time);
         heart.Number.Children.Add(Plate);
-        heart.Children.Add(infinite);
+        heart.Icon.Children.Add(infinite);
         // What flies may be lost already: it was won in the middle of a shift.
         heart.Follow(() => (ManagerHeart.TimeBefore(Flying.Endless), Math.Max(0, GameConstan.GetHeart() - Flying.Lives), ManagerHeart.isActiveBtnAddHeart), Show);
     }

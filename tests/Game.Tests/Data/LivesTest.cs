@@ -49,7 +49,7 @@ public sealed class LivesTest : GameTest
     {
         var bar = App.Stage.Root.AddChild(new CurrencyBar("heart", static () => { }));
         _ = new HeartClock(bar, default);
-        foreach (var (lost, shown) in ((int, string)[])[(0, "map/bar-heart-plain"), (1, "map/bar-heart")])
+        foreach (var (lost, shown) in ((int, string)[])[(0, "map/bar"), (1, "map/bar-plus")])
         {
             GameConstan.AddHeart(-lost, "test");
             Step();

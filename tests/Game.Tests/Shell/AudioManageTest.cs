@@ -46,7 +46,7 @@ public sealed class AudioManageTest : GameTest
     [Theory]
     [InlineData("", "Level7", "snd_LevelBtnClick")]
     [InlineData("", "map/button-backpack", "Pop-open")]
-    [InlineData("", "map/bar-gem", "Pop-open")]
+    [InlineData("", "map/bar-plus", "Pop-open")]
     [InlineData("Prefabs/FindKey", "ui/button-green", "snd_BtnNormal")]
     [InlineData("Prefabs/MysteryGift", "ui/close", "snd_BtnClose")]
     [InlineData("Prefabs/PopupError", "ui/button-green", "snd_BtnClose")]
