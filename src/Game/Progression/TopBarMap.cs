@@ -16,7 +16,9 @@ public sealed partial class TopBarMap : Component, IMapBar
 
     public TopBarMap()
     {
-        heart = new CurrencyBar("heart", BuyHeart);
+        heart = new CurrencyBar("heart");
+        // Endless lives need no more.
+        heart.Follow(static () => ManagerHeart.isActiveinfinityHeart, isEndless => heart.Tapped = isEndless ? null : BuyHeart);
         coin = new CurrencyBar("coin", BuyGems);
         gem = new CurrencyBar("gem", BuyGems);
         key = new CurrencyBar("key", static () => UIController.Instance.InitPopupTutKey()) { Sound = "snd_LevelBtnClick" };
@@ -120,7 +122,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     public void BuyHeart()
     {
         if (ManagerHeart.isActiveBtnAddHeart) UIController.Instance.InitPopupHeart();
-        else if (!ManagerHeart.isActiveinfinityHeart) Bubble.Toggle(clock.Plate, Texts.Of("F14"), isBelow: true);
+        else Bubble.Toggle(clock.Plate, Texts.Of("F14"), isBelow: true);
     }
 
     public void BuyGems()

@@ -149,6 +149,20 @@ public sealed class ButtonMapTest : GameTest
     private static IEnumerable<string> Words(Node button) => button.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text);
 
     [Fact]
+    public void EndlessLivesTakeNoTaps()
+    {
+        WorldMapScene.PlayedUpTo(12);
+        GameConstan.AddInfinityHeart(30);
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        var heart = TopBarMap.Instance!.imgHeart;
+        Assert.NotSame(heart.Parent, App.Stage.Input.At(heart.StagePosition));
+        Time.Advance(TimeSpan.FromMinutes(31));
+        Step(1);
+        Assert.Same(heart.Parent, App.Stage.Input.At(heart.StagePosition));
+    }
+
+    [Fact]
     public void NoneHidesWhatTheBarAboveExplains()
     {
         Templates.Prepare("Map1", "end");
