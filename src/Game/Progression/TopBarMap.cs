@@ -134,7 +134,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     protected override void Created()
     {
         Node.Stretch = Edges.None;
-        for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i + (IsInArea ? 1 : -2)) * 206, RestingHeight));
+        for (var i = 0; i < Groups.Length; i++) Node.Children.Add(Groups[i].At(Spot.Top, (i - 2) * 206, RestingHeight));
         PlaceFreeCoins();
         this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.ChangeLanguage, updateCoinGem);
