@@ -89,8 +89,6 @@ public sealed class AdsButton : Button
 
     public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>
     {
-        if (IsDestroyed) return;
-        EffectController.Instance.RunEffect(this, EffectName.EffectStar);
-        DestroyNow();
+        if (!IsDestroyed) DestroyNow();
     });
 }
