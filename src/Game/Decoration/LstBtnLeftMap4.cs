@@ -31,8 +31,9 @@ public sealed class LstBtnLeftMap4 : Component
         btnMission.Children.Add([cards, badge]);
         btnMission.Add(new TutorialTarget(PosTarget.btnMissionDecorate));
         Node.Children.Add(btnMission);
-        this.Listen(EventName.HideNavi, () => Slide(-150));
-        this.Listen(EventName.ShowNavi, () => Slide(0));
+        // Together with the round ones.
+        this.Listen(EventName.HideNavi, () => Slide(-150, 0.5f).Ease(Ease.OutBack));
+        this.Listen(EventName.ShowNavi, () => Slide(0, 0.35f));
         Follow(static () => DataManager.m_DataCurrency.TotalCard, count => cards.Text = $"{count}");
         Follow(static () => DecorateController.Instance?.State.Big is { IsDone: true }, isDone => badge.IsActive = isDone);
         Every(3, () =>
@@ -41,9 +42,9 @@ public sealed class LstBtnLeftMap4 : Component
         });
     }
 
-    private void Slide(float away)
+    private Tween Slide(float away, float seconds)
     {
         btnMission.StopMotion();
-        btnMission.MoveYTo(place.Y + away, 0.35f);
+        return btnMission.MoveYTo(place.Y + away, seconds);
     }
 }
