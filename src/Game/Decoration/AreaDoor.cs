@@ -6,10 +6,6 @@ public static class AreaDoor
     /// <summary>The areas' scenes.</summary>
     public const int Garden = GameConstan.id_map3, Harbour = 5;
 
-    /// <summary>The player's cards are enough to build something.</summary>
-    public static bool HasWork => GameData.OnGetLevel(1) >= GameSetting.LEVEL_UNLOCK_DECORATE
-        && AreaState.OfWorld(GameSetting.IDWorldMap).Any(static area => area.Open.Any(static thing => thing.Card <= DataManager.m_DataCurrency.TotalCard));
-
     /// <summary>The area that a scene shows, 1 or 2; 0 for all other scenes.</summary>
     public static int AreaOf(int scene) => scene switch { Garden => 1, Harbour => 2, _ => 0 };
 

@@ -45,7 +45,6 @@ public static class MapButtons
         {
             Level = 6,
             When = static () => OfferTimes.HasVideos,
-            Waiting = static () => FreeVideos.Waiting,
             Tapped = FreeVideos.Open,
             Plate = static () => FreeVideos.Next.Text,
             PlateIcon = static () => FreeVideos.Next.Icon,
@@ -75,7 +74,7 @@ public static class MapButtons
             Tapped = static () => StoreDoor.Open(TAB_IAP.BUNDLES),
             HasGift = static () => OfferTimes.HasGift,
         },
-        new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open, HasNews = static () => AreaDoor.HasWork },
+        new("decorate", MapCorner.MyThings) { Tapped = AreaDoor.Open },
         new("team", MapCorner.MyThings, nameof(UIController.InitPopupUISocial))
         {
             Tapped = UIMapHandle.OnShowUISocial,

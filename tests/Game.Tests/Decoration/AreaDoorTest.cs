@@ -28,18 +28,15 @@ public sealed class AreaDoorTest : GameTest
         Assert.Equal(world, GameSetting.IDWorldMap);
     }
 
-    /// <summary>Two cards are enough for the gate alone, and she has built it.</summary>
     [Fact]
-    public void ABadgeTellsEachPlayerOfHisOwnGarden()
+    public void EachPlayerHasAGardenOfHisOwn()
     {
         Arrive(1, 5);
         DataManager.m_DataCurrency.TotalCard = 4;
         Assert.True(new AreaState(1).Choose(1, 1));
-        Assert.False(AreaDoor.HasWork);
+        Assert.Equal(1, new AreaState(1).Built);
         Assert.True(DataSyncUtils.ChangeOwner("guest"));
-        GameData.OnSetLevelUnlock(1, 5);
-        DataManager.m_DataCurrency.TotalCard = 2;
-        Assert.True(AreaDoor.HasWork);
+        Assert.Equal(0, new AreaState(1).Built);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class MapVideoTest : GameTest
         while (FreeVideos.GiftsLeft > 0) FreeVideos.CountGift();
         var told = FreeVideos.Next.Text;
         var minutes = 0;
-        for (; FreeVideos.Waiting == 0; minutes++)
+        for (; !VideoLadder.IsOpen && FreeVideos.GiftsLeft == 0; minutes++)
         {
             Time.Advance(TimeSpan.FromMinutes(1));
             GameController.CheckLastTimeLogin();
