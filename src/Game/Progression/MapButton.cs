@@ -51,11 +51,14 @@ public sealed record MapButton(string Name, MapCorner Corner, string? Screen = n
     /// <summary>The menu folds it away.</summary>
     public bool IsInMenu { get; init; }
 
-    /// <summary>A number in its corner that is no news, like the gems in the piggy bank.</summary>
-    public Func<string>? Amount { get; init; }
+    /// <summary>A number in its corner that is no news, like the gems in the piggy bank. A larger one is counted up to.</summary>
+    public Func<int>? Amount { get; init; }
 
-    /// <summary>What this number counts, where the button doesn't say so.</summary>
+    /// <summary>What this number counts, where the button doesn't say so. A 0 is shown, too.</summary>
     public string? AmountIcon { get; init; }
+
+    /// <summary>Words in place of the number, once it was counted; null for none.</summary>
+    public Func<string?>? AmountWords { get; init; }
 
     /// <summary>Seconds from one little hop to the next: of its badge, or for an offer of the button itself. 0 for one that lies still.</summary>
     public float Pace { get; init; }

@@ -39,6 +39,7 @@ public static class MapButtons
             CountsBegunDay = true,
             Amount = static () => OfferTimes.PiggyGems,
             AmountIcon = "ui/icons/gem",
+            AmountWords = static () => OfferTimes.IsPiggyFull ? Texts.Of("PiggyBank/Full") : null,
         },
         new("exchange", MapCorner.Offers, nameof(UIController.InitExchangeCoinShop)) { Left = static () => ExchanceCoinShop.Left },
         new("video", MapCorner.Offers, nameof(UIController.InitPopupWatchAds))
@@ -87,7 +88,7 @@ public static class MapButtons
         new("backpack", MapCorner.MyThings)
         {
             IsInMenu = true,
-            Amount = static () => $"{DataManager.m_DataCurrency.TotalBoost()}",
+            Amount = static () => DataManager.m_DataCurrency.TotalBoost(),
             Tapped = static () => EventDispatcher.Instance.Dispatch(EventName.ClickBtnBackpack),
         },
     ];

@@ -6,15 +6,9 @@ internal static class OfferTimes
     public static Deadline Piggy => new(PlayerPrefKey.COUNT_DOWN_TIMER_PIGGYBANK, Length: TimeSpan.FromHours(GameSetting.TimePiggy));
 
     /// <summary>The gems in the piggy bank. Those that still fly there don't count yet.</summary>
-    public static string PiggyGems
-    {
-        get
-        {
-            var gems = DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT);
-            if (GameSetting.CollectPiggy) return $"{gems - GameSetting.GemCollectPiggy}";
-            return gems > 0 && gems == GameSetting.GemPiggyMax ? Texts.Of("PiggyBank/Full") : $"{gems}";
-        }
-    }
+    public static int PiggyGems => DataUtils.GetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT) - (GameSetting.CollectPiggy ? GameSetting.GemCollectPiggy : 0);
+
+    public static bool IsPiggyFull => PiggyGems > 0 && PiggyGems == GameSetting.GemPiggyMax;
 
     /// <summary>The map's videos make room for the coin exchange.</summary>
     public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;

@@ -11,7 +11,7 @@ public sealed class RoundButton : Button
     private readonly Figure gift = AnimbubbleFree.Make();
     private readonly CountingLabel count = new();
     private readonly Picture sum = new("map/button-clock", 70, 26) { Y = 34 };
-    private int shownAmount;
+    private int? shownAmount;
 
     public RoundButton(MapButton line) : base($"map/button-{line.Name}")
     {
@@ -66,8 +66,8 @@ public sealed class RoundButton : Button
             icon.Source = plate() ?? icon.Source;
         }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
-        if (Line.Amount is { } text) ShowAmount(text());
-        sum.IsActive = amount.Text is not ("" or "0");
+        if (Line.Amount is { } total) ShowAmount(total());
+        sum.IsActive = shownAmount > 0 || Line.AmountIcon is not null;
         return !wasThere;
     }
 
@@ -110,18 +110,11 @@ public sealed class RoundButton : Button
         if (IsAwake && (badge.IsActive || Line.Waiting is null)) Call();
     }
 
-    // A number that has grown counts up.
-    private void ShowAmount(string text)
+    private void ShowAmount(int now)
     {
-        var before = shownAmount;
-        if (int.TryParse(text, out shownAmount) && before > 0 && before < shownAmount)
-        {
-            count.CountTo(shownAmount, 0.5f);
-        }
-        else if (before != shownAmount || shownAmount == 0)
-        {
-            count.SetValue(shownAmount);
-            amount.Text = text;
-        }
+        if (shownAmount < now) count.CountTo(now, 0.5f);
+        else if (shownAmount != now) count.SetValue(now);
+        shownAmount = now;
+        if (!count.IsCounting && Line.AmountWords?.Invoke() is { } words) amount.Text = words;
     }
 }

@@ -30,6 +30,8 @@ public sealed class CountingLabel : Component
 
     private int countValue, targetValue;
 
+    public bool IsCounting => countValue != targetValue;
+
     public void SetValue(int value)
     {
         StopRoutines();
@@ -47,7 +49,7 @@ public sealed class CountingLabel : Component
     // Hidden in the middle of it, it would go on showing too little.
     protected override void Disabled()
     {
-        if (countValue != targetValue) SetValue(targetValue);
+        if (IsCounting) SetValue(targetValue);
     }
 
     private IEnumerator Count(int from, int target, int steps, Action? then)

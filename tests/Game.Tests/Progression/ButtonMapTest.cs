@@ -149,6 +149,22 @@ public sealed class ButtonMapTest : GameTest
     private static IEnumerable<string> Words(Node button) => button.FindAll<Label>().Where(static label => label.IsAwake).Select(static label => label.Text);
 
     [Fact]
+    public void GemsOfThePiggyBankAreCountedFromTheFirstToThoseThatFillIt()
+    {
+        var gems = 0;
+        var piggy = Show(new MapButton("piggy", MapCorner.Offers) { Amount = () => gems, AmountIcon = "ui/icons/gem", AmountWords = () => gems == 50 ? "Full!" : null }).Find("piggy")!;
+        Assert.Equal(["0"], Words(piggy));
+        gems = 50;
+        List<string> told = [];
+        for (var tenth = 0; tenth < 30; tenth++)
+        {
+            Step(0.1f);
+            told.AddRange(Words(piggy));
+        }
+        Assert.Equal(["0", "10", "20", "30", "40", "50", "Full!"], told.Distinct());
+    }
+
+    [Fact]
     public void EndlessLivesTakeNoTaps()
     {
         WorldMapScene.PlayedUpTo(12);
