@@ -147,12 +147,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         if (next.TimeWait > 0) column.Children.Add(MakeRow("map/car", "Upgrade/ContentTime", new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)));
         var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton) { Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, 220, 26) { Hugs = true };
-        button.Follow(() => next.Price - GameConstan.GetCoin(), missing =>
-        {
-            more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "";
-            // It can be tapped without enough coins, too: gems may pay the rest.
-            button.Face!.Source = missing > 0 ? "ui/button-grey" : "ui/button-green";
-        });
+        // The button works without them, too: gems may pay the rest.
+        more.Follow(() => next.Price - GameConstan.GetCoin(), missing => more.Text = missing > 0 ? Texts.Of("Upgrade/MoreCoins", missing) : "");
         return Compare(
             column,
             TileButton.Price(Texts.Of("Upgrade/Free"), "ui/video", $"+{VideoCoins}", "yellow", 230, 96, WatchAds),
@@ -179,8 +175,8 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
     private static Row Price(TableUpgrade next)
     {
         var row = new Row { Gap = 8 };
-        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 48, 48), price.Price(next.Price, static () => GameConstan.GetCoin())]);
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 48, 48), price.Price(next.Price2, GameConstan.GetGem)]);
+        if (next.Price > 0) row.Children.Add([new Picture(CoinPicture.Icon, 48, 48), new Label(NumberText.Of(next.Price), price)]);
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 48, 48), new Label(NumberText.Of(next.Price2), price)]);
         return row;
     }
 

@@ -98,8 +98,8 @@ public sealed class ItemUpgradeBase : Button
     {
         if (TimedUpgrades.Of(Item) is { } wait) return time = new Label(TimeText.Left(TimeSpan.FromSeconds(wait.Left)), Looks.Badge, Room - 20, PriceHeight);
         if (Item.Next is not { } next) return new Label(Texts.Of("Upgrade/Max"), Looks.Badge with { Color = 0xFFFFE27A }, Room - 20, PriceHeight);
-        var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), Looks.Badge.Price(next.Price, static () => GameConstan.GetCoin()) } };
-        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), Looks.Badge.Price(next.Price2, GameConstan.GetGem)]);
+        var row = new Row { Gap = 4, Children = { new Picture(CoinPicture.Icon, 26, 26), new Label(NumberText.Of(next.Price), Looks.Badge) } };
+        if (next.Price2 > 0) row.Children.Add([new Picture("ui/icons/gem", 26, 26), new Label(NumberText.Of(next.Price2), Looks.Badge)]);
         return row;
     }
 

@@ -22,12 +22,4 @@ public static class Looks
     /// <param name="width">That of its label.</param>
     /// <param name="radius">Of the circle that the ribbon is a part of; less than 0 where it hangs.</param>
     public static TextLook OnRibbon(float width, float radius = 1300) => Title with { Curve = width / radius * 180 / MathF.PI };
-
-    /// <summary>A price: red as long as the player has too little.</summary>
-    public static Label Price(this TextLook look, int price, Func<int> balance)
-    {
-        var label = new Label(NumberText.Of(price), look);
-        label.Follow(() => price <= balance(), isPayable => label.Look = isPayable ? look : look with { Color = 0xFFFF6A55 });
-        return label;
-    }
 }
