@@ -47,10 +47,10 @@ public sealed partial class InfoUpgrade
 
     private Panel ShowWait(TableUpgrade next)
     {
-        var way = new LoadingBar(Road + 100, 44);
-        var van = new Picture("map/car") { Y = 30, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(100, 66);
+        var way = new LoadingBar(Road + 100, 26);
+        var van = new Picture("map/car") { Y = 14, Components = { new TutorialTarget(PosTarget.ImgOto), new TutorialTarget(PosTarget.HandImgOto) } }.Within(76, 50);
         way.Children.Add(van);
-        var time = new Label("00:00", Looks.Number with { Size = 40 });
+        var time = new Label("00:00", Looks.Number, 130, 40);
         var gems = TileButton.Price(Texts.Of("Upgrade/btn_GetNow"), "ui/icons/gem", "0", "green", 230, 112, GetNowGem);
         gems.Components.Add(new TutorialTarget(PosTarget.BtnGetNow));
         gems.Components.Add(new TutorialTarget(PosTarget.HandBtnGetNow));
@@ -59,15 +59,12 @@ public sealed partial class InfoUpgrade
         signs = new Signs(time, way, van, gems.FindAll<Label>().Last(), video.FindFirst<Label>()!);
         UpdateStateTime();
         popup.ExplainWait();
-        var words = new Column
-        {
-            Gap = 12,
-            Children =
-            {
-                new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body with { Size = 26 }, Inner, 40), time,
-                new Node { Size = new Vector2(Inner, 110), Children = { way.At(Spot.Bottom, 0, 30) } },
-            },
-        };
+        var words = MakeValues(next);
+        words.Children.Add(
+        [
+            new Row { Gap = 10, Children = { new Label(Texts.Of("Upgrade/ContentTime"), Looks.Body, 270, 40) { Hugs = true }, time } },
+            new Node { Size = new Vector2(Inner, 52), Children = { way.At(Spot.Bottom, 0, 14) } },
+        ]);
         return Compare(words, video, gems);
     }
 }

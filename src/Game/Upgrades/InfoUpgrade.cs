@@ -143,7 +143,7 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
 
     private Panel ShowOffer(TableUpgrade next)
     {
-        var column = new Column { Gap = 6, Children = { Values(Item, Item.Now, next).Select(static value => MakeValue(value.Term, value.Before, value.After)) } };
+        var column = MakeValues(next);
         if (next.TimeWait > 0) column.Children.Add(MakeRow("map/car", "Upgrade/ContentTime", new Label(TimeText.Running(TimeSpan.FromSeconds(next.TimeWait)), Looks.Number)));
         var button = new TextButton(Texts.Of("Upgrade/Button"), "green", 300, 96, OnClickUpgradeButton) { Components = { new TutorialTarget(PosTarget.ClickUpgrade) } };
         var more = new Label("", Looks.Body with { Size = 20, Color = 0xFFC0392B }, 220, 26) { Hugs = true };
@@ -162,6 +162,9 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         BoxReward2020.Show([(REWARD_TYPE.Coins, Rewards.Grant(REWARD_TYPE.Coins, VideoCoins, new("Convert_Ads") { Item = $"Upgrade_Res{Item.Restaurant}", Detail = "" }))]));
 
     private static InfoRow MakeRow(string icon, string term, Node value) => new(icon, Texts.Of(term), Inner, 58, value);
+
+    /// <summary>What the next level does better.</summary>
+    private Column MakeValues(TableUpgrade next) => new() { Gap = 6, Children = { Values(Item, Item.Now, next).Select(static value => MakeValue(value.Term, value.Before, value.After)) } };
 
     private static InfoRow MakeValue(string term, string before, string after)
     {

@@ -244,6 +244,19 @@ public sealed class PopupUpgradeTest : TutorialTest
     }
 
     [Fact]
+    public void WhatIsOnItsWayStillTellsWhatItWillBring()
+    {
+        Arrive(9);
+        var machine = KitchenItems.Find(1, 1)!;
+        machine.Raise();
+        Assert.True(ManageUpgrade.Buy(machine, 0, 0));
+        Open(1);
+        App.Stage.Root.FindFirst<ItemUpgradeBase>()!.Tap();
+        Step(1);
+        Assert.Contains(InfoUpgrade.Instance!.FindAll<Label>(), static label => label.Text == Texts.Of("Up10"));
+    }
+
+    [Fact]
     public void WhatIsOnItsWayComesThoughTheGameIsClosedAndIsToldOnce()
     {
         Arrive(9);
