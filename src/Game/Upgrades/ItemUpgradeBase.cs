@@ -45,6 +45,8 @@ public sealed class ItemUpgradeBase : Button
     {
         face.Children.Clear();
         time = null;
+        // What was just bought isn't recommended any more.
+        ObjRecomemend.IsActive = false;
         frame.Source = !Item.IsUnlocked ? "ui/cell-locked" : isUpFull ? "festive/cell-ready" : "ui/row";
         if (Item.IsUnlocked)
         {

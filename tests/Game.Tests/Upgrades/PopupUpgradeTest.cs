@@ -210,6 +210,7 @@ public sealed class PopupUpgradeTest : TutorialTest
         // Then the level needs no more, and the chef says what he likes best.
         while (NeededUpgrades.OfChosenLevel is { } more) more.Raise();
         PopupUpgrade.Instance!.UpdateItem(needed);
+        Assert.Null(Tip());
         Step(1);
         Assert.Equal(LikedBeside(needed), Tip());
 
