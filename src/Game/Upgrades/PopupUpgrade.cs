@@ -57,15 +57,8 @@ public sealed class PopupUpgrade : UIPopup
     public void UpdateItem(KitchenItem item)
     {
         var cell = cells.Find(cell => cell.Item == item);
-        if (TimedUpgrades.Of(item) is null)
-        {
-            cell?.OnUpgradeSuccess();
-        }
-        else
-        {
-            AudioManage.instance.PlayButtonUpgrade();
-            cell?.Refresh();
-        }
+        if (TimedUpgrades.Of(item) is null) cell?.OnUpgradeSuccess();
+        else cell?.Refresh();
         After(0.5f, CheckRecomend);
     }
 

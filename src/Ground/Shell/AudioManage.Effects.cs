@@ -7,7 +7,6 @@ public sealed partial class AudioManage
     public void PlayButtonClick() => HearTap(Opening);
     public void PlayButtonClose() => HearTap(Closing);
     public void PlayButtonNormalClick() => Click("snd_BtnNormal");
-    public void PlayButtonUpgrade() => Play("snd_UpgradeConfirm");
     public void PlayCalpCut() => Play("calpCut");
     public void PlayClickCoin() => Play("snd_CoinClick");
     public void PlayClickDish() => Play("snd_get_dish");
