@@ -25,7 +25,12 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         Stretch = Edges.None;
         board = MakeBoard();
         Children.Add([new Blocker { Stretch = Edges.None }, imgBlack, board]);
-        imgBlack.FadeTo(Shade, GameSupportUI.timeFade).RealTime();
+        // A window above it brings a dark ground of its own.
+        this.Follow(() => instance == this && UIController.Instance.Newest == popup, isInFront =>
+        {
+            imgBlack.StopMotion();
+            imgBlack.FadeTo(isInFront ? Shade : 0, isInFront ? GameSupportUI.timeFade : GameSupportUI.timeClose).RealTime();
+        });
         board.Zoom = 0;
         board.ScaleTo(1, GameSupportUI.timeStart3).Ease(Ease.OutBack).RealTime();
     }
@@ -42,7 +47,6 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
         instance = null;
         // A tap on the price would still buy.
         Children.Add(new Blocker { Stretch = Edges.None });
-        imgBlack.FadeTo(0, GameSupportUI.timeClose).RealTime();
         board.ScaleTo(GameSupportUI.endScale, GameSupportUI.timeClose).RealTime().Then(Destroy);
     }
 
