@@ -87,11 +87,14 @@ public sealed class ItemUpgradeBase : Button
         var row = new Row();
         var filled = Item.IsComplete ? count : Item.Level - 1;
         for (var i = 0; i < count; i++) row.Children.Add(new Picture(i < filled ? "ui/star-on" : "ui/star-off", 26, 26));
-        // The star that is on its way blinks.
+        // The star that is on its way fades, and comes back as an empty one; then that does.
         if (TimedUpgrades.Of(Item) is not null && row.Children.ElementAtOrDefault(filled) is Picture next)
         {
-            next.Source = "ui/star-on";
-            next.FadeTo(0.25f, 0.9f).Loop().RealTime();
+            next.Animate(1.8f, part =>
+            {
+                next.Source = part < 0.5f ? "ui/star-on" : "ui/star-off";
+                next.Opacity = 0.3f + (0.7f * MathF.Abs(1 - (2 * part)));
+            }).Ease(Ease.Linear).Loop(back: false).RealTime();
         }
         return row;
     }
