@@ -12,7 +12,7 @@ public sealed class ItemSeparateWorld : Button
         Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 158), new Picture("ui/card", 162, 124) { Y = 68, Children = { View(IDMap) } }]);
         if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), -50));
         else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });
-        else Children.Add([new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f }, ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)).At(Spot.Center, 0, -138)]);
+        else Children.Add([new Picture("worlds/train-ticket") { Y = -54, Zoom = 0.76f }, new Row { Y = -138, Gap = 8, Children = { new Picture("ui/lock").Within(40, 42), ItemWorldMap.Keys(GameData.TotalLevels(IDMap - 1)) } }]);
         if (IDMap != 2 || !IsOpen(2)) return;
         var download = AddChild(new Button("map/button-download", DownBundleMap) { Y = -136 });
         Follow(static () => ContentPack.Map2.IsCurrent, isCurrent => download.IsActive = !isCurrent);

@@ -16,10 +16,11 @@ public sealed class ItemWorldMap : Button
         IDRes = restaurant;
         status = StatusOf(restaurant);
         Tapped = () => tapped(this);
-        if (status == StatusRes.Unlock) Children.Add(new Rays { Y = 92, Zoom = 0.36f });
+        // The open one is a little larger.
+        if (status != StatusRes.Unlock) Zoom = 0.95f;
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
-        var content = new Column { Gap = 8, Y = 4, Children = { new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64) } };
+        var content = new Column { Gap = 8, Y = 4, Children = { status == StatusRes.Lock ? Secret() : new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64) } };
         content.Children.Add(status == StatusRes.Complete ? Bar(Texts.Of("WorldMap/Complete"), 1) : Bar($"{found}/{needed}", (float)found / needed, "ui/icons/key"));
         content.Children.Add(status == StatusRes.Lock ? Closed(restaurant) : new TextButton(Texts.Of("Button/Go"), status == StatusRes.Unlock ? "green" : "blue", Inside, 62, Tap));
         Children.Add(content);
@@ -40,20 +41,19 @@ public sealed class ItemWorldMap : Button
 
     private static string Frame(StatusRes status) => status switch { StatusRes.Unlock => "ui/row-on", StatusRes.Lock => "festive/cell-done", _ => "ui/row" };
 
-    // In place of the button: the keys that open it. In a closed world the lock alone: the world's card says what opens it.
+    // What it looks like is seen when it opens.
+    private static Node Secret() => new("Secret") { Size = new Vector2(182, 168), Children = { new Picture("ui/lock").Within(110, 116) } };
+
+    // In place of the button: the keys that open it. In a closed world nothing: the world's card says what opens it.
     private static Node Closed(int restaurant)
     {
-        var needed = Gates.Of(restaurant) is { } opening && ItemSeparateWorld.IsOpen(opening.World) ? opening.Keys : 0;
-        return new Node("Closed") { Size = new Vector2(Inside, 62), Children = { Keys(needed) } };
+        var keys = new Node("Closed") { Size = new Vector2(Inside, 62) };
+        if (Gates.Of(restaurant) is { Keys: > 0 } opening && ItemSeparateWorld.IsOpen(opening.World)) keys.Children.Add(Keys(opening.Keys));
+        return keys;
     }
 
-    /// <summary>A lock, and how many keys open it.</summary>
-    internal static Row Keys(int needed)
-    {
-        var row = new Row { Gap = 8, Children = { new Picture("ui/lock").Within(40, 42) } };
-        if (needed > 0) row.Children.Add(new Label(Texts.Of("WorldMap/Keys", needed), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true });
-        return row;
-    }
+    /// <summary>How many keys open something.</summary>
+    internal static Label Keys(int needed) => new(Texts.Of("WorldMap/Keys", needed), Looks.Body with { Size = 24 }, Inside - 50, 40) { Hugs = true };
 
     private static LoadingBar Bar(string text, float part, string? icon = null)
     {
