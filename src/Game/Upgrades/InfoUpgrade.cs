@@ -133,7 +133,6 @@ public sealed partial class InfoUpgrade : Node, IInfoUpgrade
                 {
                     Children =
                     {
-                        new Node("Light") { Size = new Vector2(390, 240), IsClipped = true, CornerRadius = 18, Children = { new Rays { Position = new Vector2(94, -18), Zoom = 0.44f } } },
                         new Picture(Item.Look) { Position = new Vector2(-113, -18) }.Within(148, 130),
                         new Picture("ui/arrow") { Position = new Vector2(-16, -18) }.Within(40, 34),
                         new Picture(Item.LookAt(Item.Level + 1)) { Position = new Vector2(94, -18) }.Within(148, 130),
