@@ -4,6 +4,9 @@ namespace Zestova.Game.Upgrades;
 [Template("Prefab/ItemUpgradeDone")]
 public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
 {
+    // Of the item and its box.
+    private const float Middle = 46;
+
     private KitchenItem item = KitchenItems.Find(1, 1)!;
     private bool isShowLevelScreen;
 
@@ -24,16 +27,15 @@ public sealed class ItemUpgradeDone : UIPopup, IItemUpgradeDone
 
     protected override Node Build()
     {
-        var animGift = new Figure("ui/icons/gift") { Y = 30, Zoom = 1.77f };
-        var imgItem = new Picture(item.Look) { Y = 30, Components = { new TutorialTarget(PosTarget.ItemDelivery) } }.Within(230, 190);
+        var animGift = new Figure("ui/icons/gift") { Y = Middle, Zoom = 1.77f };
+        var imgItem = new Picture(item.Look) { Y = Middle, Components = { new TutorialTarget(PosTarget.ItemDelivery) } }.Within(230, 190);
         imgItem.Unbox(animGift, AudioManage.instance.PlayUpgrade);
-        return new Panel(620, 556, Texts.Of("Upgrade/Done"))
+        return new Panel(620, 516, Texts.Of("Upgrade/Done"))
         {
             Children =
             {
-                new Rays { Y = 30, Zoom = 0.7f }, imgItem, animGift,
-                new Label(Texts.Of("Upgrade/DoneContent"), Looks.Body, 520, 36) { Y = 168 },
-                new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -100 },
+                new Rays { Y = Middle, Zoom = 0.62f }, imgItem, animGift,
+                new Label(Texts.Of(item.Term), Looks.Body with { Size = 32 }, 500, 44) { Y = -84 },
                 new TextButton(Texts.Of("OK"), "green", 240, 92, Close) { Sound = AudioManage.Opening, Anchor = Spot.Bottom, Y = 96, Components = { new TutorialTarget(PosTarget.BtnItemDelivered) } },
             },
         };
