@@ -15,5 +15,9 @@ public sealed class BtnUpgradeManage : Button
         this.Follow(() => KitchenItems.AreComplete(restaurant), _ => CheckUpgrade());
     }
 
-    public void CheckUpgrade() => TextUpgradeMax.IsActive = KitchenItems.AreComplete(IdRes);
+    public void CheckUpgrade()
+    {
+        TextUpgradeMax.IsActive = KitchenItems.AreComplete(IdRes);
+        Face!.Source = TextUpgradeMax.IsActive ? "map/button-upgrade-max" : "map/button-upgrade";
+    }
 }
