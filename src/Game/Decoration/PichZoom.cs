@@ -4,12 +4,12 @@ namespace Zestova.Game.Decoration;
 public sealed class PichZoom : Toucher, IUpdate, IWheel
 {
     private const float Nearest = 13, Farthest = 16;
-    private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, Friction = 4, SettlePace = 900;
+    private const float TouchZoomSpeed = 0.05f, MouseZoomSpeed = 0.8f, ZoomPace = 14, SettlePace = 900;
 
     private static PichZoom? current;
 
     private Tween tmove;
-    private Vector2 speed, pointer;
+    private Vector2 pointer;
     private (Vector2 Size, float Scale) window;
     private float goal;
 
@@ -36,7 +36,6 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     public void MoveCamera(Vector2 place, float above = 0)
     {
         tmove.Cancel();
-        speed = default;
         var from = Camera.Place;
         var to = place - new Vector2(0, above / Camera.Zoom);
         tmove = this.Animate(0.5f, part => Camera.Look(Vector2.Lerp(from, to, part), Camera.View)).Ease(Ease.Linear);
@@ -45,14 +44,12 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
     public override void Down(Vector2 at)
     {
         tmove.Cancel();
-        speed = default;
         base.Down(at);
     }
 
     protected override void MoveByTouch(Vector2 way)
     {
         Camera.Look(Camera.Place - (way / Camera.Zoom), Camera.View);
-        speed = (speed * 0.6f) + (way / MathF.Max(App.Clock.RealDelta, 0.001f) * 0.4f);
         Moving?.Invoke();
     }
 
@@ -84,15 +81,6 @@ public sealed class PichZoom : Toucher, IUpdate, IWheel
         {
             var view = Camera.View + ((goal - Camera.View) * (1 - MathF.Exp(-seconds * ZoomPace)));
             ZoomTo(MathF.Abs(goal - view) < 0.02f ? goal : view);
-        }
-        if (IsTouched)
-        {
-            speed *= MathF.Exp(-seconds * 6);
-        }
-        else if (speed.LengthSquared() > 100)
-        {
-            Camera.Look(Camera.Place - (speed * seconds / Camera.Zoom), Camera.View);
-            speed *= MathF.Exp(-seconds * Friction);
         }
     }
 

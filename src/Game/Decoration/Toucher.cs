@@ -10,8 +10,6 @@ public abstract class Toucher(string name) : Node(name), ITouchThief
     /// <summary>It can't be moved now.</summary>
     public bool blockMove { get; set; }
 
-    protected bool IsTouched => fingers.Count > 0;
-
     protected abstract void MoveByTouch(Vector2 way);
 
     /// <param name="apart">How much farther apart the fingers are than before.</param>
