@@ -1,11 +1,11 @@
 namespace Zestova.Game.Effects;
 
-/// <summary>A little sign of joy that rises from somebody's head.</summary>
+/// <summary>A little happy face that rises from somebody's head.</summary>
 public sealed class ExpressionsController : Component
 {
     private const float Rise = 110, Length = 1.5f;
 
-    private static readonly string[] LstSprHappy = ["ui/icons/heart", "ui/icons/star", "ui/music", "kitchen1/hud/goal-like"];
+    private static readonly string[] LstSprHappy = ["ui/joy-1", "ui/joy-2", "ui/joy-3", "ui/joy-4"];
 
     /// <summary>Shows one over a place of the canvas.</summary>
     public static void Show(Vector2 place) =>
