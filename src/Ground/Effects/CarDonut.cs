@@ -16,6 +16,8 @@ public sealed class CarDonut : Component
     private void Cross()
     {
         var side = App.Random.Next(2) == 0 ? -1 : 1;
+        // Its last drive would still take it along for a moment.
+        Node.StopMotion();
         Node.StagePosition = Node.StagePosition with { X = side * Far };
         Node.Scale = new Vector2(-side * Size, Size);
         // It never stands still: the player may follow it along the street.

@@ -18,6 +18,19 @@ public sealed class LifeTest : GameTest
         }
     }
 
+    /// <summary>From either side it is in the middle of the street in half its time, whatever side it came from before.</summary>
+    [Fact]
+    public void TheDonutVanComesAgainAndAgain()
+    {
+        var van = App.Stage.Root.AddChild(new Node { Components = { new CarDonut() } });
+        for (var drive = 0; drive < 10; drive++)
+        {
+            Step(4.5f);
+            Assert.InRange(van.X, -60, 60);
+            Step(9.5f);
+        }
+    }
+
     [Fact]
     public void AGiftPopsWhenItWasTakenAndComesBack()
     {
