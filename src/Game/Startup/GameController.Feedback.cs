@@ -105,7 +105,7 @@ public sealed partial class GameController
         icon.MoveToStage(goal, Flight).Then(() =>
         {
             AudioManage.instance.PlayRunCoin();
-            EffectController.Instance.RunEffectTransForm(goal, EffectName.EffectPointDishDW);
+            if (GameSetting.GoalType == LEVEL_TYPE.DISH) EffectController.Instance.RunEffectTransForm(goal, EffectName.EffectPointDishDW);
             EventDispatcher.Instance.Dispatch(EventName.CompCoinFoodGamePlay, CountsAs(coins));
             node.Destroy();
         });
