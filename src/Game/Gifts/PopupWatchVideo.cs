@@ -27,7 +27,7 @@ public sealed class PopupWatchVideo : UIPopup
             MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
         }
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        cell.Fly();
+        cell.Fly(echoes: 2);
         BG.FadeTo(0, 0.3f).RealTime();
         imgBlack.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, TimeToSeeIt);

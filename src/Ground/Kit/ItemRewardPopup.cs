@@ -3,8 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>A reward's cell whose picture can fly to the place where that reward is counted. The reward itself was paid before.</summary>
 public sealed class ItemRewardPopup : RewardCell
 {
-    private const float FlightTime = 0.35f, Behind = 0.06f, Queue = 0.04f;
-    private const int Swarm = 5;
+    private const float FlightTime = 0.35f, Behind = 0.1f, Queue = 0.04f;
 
     public ItemRewardPopup(REWARD_TYPE type, int value, float size = 150) : base(type, value, size) => (Type_, Value) = (type, value);
 
@@ -28,9 +27,11 @@ public sealed class ItemRewardPopup : RewardCell
     /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
     /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
     /// <param name="after">How many leave before it: they follow each other.</param>
-    public void Fly(Node? elsewhere = null, int after = 0)
+    /// <param name="echoes">How many paler pictures of it fly behind it.</param>
+    public void Fly(Node? elsewhere = null, int after = 0, int echoes = 0)
     {
         this.FadeTo(0, 0.2f).RealTime();
+        for (var i = echoes; i > 0 && (GetPosEnd(Type_) ?? elsewhere) is { } target; i--) Launch(Face, target, (after * Queue) + (Behind * i), 1 - (0.25f * i));
         FlyCopy(Face, Type_, null, elsewhere, after * Queue);
     }
 
@@ -48,25 +49,24 @@ public sealed class ItemRewardPopup : RewardCell
             landed?.Invoke();
             return;
         }
-        // Coins and gems come in a swarm; the first one counts.
-        for (var i = kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems ? Swarm - 1 : 0; i > 0; i--) Launch(face, target, delay + (Behind * i));
         var streak = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Streak(kind));
         streak.Position = face.StagePosition;
         streak.ArcTo(target.StagePosition, FlightTime).Delay(delay).RealTime().Then(streak.Stop);
-        Launch(face, target, delay, () =>
+        Launch(face, target, delay, landed: () =>
         {
             if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayRunCoin();
             else AudioManage.instance.PlayRunGem();
-            if (kind is REWARD_TYPE.Coins or REWARD_TYPE.Gems or REWARD_TYPE.Medal) EffectController.Instance.RunEffect(target, EffectName.EffectCollectCoin);
             (target as Backpack)?.Catch();
+            // What has no counter of its own hops by itself.
+            if (kind == REWARD_TYPE.Medal) target.PunchScale(new Vector2(1.25f)).RealTime();
             Land(kind);
             landed?.Invoke();
         });
     }
 
-    private static void Launch(Picture face, Node target, float delay, Action? landed = null)
+    private static void Launch(Picture face, Node target, float delay, float opacity = 1, Action? landed = null)
     {
-        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition });
+        var flying = EffectController.Instance.ParentEffect.AddChild(new Picture(face.Source, face.Width, face.Height) { Position = face.StagePosition, Opacity = opacity });
         flying.Add(new CoinGemEffect()).MoveWithSpeed(
             FlightTime, target, () =>
             {
