@@ -48,7 +48,7 @@ public sealed class SpinWheel : UIPopup
         Follow(() => Spin ? shown : (LuckyWheel.Price, LuckyWheel.Turns), MakeButton);
         panel = new Panel(Texts.Of("SpinWheel/Title"), Close)
         {
-            Children = { Wheel, new Rays { Position = new Vector2(268, 88), Zoom = 0.62f }, host, place, next },
+            Children = { Wheel, host, place, next },
         };
         return panel;
     }

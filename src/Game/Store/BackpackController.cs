@@ -28,7 +28,7 @@ public sealed class BackpackController : UIPopup
         var bag = new Picture("ui/card", 318, 494)
         {
             Position = new Vector2(-366, -9),
-            Children = { new Picture("ui/rays") { Y = 115, Zoom = 0.4f }, new Picture("festive/backpack") { Y = 121, Zoom = 0.8f } },
+            Children = { new Picture("festive/backpack") { Y = 121, Zoom = 0.8f } },
         };
         var shelf = new Picture("ui/card", 722, 494) { Position = new Vector2(164, -9), Children = { cells } };
         if (cells.Children.FirstOrDefault() is itemBackpack first)
