@@ -11,9 +11,18 @@ public sealed class DailyTaskController : UIPopup
     private readonly LoadingBar process = new(RoadWidth) { Position = new Vector2(-46, 182) };
     private readonly Label txtNumberDone = new("", Looks.Number with { Size = 26 }) { Position = new Vector2(-432, 156) };
     private readonly Column gridView = new("Tasks");
+    private readonly ScrollView scrollDaily;
     private readonly TaskGift[] ButtonClaimGift;
 
-    public DailyTaskController() => ButtonClaimGift = [.. DailyTasks.Gifts.Select(gift => new TaskGift(gift, ClaimGift))];
+    // The tasks as they stood when the list opened: none moves under the hand.
+    private int[] order = [];
+    private bool isMedalFlying;
+
+    public DailyTaskController()
+    {
+        scrollDaily = new ScrollView(gridView, 1016, 380) { X = -13 };
+        ButtonClaimGift = [.. DailyTasks.Gifts.Select(gift => new TaskGift(gift, ClaimGift, () => process.Progress))];
+    }
 
     public static DailyTaskController? Instance => instance.Alive();
 
@@ -27,6 +36,9 @@ public sealed class DailyTaskController : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter DailyTask");
     }
 
+    // A medal on its way doesn't count yet.
+    private int Landed => Math.Max(0, DailyTasks.Claimed - (isMedalFlying ? 1 : 0));
+
     /// <summary>Makes room for the place that a task leads to.</summary>
     public void ClosedPopupWhenGoUpgade() => HidePopup();
 
@@ -37,21 +49,42 @@ public sealed class DailyTaskController : UIPopup
         BoxReward2020.Show(paid, package: $"festive/box-{idex + 1}");
     }
 
-    /// <summary>A claimed task leaves its place; the others close up, and the road grows.</summary>
+    /// <summary>A task was claimed: its medal comes out of the box in a moment.</summary>
+    internal void AwaitMedal()
+    {
+        isMedalFlying = true;
+        Medal.Get<TodayAnimation>()!.IsOn = false;
+    }
+
+    /// <summary>The medal has landed: the road grows. Then the claimed task leaves its place, and those below it close up.</summary>
     internal void Take(Node row)
     {
         if (IsDestroyed) return;
-        AnimProcess(DailyTasks.Claimed - 1);
-        row.FadeTo(0, 0.25f);
-        row.Animate(0.4f, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
+        var from = Landed;
+        isMedalFlying = false;
+        ShowNumber();
+        process.Animate(0.5f, part => process.Progress = (from + ((Landed - from) * part)) / DailyTasks.Number).RealTime().Then(() =>
+        {
+            Opened();
+            row.ScaleTo(0, 0.5f);
+            row.Animate(0.5f, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
+        });
     }
 
-    /// <summary>Shows today's tasks as they are now.</summary>
+    /// <summary>Another task stands where this one stood.</summary>
+    internal void Swap(int task, int next)
+    {
+        order = Array.ConvertAll(order, listed => listed == task ? next : listed);
+        Refresh();
+    }
+
+    /// <summary>Shows today's tasks as they are now. Those whose reward was taken stand at the end.</summary>
     internal void Refresh()
     {
         gridView.Children.Clear();
-        gridView.Children.Add(GameSetting.LstDailyObj.Select(task => new DailyTaskItem(this, task)));
-        AnimProcess(DailyTasks.Claimed);
+        gridView.Children.Add(GameSetting.LstDailyObj.OrderBy(static task => task.perDone < 0).ThenBy(task => Array.IndexOf(order, task.idTask)).Select(task => new DailyTaskItem(this, task)));
+        ShowNumber();
+        process.Progress = (float)Landed / DailyTasks.Number;
     }
 
     protected override void Created()
@@ -61,7 +94,7 @@ public sealed class DailyTaskController : UIPopup
         base.Created();
         Every(1, static () => DailyTasks.CheckDay());
         // The map behind it begins new days, too.
-        Follow(static () => DataUtils.GetString(PlayerPrefKey.COUNT_TIME_DAILYTASK), _ => Refresh());
+        Follow(static () => DataUtils.GetString(PlayerPrefKey.COUNT_TIME_DAILYTASK), _ => Begin());
     }
 
     protected override Counters Above => Counters.None;
@@ -75,7 +108,6 @@ public sealed class DailyTaskController : UIPopup
     {
         ButtonClaimGift[0].Add(new TutorialTarget(PosTarget.GiftDaily1));
         for (var gift = 0; gift < ButtonClaimGift.Length; gift++) ButtonClaimGift[gift].Position = new Vector2(PlaceOf(DailyTasks.GoalOf(gift)), 207);
-        var list = new ScrollView(gridView, 1016, 380) { X = -13 };
         var time = PackLook.Clock(new Countdown(static () => DailyTasks.End.Left), size: 22);
         (time.Position, time.Zoom) = (new Vector2(442, 184), 0.84f);
         return new Panel(Texts.Of("DailyTask/Title"), Close)
@@ -85,24 +117,25 @@ public sealed class DailyTaskController : UIPopup
                 process, Medal, txtNumberDone, ButtonClaimGift, time,
                 new Label(Texts.Of("DailyContent"), Looks.Small with { Size = 20 }, 640, 28) { Position = new Vector2(-46, 142) },
                 new Label(Texts.Of("DailyTime"), Looks.Small with { Size = 18 }, 190, 26) { Position = new Vector2(442, 219) },
-                new Picture("ui/card", 1050, 396) { Y = -74, Children = { list, new ScrollBar(list) } },
+                new Picture("ui/card", 1050, 396) { Y = -74, Children = { scrollDaily, new ScrollBar(scrollDaily) } },
             },
         };
     }
 
     private static float PlaceOf(int tasks) => -46 - (RoadWidth / 2) + RoadEdge + ((RoadWidth - (2 * RoadEdge)) * tasks / DailyTasks.Number) - (tasks == DailyTasks.Number ? 16 : 0);
 
-    /// <summary>The road grows from so many tasks to those that are claimed.</summary>
-    private void AnimProcess(int from)
+    // The day's tasks, from the first one on.
+    private void Begin()
     {
-        var claimed = DailyTasks.Claimed;
-        txtNumberDone.Text = $"{claimed}/{DailyTasks.Number}";
-        txtNumberDone.IsActive = claimed < DailyTasks.Number;
-        process.Progress = (float)from / DailyTasks.Number;
-        if (from == claimed) return;
-        Medal.PunchScale(new Vector2(1.25f), 0.5f);
-        process.Animate(0.5f, part => process.Progress = (from + ((claimed - from) * part)) / DailyTasks.Number).RealTime();
-        Opened();
+        order = [.. GameSetting.LstDailyObj.Select(static task => task.idTask)];
+        scrollDaily.Offset = 0;
+        Refresh();
+    }
+
+    private void ShowNumber()
+    {
+        txtNumberDone.Text = $"{Landed}/{DailyTasks.Number}";
+        txtNumberDone.IsActive = Landed < DailyTasks.Number;
     }
 
     [State]

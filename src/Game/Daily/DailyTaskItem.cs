@@ -41,6 +41,7 @@ internal sealed class DailyTaskItem : Node
     public void ClickBtnClaim()
     {
         if (BoxReward2020.Instance is not null || DailyTasks.Claim(task) is not { Count: > 0 } paid) return;
+        screen.AwaitMedal();
         AudioManage.instance.PlayIapSound();
         BoxReward2020.Show([(REWARD_TYPE.Medal, task.Metal), .. paid], () => screen.Take(this));
     }
@@ -60,9 +61,14 @@ internal sealed class DailyTaskItem : Node
         return new Button("festive/button-refresh", ClickbtnRefesh, 43, 43) { Position = new Vector2(312, 2), Children = { price } };
     }
 
-    private void ClickbtnRefesh() => TaskSwap.Pay(() =>
+    private void ClickbtnRefesh()
     {
-        DailyTasks.Swap(task.idTask);
-        if (!screen.IsDestroyed) screen.Refresh();
-    });
+        // The player sees what it costs.
+        if (!TaskSwap.IsVideo) MiniTopbar.Ask(screen, Counters.Gems);
+        TaskSwap.Pay(() =>
+        {
+            var next = DailyTasks.Swap(task.idTask);
+            if (!screen.IsDestroyed) screen.Swap(task.idTask, next);
+        });
+    }
 }

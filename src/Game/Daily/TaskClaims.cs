@@ -64,14 +64,16 @@ public static class TaskClaims
         }
 
         /// <summary>Puts another task in the place of this one. It begins at 0.</summary>
-        public static void Swap(int task)
+        /// <returns>The task that is there now.</returns>
+        public static int Swap(int task)
         {
-            if (DailyTasks.SubstituteOf(task) is not { } next) return;
+            if (DailyTasks.SubstituteOf(task) is not { } next) return task;
             var group = GroupOf(task);
             DataUtils.SetInt(PlayerPrefKey.SHOW_DAILY_TASK + group, Groups[group].IndexOf(next) + 1);
             DataUtils.DeleteKey(PlayerPrefKey.SCORE_TASK + task);
             DataUtils.DeleteKey(PlayerPrefKey.SCORE_TASK + next.IdTask);
             List();
+            return next.IdTask;
         }
     }
 }

@@ -82,7 +82,7 @@ public sealed class FoodFestController : UIPopup
         button.Children.Add(
         [
             new Picture("festive/festival-plate") { Y = -58, Zoom = plate, Children = { new Label($"{box.Points}", Looks.Number with { Size = 27 }) { Y = -3 } } },
-            new Figure(box.Picture, isReady ? "wait" : null) { Y = -36 + (64 * size), Zoom = size },
+            new Node("Box") { Y = -36 + (64 * size), Children = { new Figure(box.Picture) { Zoom = size } }, Components = { new EffectGift { IsOn = isReady } } },
         ]);
         if (box.IsTaken) button.Children.Add(new Picture("festive/check-stamp", 68, 68) { Position = new Vector2(56 * size, 46 * size), Rotation = -8 });
         return button;

@@ -89,7 +89,7 @@ public sealed class TaskScreenTest : ResultTest
     }
 
     [Fact]
-    public void AGiftLightsUpWhenTheMedalForItHasLanded()
+    public void AGiftCallsWhenTheRoadHasReachedIt()
     {
         DailyTasks.CheckDay();
         foreach (var task in Today.Take(2).ToArray()) DailyTasks.AddScore(task.idTask, task.Goal);
@@ -98,13 +98,17 @@ public sealed class TaskScreenTest : ResultTest
         Step(1);
         Buttons(Texts.Of("Clam")).Single().Tap();
         Step(1);
-        var light = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1").FindFirst<Rays>()!;
-        Assert.Equal((true, false), (DailyTasks.IsGiftReady(0), light.IsActive));
-        BoxReward2020.Instance!.Close();
-        Step(1);
-        BoxReward2020.Instance?.Close();
-        Step(2);
-        Assert.True(light.IsActive);
+        var call = Screen.Node.FindAll<Button>().Single(static button => button.Name == "Gift1").FindAll<EffectGift>().Single();
+        Assert.Equal((true, false), (DailyTasks.IsGiftReady(0), call.IsOn));
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(0.1f);
+        }
+        Step(0.2f);
+        Assert.False(call.IsOn);
+        Step(0.5f);
+        Assert.True(call.IsOn);
     }
 
     [Fact]
@@ -197,6 +201,24 @@ public sealed class TaskScreenTest : ResultTest
             Assert.Single(before.Except(Today.Select(static task => task.idTask)));
             Assert.Equal(swap <= videos ? 10 : 10 - ConnectDB.DailyTaskRefresh_.Numprice, GameConstan.GetGem());
         }
+    }
+
+    /// <summary>The next tap would swap one that has come there, begun as it is.</summary>
+    [Fact]
+    public void AnotherTaskStandsWhereTheOldOneStood()
+    {
+        DailyTasks.CheckDay();
+        foreach (var task in Today.Where(static task => task.Goal > 1).ToArray()) DailyTasks.AddScore(task.idTask, 1);
+        Open("Prefabs/DailyTask");
+        Step(1);
+        var before = Rows();
+        var swap = Screen.Node.FindAll<Button>().First(static button => button.Face?.Source == "festive/button-refresh");
+        var place = Screen.Node.FindAll<DailyTaskItem>().ToList().IndexOf((DailyTaskItem)swap.Parent!);
+        swap.Tap();
+        Step(4);
+        Assert.Equal([place], Enumerable.Range(0, 8).Where(row => before[row] != Rows()[row]));
+
+        static string[] Rows() => [.. Screen.Node.FindAll<DailyTaskItem>().Select(static row => string.Join(' ', row.FindAll<Label>().Select(static label => label.Text)))];
     }
 
     /// <summary>Somebody looks at the list while the day ends: everything on it begins anew.</summary>
