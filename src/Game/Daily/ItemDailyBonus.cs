@@ -3,7 +3,7 @@ namespace Zestova.Game.Daily;
 /// <summary>A leaf of the calendar: a day and all that it brings. The seventh is the large one with the chest.</summary>
 internal sealed class ItemDailyBonus : Node
 {
-    private const float HopTime = 0.7f, CountTime = 0.8f;
+    private const float HopTime = 0.7f, CountTime = 0.8f, DoubleTime = 0.2f;
 
     private readonly List<(Prize Prize, Picture Icon, Label Amount)> gifts = [];
     private readonly bool isLast;
@@ -32,23 +32,19 @@ internal sealed class ItemDailyBonus : Node
             icon.PunchScale(new Vector2(1.2f), HopTime).RealTime().Then(() =>
             {
                 amount.IsActive = true;
-                Count(prize.Kind, amount, 0, prize.Amount);
+                Count(prize.Kind, amount, 0, prize.Amount, CountTime);
             });
         }
     }
 
-    /// <summary>The video has doubled everything: that is written beside it while the numbers count up.</summary>
+    /// <summary>The video has doubled everything: that is written beside it for a moment.</summary>
     public void Double()
     {
         var twice = AddChild(new Label("x2", Looks.Number with { Size = 34 }) { Position = isLast ? new Vector2(-110, 24) : new Vector2(-66, -2), Zoom = 0 });
         twice.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
         // Nobody doubles the new number once more.
-        twice.FadeTo(0, 0.3f).Delay(CountTime + 0.4f).RealTime().Then(twice.Destroy);
-        foreach (var (prize, _, amount) in gifts)
-        {
-            amount.PunchScale(new Vector2(1.3f), CountTime);
-            Count(prize.Kind, amount, prize.Amount, 2 * prize.Amount);
-        }
+        twice.FadeTo(0, 0.3f).Delay(1.2f).RealTime().Then(twice.Destroy);
+        foreach (var (prize, _, amount) in gifts) Count(prize.Kind, amount, prize.Amount, 2 * prize.Amount, DoubleTime);
     }
 
     /// <summary>Sends every present to where it is counted, and stamps the day.</summary>
@@ -61,8 +57,8 @@ internal sealed class ItemDailyBonus : Node
         stamp.ScaleTo(1, 0.3f).Ease(Ease.OutBack).RealTime();
     }
 
-    private static void Count(REWARD_TYPE kind, Label amount, int from, int to) =>
-        amount.Animate(CountTime, part => amount.Text = RewardCell.Amount(kind, from + (int)MathF.Round((to - from) * part))).RealTime();
+    private static void Count(REWARD_TYPE kind, Label amount, int from, int to, float seconds) =>
+        amount.Animate(seconds, part => amount.Text = RewardCell.Amount(kind, from + (int)MathF.Round((to - from) * part))).RealTime();
 
     private static Picture Stamp() => new("festive/check-stamp") { Position = new Vector2(72, -4), Rotation = 8 };
 
