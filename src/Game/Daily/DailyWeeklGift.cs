@@ -43,7 +43,7 @@ internal sealed class DailyWeeklGift : Node
         Children.Add([card, light, box, title, info, Content, place]);
         Add(new TutorialTarget(gift == GiftBox.Daily ? PosTarget.dailyGift : PosTarget.weeklyGift));
         if (gift == GiftBox.Daily) place.Add(new TutorialTarget(PosTarget.btnDaily));
-        Content.Add(new Countdown(() => gift.Left, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left, countsBegunDay: true)}" : Texts.Of("Weekly Gift/Open_now")));
+        Content.Add(new Countdown(() => gift.Left, write: static left => left > TimeSpan.Zero ? $"{Texts.Of("Weekly Gift/ContentCountGift")} {TimeText.Left(left)}" : Texts.Of("Weekly Gift/Open_now")));
         Follow(() => gift.Left == TimeSpan.Zero, Show);
     }
 

@@ -4,7 +4,7 @@ namespace Zestova.Game.Daily;
 /// A gift that comes again and again: it opens for a video, then rests, and while it rests it opens for gems.
 /// What is in it is drawn from its table; price and rest stand in the table's first row.
 /// </summary>
-/// <param name="Taken">The preference that keeps when it was opened for a video; missing while it waits for one.</param>
+/// <param name="Taken">The preference that keeps when it was opened for a video; missing before the first time.</param>
 public sealed record GiftBox(string Taken, string AdPlace, string Source, string Title, string Info, string Detail)
 {
     public const int Level = 25;

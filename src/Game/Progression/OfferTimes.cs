@@ -14,21 +14,12 @@ internal static class OfferTimes
     public static bool HasVideos => ConnectDB.UnlockButton_ is { Open_Button_AdsMap: not 0 } && ExchanceCoinShop.Left == TimeSpan.Zero;
 
     /// <summary>A free gift of the day or the week waits in the store.</summary>
-    public static bool HasGift => GiftBox.AreThere
-        && (!DataUtils.HasKey(PlayerPrefKey.WATCH_DAILY_GIFT) || !DataUtils.HasKey(PlayerPrefKey.WATCH_WEEKLY_GIFT));
+    public static bool HasGift => GiftBox.AreThere && (GiftBox.Daily.Left == TimeSpan.Zero || GiftBox.Weekly.Left == TimeSpan.Zero);
 
     /// <summary>Begins and ends what is due.</summary>
     public static void Update()
     {
         if (GameData.HasReached(GameSetting.LEVEL_UNLOCK_SSP)) Season.Begin();
         if (!Piggy.IsSet && !DataUtils.HasKey(PlayerPrefKey.BUY_PIGGY) && GameSetting.OpenPiggy != 0 && GameData.HasReached(GameSetting.LEVEL_UNLOCK_PIGGY_BANK)) Piggy.Start();
-        Renew(PlayerPrefKey.WATCH_DAILY_GIFT, ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time);
-        Renew(PlayerPrefKey.WATCH_WEEKLY_GIFT, ConnectDB.Row("GiftWeekly", 1, new TableWeeklyGift()).Time);
-    }
-
-    // A gift that was taken is there again after its rest.
-    private static void Renew(string taken, int minutes)
-    {
-        if (DataUtils.HasKey(taken) && !new Deadline(taken, Rest: TimeSpan.FromMinutes(minutes)).IsAhead) DataUtils.DeleteKey(taken);
     }
 }

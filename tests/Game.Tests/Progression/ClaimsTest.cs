@@ -56,13 +56,11 @@ public sealed class ClaimsTest : GameTest
     public void AFreeGiftIsThereAgainAfterItsRest()
     {
         ConnectDB.LoadDataGame();
-        string[] gifts = [PlayerPrefKey.WATCH_DAILY_GIFT, PlayerPrefKey.WATCH_WEEKLY_GIFT];
-        foreach (var gift in gifts) new Deadline(gift).Start();
-        Time.Advance(TimeSpan.FromMinutes(ConnectDB.Row("GiftDaily", 1, new TableDailyGift()).Time - 1));
-        OfferTimes.Update();
-        Assert.All(gifts, static gift => Assert.True(DataUtils.HasKey(gift)));
+        DataManager.GetDataWorld(1).UnlockState = GiftBox.Level;
+        foreach (var gift in (GiftBox[])[GiftBox.Daily, GiftBox.Weekly]) new Deadline(gift.Taken).Start();
+        Time.Advance(GiftBox.Daily.Left - TimeSpan.FromMinutes(1));
+        Assert.False(OfferTimes.HasGift);
         Time.Advance(TimeSpan.FromMinutes(1));
-        OfferTimes.Update();
-        Assert.Equal([false, true], gifts.Select(DataUtils.HasKey));
+        Assert.True(OfferTimes.HasGift);
     }
 }
