@@ -25,6 +25,7 @@ internal sealed class SpinPrize : Node
     {
         if (!btnClam.IsEnabled || btnClam.Zoom == 0) return;
         btnClam.IsEnabled = false;
+        AudioManage.instance.Music.Resume();
         // It may still grow.
         btnClam.StopMotion();
         btnClam.ScaleTo(0, 0.15f).RealTime();
