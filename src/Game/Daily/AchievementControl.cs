@@ -9,8 +9,8 @@ public sealed class AchievementControl : UIPopup
     private static AchievementControl? instance;
 
     private readonly LongList scrollAchievement;
+    private readonly HashSet<int> claimed = [];
     private List<AchievementObj> rows = Achievements.List();
-    private int claimed;
 
     public AchievementControl() =>
         scrollAchievement = new LongList(1016, 486, AchievementItem.Space, () => new AchievementItem(ClickBtnClaim), (row, index) => ((AchievementItem)row).InitData(rows[index])) { X = -13, Y = -8 };
@@ -33,7 +33,7 @@ public sealed class AchievementControl : UIPopup
 
     protected override Counters Above => Counters.None;
 
-    private AchievementItem? Claimed => scrollAchievement.FindAll<AchievementItem>().FirstOrDefault(row => row.IsActive && row.archivnetType == claimed);
+    private AchievementItem? RowOf(int type) => scrollAchievement.FindAll<AchievementItem>().FirstOrDefault(row => row.IsActive && row.archivnetType == type);
 
     protected override void Created()
     {
@@ -52,20 +52,27 @@ public sealed class AchievementControl : UIPopup
     private void ClickBtnClaim(AchievementItem row)
     {
         if (BoxReward2020.Instance is not null || Achievements.Claim(row.archivnetType) is not { Count: > 0 } paid) return;
-        claimed = row.archivnetType;
+        var type = row.archivnetType;
+        claimed.Add(type);
         Cancel(Leave);
         AudioManage.instance.PlayIapSound();
-        BoxReward2020.Show(paid, Renew);
+        BoxReward2020.Show(paid, () => Renew(type));
     }
 
-    // The row comes back with its next tier, or complete.
-    private void Renew()
+    // The row comes back with its next tier, or turns complete in its place.
+    private void Renew(int type)
     {
         if (IsDestroyed) return;
         // What was just paid may have brought others nearer to theirs.
         var sorted = Achievements.List();
         rows = rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
-        var row = Claimed;
+        if (rows.Exists(achievement => achievement.archivnetType == type && achievement.IsComplete))
+        {
+            scrollAchievement.Count = rows.Count;
+            After(TimeToSeeIt, Leave);
+            return;
+        }
+        var row = RowOf(type);
         row?.MoveXTo(-Away, Seconds).Ease(Ease.InQuad).Then(() =>
         {
             scrollAchievement.Count = rows.Count;
@@ -75,19 +82,30 @@ public sealed class AchievementControl : UIPopup
         After((2 * Seconds) + TimeToSeeIt, Leave);
     }
 
-    // It makes way for those that can be claimed, and a complete one for all others.
+    // What was claimed makes way for those that can be claimed, and what is complete for all others.
     private void Leave()
     {
-        var place = rows.FindIndex(achievement => achievement.archivnetType == claimed);
-        if (rows[place].percentDone >= 1 || (!rows[place].IsComplete && !rows.Skip(place).Any(static achievement => achievement.percentDone >= 1))) return;
+        AchievementItem?[] leaving = [.. claimed.Where(MakesWay).Select(RowOf)];
+        claimed.Clear();
+        if (leaving.Length == 0) return;
         var sorted = Achievements.List();
-        var row = Claimed;
-        row?.ScaleTo(0, 0.5f).Then(() =>
+        foreach (var row in leaving) row?.ScaleTo(0, 0.5f);
+        After(0.5f, () =>
         {
-            row.Zoom = 1;
+            foreach (var row in leaving.OfType<AchievementItem>())
+            {
+                row.StopMotion();
+                row.Zoom = 1;
+            }
             rows = sorted;
             scrollAchievement.Count = rows.Count;
         });
+    }
+
+    private bool MakesWay(int type)
+    {
+        var place = rows.FindIndex(achievement => achievement.archivnetType == type);
+        return rows[place].IsComplete || (rows[place].percentDone < 1 && rows.Skip(place).Any(static achievement => achievement.percentDone >= 1));
     }
 
     [State]
