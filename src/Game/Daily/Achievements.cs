@@ -70,12 +70,12 @@ public static class Achievements
     public static bool HasNews => List().Exists(static achievement => achievement.percentDone >= 1 && achievement.levelDone >= Told(achievement));
 
     /// <summary>Notes that the player is told of all tiers that were reached.</summary>
-    /// <returns>What the list pays first for a new one: its kind, its name, empty when there is none, and its gems.</returns>
-    public static (int Type, string Name, int Gems) Tell()
+    /// <returns>What the list pays first for a new one: its kind, its name, empty when there is none, and its tier.</returns>
+    public static (int Type, string Name, int Tier) Tell()
     {
         var news = List().FindAll(static achievement => achievement.Reached > Told(achievement));
         foreach (var achievement in news) DataUtils.SetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType, achievement.Reached);
-        return news.Find(static achievement => achievement.percentDone >= 1) is { } first ? (first.archivnetType, first.NameOf(first.levelDone + 1), first.Reward) : (0, "", 0);
+        return news.Find(static achievement => achievement.percentDone >= 1) is { } first ? (first.archivnetType, first.NameOf(first.levelDone + 1), first.levelDone + 1) : (0, "", 0);
     }
 
     private static int Told(AchievementObj achievement) => DataUtils.GetInt(PlayerPrefKey.ShowAchievementNum + achievement.archivnetType);

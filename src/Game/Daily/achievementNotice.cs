@@ -12,7 +12,7 @@ public sealed class achievementNotice : PopupBase
     private static achievementNotice? instance;
 
     private readonly double arrived = App.Clock.Real + Arriving;
-    private readonly (int Type, string Name, int Gems) told = Achievements.Tell();
+    private readonly (int Type, string Name, int Tier) told = Achievements.Tell();
     private Button button = null!;
 
     /// <summary>A notice is on the screen.</summary>
@@ -30,8 +30,7 @@ public sealed class achievementNotice : PopupBase
             Gap = 8, Y = 3,
             Children =
             {
-                new Picture("festive/achievement-3").Within(58, 62), new Label(name, Looks.Body with { Size = 23 }, 204, 62),
-                new Row { Gap = 4, Children = { new Picture("ui/icons/gem").Within(34, 34), new Label($"+{told.Gems}", Looks.Number with { Size = 26 }) { Hugs = true } } },
+                new Picture($"festive/achievement-{Math.Max(1, told.Tier)}").Within(58, 62), new Label(name, Looks.Body with { Size = 23 }, 286, 62),
                 new TextButton(Texts.Of("Goto"), "blue", 118, 56, ClickButton),
             },
         };
@@ -47,7 +46,8 @@ public sealed class achievementNotice : PopupBase
             Hide();
             return;
         }
-        AudioManage.instance.PlayCongrat();
+        // It ends with the notice.
+        Node.Add(new SoundSource()).PlayOnce("POP_Win_congratulations");
         button.MoveYTo(InView, Arriving).Ease(Ease.OutBack).RealTime();
         After(Seconds, LeaveByItself);
         Every(0.2f, MakeWay);

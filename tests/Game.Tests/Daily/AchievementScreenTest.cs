@@ -62,6 +62,32 @@ public sealed class AchievementScreenTest : ResultTest
         static IEnumerable<AchievementItem> Shown() => AchievementControl.Instance!.Node.FindAll<AchievementItem>().Where(static row => row.IsActive).OrderByDescending(static row => row.Y);
     }
 
+    /// <summary>It turns complete in its place, and goes, also when the next one is claimed at once.</summary>
+    [Fact]
+    public void WhatIsCompleteMakesWayForAllOthers()
+    {
+        var row = ConnectDB.tableAchievement[Likes];
+        Store.SetScoreAchiment(Likes, row.Level5);
+        Store.SetLevelDoneAchiment(Likes, 4);
+        Store.SetScoreAchiment(Guests, ConnectDB.tableAchievement[Guests].Level1);
+        Open("Prefabs/UIAchievements");
+        Step(1);
+        foreach (var type in (int[])[Likes, Guests])
+        {
+            var claimed = App.Stage.Root.FindAll<AchievementItem>().First(row => row.IsActive && row.archivnetType == type);
+            claimed.FindFirst<TextButton>()!.Tap();
+            while (BoxReward2020.Instance is { } box)
+            {
+                box.Close();
+                Step(0.1f);
+            }
+            Step(0.2f);
+            Assert.Equal(type == Likes, claimed.X == 0);
+        }
+        Step(4);
+        Assert.DoesNotContain(App.Stage.Root.FindAll<AchievementItem>(), static row => row.IsActive && row.archivnetType == Likes);
+    }
+
     [Fact]
     public void TheGemsOfATierBringTheCollectorOfGemsNearerToHis()
     {
@@ -136,7 +162,7 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(line.Length > 0, Achievements.HasNews);
         var told = Achievements.Tell();
         Assert.Equal(line switch { "" => "", "Hero" => Texts.Of("Achievement/AchieName23"), _ => Texts.Of("Achievement/AchieName2", line) }, told.Name);
-        Assert.Equal(line.Length > 0, told.Gems > 0);
+        Assert.Equal(line switch { "" => 0, "II" => 2, _ => 1 }, told.Tier);
         Assert.False(Achievements.HasNews);
         Assert.Equal((0, "", 0), Achievements.Tell());
     }
