@@ -34,7 +34,7 @@ internal sealed class ItemMysteryGift : Node
     /// <summary>A tap: the first parcel is free, the others open after a video.</summary>
     public void Claim()
     {
-        if (Claimed || GameSetting.checkClaimMysteryGift) return;
+        if (Claimed || GameSetting.checkClaimMysteryGift || gift.IsClosing) return;
         AudioManage.instance.PlayButtonNormalClick();
         if (gift.FreeClaim) StepFirstClaim();
         else WatchAds();
@@ -87,7 +87,8 @@ internal sealed class ItemMysteryGift : Node
 
     private void Finish()
     {
-        GameSetting.checkClaimMysteryGift = false;
+        // Where the gift closes now, nothing else is opened any more.
         if (Opened is { } opened) After(0.5f, opened);
+        else GameSetting.checkClaimMysteryGift = false;
     }
 }

@@ -12,9 +12,11 @@ public sealed class MysteryGift : UIPopup
     private static MysteryGift? instance;
 
     private readonly Row ParentItem = new("Parcels") { Gap = 26, Y = -70 };
-    private readonly Label free = new(Texts.Of("MysteryGift/Content"), Looks.Number, 700, 40) { Y = 150 };
     private readonly List<ItemMysteryGift> lstClones = [];
+    private readonly Button btnClose;
     private int calling;
+
+    public MysteryGift() => btnClose = new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = AudioManage.Closing };
 
     public static MysteryGift? Instance => instance.Alive();
 
@@ -24,12 +26,13 @@ public sealed class MysteryGift : UIPopup
     /// <summary>Closing comes before unpacking nothing: the first parcel opens by itself.</summary>
     public override void Close()
     {
-        if (IsClosing || GameSetting.checkClaimMysteryGift) return;
+        if (!btnClose.IsActive) return;
         if (!FreeClaim || lstClones.Count == 0)
         {
             HidePopup();
             return;
         }
+        btnClose.IsActive = false;
         lstClones[0].Opened = HidePopup;
         lstClones[0].Claim();
     }
@@ -46,7 +49,6 @@ public sealed class MysteryGift : UIPopup
     /// <summary>The other parcels cost a video from now on.</summary>
     internal void UpdateStatusClaim()
     {
-        free.IsActive = FreeClaim;
         foreach (var parcel in lstClones)
         {
             parcel.UpdateUI();
@@ -75,11 +77,9 @@ public sealed class MysteryGift : UIPopup
     {
         Children =
         {
-            new Rays { Zoom = 1.4f, Opacity = 0.8f },
             new WinRibbon(Texts.Of("MysteryGift/Title")) { Y = 220 },
-            free,
             ParentItem,
-            new Button("ui/close", Close) { Position = new Vector2(520, 236), Sound = AudioManage.Closing },
+            btnClose,
         },
     };
 

@@ -31,9 +31,9 @@ public sealed class MysteryGiftTest : ResultTest
         Assert.Contains(GameConstan.GetGem() - first, new[] { 1, 10, 100, 1000 });
         Assert.Equal(1, Gates.GiftsWaiting);
         Assert.Equal(2, Parcels.Count);
-        Step(3);
+        // All is paid: nobody waits until it has landed.
         MysteryGift.Instance!.Close();
-        Step(1);
+        Step(0.5f);
         Assert.Null(MysteryGift.Instance);
     }
 
@@ -43,7 +43,13 @@ public sealed class MysteryGiftTest : ResultTest
         Gates.GiftsWaiting = 1;
         Open("Prefabs/MysteryGift").Close();
         Assert.Equal(0, Gates.GiftsWaiting);
-        Step(4);
+        // And nobody watches a video for a parcel that goes with the others.
+        for (var tenth = 0; tenth < 40; tenth++)
+        {
+            Parcels.LastOrDefault()?.Tap();
+            Assert.False(AllAdsController.IsShowing);
+            Step(0.1f);
+        }
         Assert.Null(MysteryGift.Instance);
     }
 
