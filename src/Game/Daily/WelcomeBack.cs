@@ -9,7 +9,7 @@ public sealed class WelcomeBack : BoxReward2020
 
     protected override string Title => Texts.Of("WelcomeBack/Title");
 
-    protected override string From => "WelcomeBack/Content";
+    protected override bool KeepsTitle => true;
 
     protected override string Box => "festive/welcome-suitcase";
 

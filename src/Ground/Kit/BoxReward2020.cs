@@ -37,6 +37,9 @@ public class BoxReward2020 : UIPopup
 
     protected virtual string Title => Texts.Of("RewardBox/Title");
 
+    /// <summary>Whether its title stays while the rewards fly.</summary>
+    protected virtual bool KeepsTitle => false;
+
     /// <summary>A term that says what it is for where nobody else does, and the player wouldn't know: it may come weeks later.</summary>
     protected virtual string? From => null;
 
@@ -204,7 +207,7 @@ public class BoxReward2020 : UIPopup
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);
         // What they fly to is seen again.
-        foreach (var part in BG.Children.Where(part => part != btnBackpackfake).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
+        foreach (var part in BG.Children.Where(part => part != btnBackpackfake && !(KeepsTitle && part is WinRibbon)).Append(imgBlack)) part.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, 0.75f);
     }
 
