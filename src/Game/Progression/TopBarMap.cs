@@ -49,7 +49,7 @@ public sealed partial class TopBarMap : Component, IMapBar
 
     private int Gems => GameConstan.GetGem() - Prize.Total(awaited, REWARD_TYPE.Gems);
 
-    private TimeSpan Endless => TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny));
+    private (int Lives, TimeSpan Endless) Flying => (Prize.Total(awaited, REWARD_TYPE.Heart), TimeSpan.FromMinutes(Prize.Total(awaited, REWARD_TYPE.HeartIntiny)));
 
     private CurrencyBar[] Groups => IsInArea ? [gem, card] : [heart, coin, gem, key, card];
 
@@ -66,7 +66,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Shows coins and gems at once.</summary>
     public void updateCoinGem()
     {
-        clock.Flying = (0, Endless);
+        clock.Flying = Flying;
         coin.Show(Coins);
         gem.Show(Gems);
     }
@@ -75,15 +75,18 @@ public sealed partial class TopBarMap : Component, IMapBar
     public void Await(IReadOnlyCollection<Prize> paid)
     {
         awaited = paid;
-        if (paid.Count > 0) updateCoinGem();
+        if (paid.Count == 0) return;
+        updateCoinGem();
+        UpdateCard();
     }
 
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     public void UpdateCoinsGemEffect()
     {
-        clock.Flying = (0, Endless);
+        clock.Flying = Flying;
         coin.Count(Coins);
         gem.Count(Gems);
+        UpdateCard();
     }
 
     public void UpdateKey()
@@ -93,7 +96,7 @@ public sealed partial class TopBarMap : Component, IMapBar
     }
 
     /// <summary>A card that still flies doesn't count yet.</summary>
-    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - (GameSetting.isShowCard && !IsInArea ? 1 : 0));
+    public void UpdateCard() => card.Show(DataManager.m_DataCurrency.TotalCard - Prize.Total(awaited, REWARD_TYPE.Card) - (GameSetting.isShowCard && !IsInArea ? 1 : 0));
 
     /// <summary>A key has landed.</summary>
     public void PlayAnimationKey()
@@ -177,7 +180,6 @@ public sealed partial class TopBarMap : Component, IMapBar
         // A popup's own counters come first; when they go, this is asked again.
         if (Showing || MiniTopbar.Instance is { show: true } || GameSetting.STATUSGAME is not (STATUSGAME.SceneMap or STATUSGAME.SceneDecorate)) return;
         Showing = true;
-        UpdateCard();
         UpdateCoinsGemEffect();
         var wait = MiniTopbar.Instance?.Leaving ?? 0;
         for (var i = 0; i < Groups.Length; i++)

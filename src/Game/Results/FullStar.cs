@@ -11,8 +11,6 @@ public sealed class FullStar : UIPopup
 
     public override void Close() => AddReward();
 
-    protected override Counters Above => Counters.None;
-
     protected override Node Build()
     {
         AudioManage.instance.PlayCongrat();

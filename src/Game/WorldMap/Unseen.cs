@@ -75,5 +75,5 @@ internal sealed record Unseen(Prize[] Paid, string Screen, string? Package = nul
         if (rest.Find(gift => gift.Screen == Screen && gift.Paid.SequenceEqual(Paid)) is { } seen) rest.Remove(seen);
         All = rest;
         closed?.Invoke();
-    }, Screen, Package, From);
+    }, Screen, Package, From, isKnown: true);
 }

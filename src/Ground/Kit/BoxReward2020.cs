@@ -30,7 +30,7 @@ public class BoxReward2020 : UIPopup
     private string? package, from;
     private Node box = null!;
     private Routine? opening;
-    private bool isOpen, isHurried;
+    private bool isOpen, isHurried, isKnown;
 
     /// <summary>The box on the screen, or null.</summary>
     public static BoxReward2020? Instance => instance.Alive() is { Node.IsActive: true } open ? open : null;
@@ -54,7 +54,8 @@ public class BoxReward2020 : UIPopup
     /// <param name="screen">Which kind of box.</param>
     /// <param name="package">What it lies in instead of the usual box: best a figure that can open ("festive/box-3").</param>
     /// <param name="from">A term that says what it is for.</param>
-    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null)
+    /// <param name="isKnown">It was paid some time ago: the map's bars have shown it.</param>
+    public static void Show(IReadOnlyCollection<Prize> paid, Action? closed = null, string screen = nameof(UIController.InitBoxReward), string? package = null, string? from = null, bool isKnown = false)
     {
         if (!paid.Any(static reward => reward.Amount > 0))
         {
@@ -62,11 +63,11 @@ public class BoxReward2020 : UIPopup
         }
         else if (Instance is { } open)
         {
-            open.Closed += () => Show(paid, closed, screen, package, from);
+            open.Closed += () => Show(paid, closed, screen, package, from, isKnown: true);
         }
         else
         {
-            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from) = ([.. paid], closed, package, from));
+            Templates.Create<BoxReward2020>(UIController.Screens[screen], UIController.Instance.Node, box => (box.rewards, box.Closed, box.package, box.from, box.isKnown) = ([.. paid], closed, package, from, isKnown));
         }
     }
 
@@ -151,6 +152,17 @@ public class BoxReward2020 : UIPopup
         // The cells come in the same frame as the box.
         yield return Wait.EndOfFrame;
         Prize[] prizes = [.. clones.Select(static cell => new Prize(cell.Type_, cell.Value))];
+        // Where the map's own are in view, they are the place.
+        if (!isKnown && IMapBar.Current is { Showing: true } map && prizes.All(prize => MiniTopbar.For([prize]) == Counters.None || map.PlaceOf(prize.Kind) is { IsAwake: true }))
+        {
+            map.Await(prizes);
+            Afterwards(static () =>
+            {
+                IMapBar.Current?.Await([]);
+                IMapBar.Current?.UpdateCoinsGemEffect();
+            });
+            yield break;
+        }
         MiniTopbar.Ask(this, MiniTopbar.Around(prizes));
         MiniTopbar.Await(prizes);
     }
@@ -203,6 +215,7 @@ public class BoxReward2020 : UIPopup
     {
         txtTapToContinue.IsActive = false;
         BG.FindFirst<Fireworks>()?.End();
+        IMapBar.Current?.Await([]);
         btnBackpackfake.Add(new ButtonBoot(clones.Where(static cell => Booster.Is((int)cell.Type_)).Sum(static cell => cell.Value)));
         btnBackpackfake.Await(clones.Select(static cell => cell.Type_));
         for (var i = 0; i < clones.Count; i++) clones[i].Fly(btnBackpackfake, i);

@@ -12,6 +12,9 @@ public interface IMapBar
     /// <summary>Where a reward is counted; null where it is not.</summary>
     Node? PlaceOf(REWARD_TYPE type);
 
+    /// <summary>These prizes were paid just now: until it is told of none, the bar goes on with what there was before.</summary>
+    void Await(IReadOnlyCollection<Prize> paid);
+
     /// <summary>Counts coins and gems from what is shown to what there is.</summary>
     void UpdateCoinsGemEffect();
 }

@@ -56,6 +56,27 @@ public sealed class MiniTopbarTest : GameTest
         }
     }
 
+    [Fact]
+    public void TheMapsOwnCountersWaitForWhatABoxBrings()
+    {
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.PlayedUpTo(14);
+        GameConstan.AddCoin("", "", "", -GameConstan.GetCoin(), refresh: false);
+        DataManager.m_DataCurrency.TotalCard = 2;
+        Scenes.Open(GameConstan.id_map1);
+        Step(3);
+        App.Stage.Root.FindFirst<LevelScreen>()?.HidePopup();
+        Step(1);
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Coins, 70), (REWARD_TYPE.Card, 1)], ""));
+        Step(3);
+        Assert.Equal(("map", "0 2"), (Shown, Numbers()));
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Equal(("map", "70 3"), (Shown, Numbers()));
+
+        static string Numbers() => string.Join(' ', ((Node[])[TopBarMap.Instance!.imgCoins, TopBarMap.Instance.imgCard]).Select(static icon => ((CurrencyBar)icon.Parent!).Text));
+    }
+
     /// <summary>Two presents come one after the other.</summary>
     [Fact]
     public void ACounterDoesNotBlinkBeforeTheNextBox()
