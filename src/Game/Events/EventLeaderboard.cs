@@ -109,7 +109,7 @@ public sealed class EventLeaderboard : UIPopup
         if (scrolled != list.View.Offset) ReviewRewardMSB.Instance?.Hide();
         scrolled = list.View.Offset;
         var middle = (Mine + 0.5f) * Row;
-        var isSeen = middle >= list.View.Offset && middle <= list.View.Offset + (Row * (Rows - 1));
+        var isSeen = middle >= list.View.Offset && middle <= list.View.Offset + (Row * Rows);
         me.IsActive = Mine >= 0 && Mine < Count && !isSeen;
         list.View.Height = Row * (Rows - (me.IsActive ? 1 : 0));
         list.View.Y = (list.Height - list.View.Height) / 2;

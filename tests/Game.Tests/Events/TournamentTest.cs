@@ -178,6 +178,22 @@ public sealed class TournamentTest : GameTest
         static IEnumerable<ItemLeaderboard> Rows() => EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().Where(static row => row.IsAwake);
     }
 
+    /// <summary>His own line is repeated below the list only while it can't be seen there.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-30)]
+    public void WhoeverIsLastSeesHimselfOnce(float wheel)
+    {
+        GameSetting.EventInfo.max_user = 19;
+        DataLoginUtils.SyncUserId = 20;
+        GameSetting.ItemsLeaderB = [.. Enumerable.Range(1, 20).Select(static place => new DataItemLeaderBoard(place, 100 - place, place))];
+        UIController.Instance.InitPopupLeaderBroad();
+        Step(1);
+        App.Stage.Input.Wheel(new Vector2(160, 0), wheel);
+        Step(2);
+        Assert.Single(EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>(), static row => row is { IsOwn: true, IsAwake: true });
+    }
+
     /// <summary>On the leaderboard there is nothing left to do after an event's reward; from the event's page the way leads there.</summary>
     [Theory]
     [InlineData(true)]
