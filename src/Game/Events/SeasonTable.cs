@@ -14,6 +14,7 @@ public static class SeasonTable
             {
                 SeasonPassRewardData[level] = [Pairs(row.TypeRewardBuy, row.CountRewardBuy), Pairs(row.TypeRewardFree, row.CountRewardFree)];
             }
+            LastGiftSSPReward.Clear();
             LasGiftSSPData = Load<List<LastGiftSSPData>>("SeasonPass_LastGift") ?? LasGiftSSPData;
             foreach (var (kind, amount) in LasGiftSSPData.SelectMany(row => Pairs(row.TypeReward, row.CountReward))) LastGiftSSPReward.TryAdd(kind, amount);
             ConnectDB.SetLevelSSPFirstPlay();

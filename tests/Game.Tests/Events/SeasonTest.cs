@@ -114,6 +114,14 @@ public sealed class SeasonTest : GameTest
         Assert.Empty(Season.Take(31, isPaid: true));
     }
 
+    [Fact]
+    public void TheFinaleHoldsWhatTheNewestTablesSay()
+    {
+        ConnectDB.LastGiftSSPReward[(int)REWARD_TYPE.Card] = 5;
+        ConnectDB.LoadDataGame();
+        Assert.DoesNotContain(Season.Gifts(31, isPaid: true), static gift => gift.Kind == REWARD_TYPE.Card);
+    }
+
     /// <summary>The level's window no longer promises what the season's end has taken; a shift that has begun keeps its promise.</summary>
     [Fact]
     public void TheSeasonMayEndInTheMiddleOfALevel()
