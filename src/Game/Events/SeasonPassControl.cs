@@ -15,6 +15,9 @@ public sealed class SeasonPassControl : UIPopup
     private SeasonRoad road = null!;
     private Node pass = null!;
 
+    // What the screen shows: the locks open when the goods were seen.
+    private bool isBought;
+
     public static SeasonPassControl? Instance => instance.Alive();
 
     protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
@@ -28,7 +31,7 @@ public sealed class SeasonPassControl : UIPopup
     /// <summary>Offers the paid row to somebody who doesn't have it.</summary>
     public void ShowIAPSeasonPass()
     {
-        if (!Season.IsBought) Templates.Create<IAPSeasonPass>(IAPSeasonPass.Path, UIController.Instance.Node, offer => offer.Closed = ShowPurchase);
+        if (!Season.IsBought) Templates.Create(IAPSeasonPass.Path, UIController.Instance.Node);
     }
 
     /// <summary>Says something about a gift. The words lie above the road, which cuts off what leaves it.</summary>
@@ -53,7 +56,9 @@ public sealed class SeasonPassControl : UIPopup
         Node.Add(new SeasonVisit());
         road = new SeasonRoad(this) { Y = -66 };
         pass = new Node("Pass") { Position = new Vector2(-433, -179) };
+        isBought = Season.IsBought;
         ShowPass();
+        Follow(() => !isBought && Season.IsBought && UIController.Instance.Newest == this, ShowPurchase);
         ShowProgress(road.Level, road.Level < PointSeasonPass.GetCurrentLevel() ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
         bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
         return new Panel(Texts.Of("SSP/Title"), Close)
@@ -127,17 +132,18 @@ public sealed class SeasonPassControl : UIPopup
     private void ShowPass()
     {
         pass.Children.Clear();
-        var card = pass.AddChild(new Button("festive/cell-ready", Season.IsBought ? TutSeasonpoint.Open : ShowIAPSeasonPass, 164, 146));
-        card.Children.Add(new Picture("festive/season-ticket", 132, 86) { Y = Season.IsBought ? 0 : 32, Zoom = Season.IsBought ? 1.1f : 1 });
-        card.Children.Add(Season.IsBought
+        var card = pass.AddChild(new Button("festive/cell-ready", isBought ? TutSeasonpoint.Open : ShowIAPSeasonPass, 164, 146));
+        card.Children.Add(new Picture("festive/season-ticket", 132, 86) { Y = isBought ? 0 : 32, Zoom = isBought ? 1.1f : 1 });
+        card.Children.Add(isBought
             ? new Picture("festive/check-stamp", 66, 66) { Position = new Vector2(54, -44) }
             : new Picture("ui/button-green", 140, 60) { Y = -34, Children = { new Label(Texts.Of("Buy"), Looks.Button, 120, 42) { Y = 5 } } });
     }
 
-    // The golden row is the player's now, if the offer was taken.
-    private void ShowPurchase()
+    // The golden row is the player's now, also where he had closed the offer before its payment came.
+    private void ShowPurchase(bool isNew)
     {
-        if (IsClosing || !Season.IsBought) return;
+        if (!isNew) return;
+        isBought = true;
         ShowPass();
         pass.PunchScale(new Vector2(1.15f), 0.6f);
         road.Unlock();

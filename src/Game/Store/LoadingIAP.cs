@@ -29,6 +29,9 @@ public sealed class LoadingIAP : Component, IUpdate
         UIPopup.Lighten(shown.ground);
     }
 
+    // Nothing behind it is closed unseen.
+    protected override void Enabled() => HearKeys(static key => key == Key.Escape);
+
     void IUpdate.Update(float seconds)
     {
         var time = App.Clock.Real - begin;

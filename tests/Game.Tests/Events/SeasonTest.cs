@@ -98,6 +98,35 @@ public sealed class SeasonTest : GameTest
         Assert.True(pass.IsClosing);
     }
 
+    /// <summary>Also where the store took longer than he cared to look at the offer.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheLocksOfThePassOpenOnceItsGoodsWereSeen(bool isLate)
+    {
+        WorldMapScene.PlayedUpTo(30);
+        Services.Add(new SkeletonIRVExample());
+        Scenes.Open(GameConstan.id_map1);
+        Step(2);
+        var pass = Templates.Create<SeasonPassControl>("Prefabs/SeasonPass", UIController.Instance.Node)!;
+        pass.ShowIAPSeasonPass();
+        Step(2);
+        if (isLate) PracticeStore.Instance.Delay = 20;
+        var offer = App.Stage.Root.FindFirst<IAPSeasonPass>()!;
+        offer.Node.FindAll<TextButton>()[^1].Tap();
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(isLate ? 10 : 0.3f);
+        if (isLate) offer.Close();
+        Step(isLate ? 14 : 4);
+        Assert.Equal((true, true), (Season.IsBought, IsLocked()));
+        BoxReward2020.Instance!.Close();
+        Step(12);
+        Assert.False(IsLocked());
+
+        bool IsLocked() => pass.Node.FindAll<Picture>().Any(static picture => picture.Source == "festive/season-lock");
+    }
+
     [Fact]
     public void GiftsAreTakenOnceAndThePassPaysBackwards()
     {

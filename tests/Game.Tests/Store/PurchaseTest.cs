@@ -157,6 +157,24 @@ public sealed class PurchaseTest : GameTest
         Assert.Null(App.Stage.Root.FindFirst<LoadingIAP>());
     }
 
+    [Fact]
+    public void NobodyClosesTheOfferBehindAPayment()
+    {
+        UIController.Instance.InitPopupError();
+        Step(1);
+        var offer = (UIPopup)UIController.Instance.Newest!;
+        LoadingIAP.Show();
+        Step(1);
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        Assert.False(offer.IsClosing);
+        LoadingIAP.Hide();
+        Step();
+        App.Stage.Input.Press(Key.Escape);
+        Step();
+        Assert.True(offer.IsClosing);
+    }
+
     /// <summary>Marks belong to the moment of the tap, too.</summary>
     [Fact]
     public void ALatePaymentIsForWhatItWasMadeFor()
