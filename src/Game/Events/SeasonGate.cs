@@ -10,16 +10,17 @@ public sealed class SeasonGate : Node
 
     public SeasonGate() : base("SeasonGate") => Children.Add([top, bottom, padlock]);
 
-    /// <summary>The lock springs open, and the next one closes the road farther on.</summary>
-    public void MoveOn(float place)
+    /// <summary>The lock springs open, and is gone.</summary>
+    public Tween MakeWay()
     {
         top.MoveYTo(Away, 0.2f).Ease(Ease.Linear);
         bottom.MoveYTo(-Away, 0.2f).Ease(Ease.Linear);
-        padlock.ScaleThrough((1.6f, 0.2f), (0.6f, 0.2f), (1.5f, 0.2f), (1.5f, 0.25f), (0, 0.2f)).Then(() => Close(place));
         this.After(0.6f, () => padlock.Source = Open);
+        return padlock.ScaleThrough((1.6f, 0.2f), (0.6f, 0.2f), (1.5f, 0.2f), (1.5f, 0.25f), (0, 0.2f));
     }
 
-    private void Close(float place)
+    /// <summary>The next one closes the road farther on.</summary>
+    public void CloseAt(float place)
     {
         X = place;
         padlock.Source = Closed;

@@ -59,7 +59,7 @@ public sealed class SeasonPassControl : UIPopup
         isBought = Season.IsBought;
         ShowPass();
         Follow(() => !isBought && Season.IsBought && UIController.Instance.Newest == this, ShowPurchase);
-        ShowProgress(road.Level, road.Level < PointSeasonPass.GetCurrentLevel() ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
+        ShowProgress(road.Level, road.HasNews ? PointSeasonPass.GetPoinLevel(road.Level + 1) - 1 : PointSeasonPass.GetCurrentPoint(road.Level + 1));
         bar.Children.Add(new Tag("x3") { Position = new Vector2(150, 26), IsActive = Season.IsTriple, Components = { new PlayPoin { timeDelay = 1, timeDie = 2 } } });
         return new Panel(Texts.Of("SSP/Title"), Close)
         {
@@ -107,12 +107,12 @@ public sealed class SeasonPassControl : UIPopup
     /// <summary>The bar runs full, and a spark brings the news to the road.</summary>
     private IEnumerator ShowNewLevel()
     {
-        var level = PointSeasonPass.GetCurrentLevel();
-        if (road.Level < level)
+        while (road.HasNews)
         {
             yield return 0.5f;
-            var need = PointSeasonPass.GetPoinLevel(level);
-            bar.Animate(0.5f, part => ShowProgress(level - 1, need - 1 + part)).RealTime();
+            var shown = road.Level;
+            var need = PointSeasonPass.GetPoinLevel(shown + 1);
+            bar.Animate(0.5f, part => ShowProgress(shown, need - 1 + part)).RealTime();
             yield return 0.6f;
             right.Source = PointSeasonPass.Icon;
             right.PunchScale(new Vector2(1.35f), 0.6f);
@@ -123,9 +123,10 @@ public sealed class SeasonPassControl : UIPopup
             EffectController.Instance.MoveEffectDotween(EffectName.EffectPoint, right.StagePosition, road.Gate, 0.35f);
             yield return 0.35f;
             AudioManage.instance.PlayRunGem();
+            var level = PointSeasonPass.GetCurrentLevel();
+            ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
+            yield return road.Reach(level);
         }
-        ShowProgress(level, PointSeasonPass.GetCurrentPoint(level + 1));
-        road.Reach(level);
     }
 
     /// <summary>The ticket: for sale, or the player's own; then it explains what leads on.</summary>
@@ -181,5 +182,13 @@ public sealed class SeasonPassControl : UIPopup
     {
         Played(11, 1);
         PointSeasonPass.isUnlockNextLevel = true;
+    }
+
+    [State("new finale")]
+    private static void NewFinale()
+    {
+        Played(30, 0, isBought: true);
+        ConnectDB.SetLevelSSPFirstPlay();
+        PointSeasonPass.PlusPoint(PointSeasonPass.Finale!.Point);
     }
 }

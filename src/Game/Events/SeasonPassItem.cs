@@ -37,13 +37,4 @@ public sealed class SeasonPassItem : Node
         Free.Refresh();
         Paid.Refresh();
     }
-
-    /// <summary>The level has just been reached.</summary>
-    public void Celebrate()
-    {
-        Refresh(ID);
-        badge.PunchScale(new Vector2(1.5f), 0.7f);
-        EffectController.Instance.RunEffect(badge, EffectName.EffectCollectCoin);
-        foreach (var cell in (ReadOnlySpan<SeasonCell>)[Free, Paid]) cell.PunchScale(new Vector2(1.1f), 0.6f);
-    }
 }

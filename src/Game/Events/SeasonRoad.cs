@@ -18,7 +18,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
     // Where the road comes out from under the left edge.
     private readonly Picture source = new("festive/season-point") { X = Start + 22 };
     private float scrolled = float.NaN;
-    private bool isHurried;
+    private bool isHurried, isOpen = PointSeasonPass.IsFinaleReached && !PointSeasonPass.isUnlockNextLevel;
 
     public SeasonRoad(SeasonPassControl pass) : base("SeasonRoad")
     {
@@ -44,12 +44,15 @@ public sealed class SeasonRoad : Node, ILateUpdate
     /// <summary>The level that the road shows as reached.</summary>
     public int Level { get; private set; }
 
+    /// <summary>A level, or the finale, is reached and still lies behind the lock.</summary>
+    public bool HasNews => Level < PointSeasonPass.GetCurrentLevel() || (PointSeasonPass.IsFinaleReached && !isOpen);
+
     /// <summary>The locks of the paid row are springing open.</summary>
     public bool IsUnlocking { get; private set; }
 
     public void LateUpdate(float seconds)
     {
-        gate.IsActive = !PointSeasonPass.IsFinaleReached && gate.X - view.Offset > Begin;
+        gate.IsActive = !isOpen && gate.X - view.Offset > Begin;
         if (scrolled == view.Offset) return;
         scrolled = view.Offset;
         // What is said of a gift belongs to the place where it lay.
@@ -62,16 +65,20 @@ public sealed class SeasonRoad : Node, ILateUpdate
     /// <summary>Where the road is closed, on the canvas.</summary>
     public Vector2 Gate => gate.StagePosition;
 
-    /// <summary>A new level opens.</summary>
-    public void Reach(int level)
+    /// <summary>The way to a new level opens, or from the last one to the finale.</summary>
+    public IEnumerator Reach(int level)
     {
-        if (Level < level) gate.MoveOn(GateOf(level));
+        var isFinale = Level == level;
         Level = level;
+        yield return gate.MakeWay();
+        isOpen = isFinale;
         Refresh();
-        Items[level].Celebrate();
+        Items[level].Refresh(level);
         finale.Refresh();
-        // The lock opens where the player looks.
-        this.After(0.9f, ShowLevel);
+        yield return ShowOpenLock();
+        ShowLevel();
+        if (isOpen) finale.PunchScale(new Vector2(1.1f), 0.6f);
+        else gate.CloseAt(GateOf(level));
     }
 
     /// <summary>The paid row was bought: its locks open one after the other, beginning with the first gift.</summary>
@@ -114,6 +121,16 @@ public sealed class SeasonRoad : Node, ILateUpdate
             new Picture("ui/rays", 180, 180) { Y = 28 }, icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
         ]);
         icon.Y = 26;
+    }
+
+    /// <summary>The lock that has opened, large before a light; whatever lies below can be tapped meanwhile.</summary>
+    private IEnumerator ShowOpenLock()
+    {
+        var padlock = new Picture("festive/season-gate-open") { Zoom = 2 };
+        var light = AddChild(new Node("OpenLock") { Children = { new Rays { Zoom = 0.7f }, padlock } });
+        yield return 1f;
+        yield return padlock.ScaleThrough((2.6f, 0.15f), (0, 0.25f));
+        light.Destroy();
     }
 
     private IEnumerator OpenLocks()

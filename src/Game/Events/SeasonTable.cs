@@ -20,7 +20,7 @@ public static class SeasonTable
             ConnectDB.SetLevelSSPFirstPlay();
         }
 
-        /// <summary>Only levels that are reached from now on are announced.</summary>
-        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME, PointSeasonPass.GetCurrentLevel());
+        /// <summary>Only levels that are reached from now on are announced, and so is the finale.</summary>
+        public static void SetLevelSSPFirstPlay() => DataUtils.SetInt(PlayerPrefKey.SSP_LEVEL_WHEN_STARTGAME, PointSeasonPass.GetCurrentLevel() + (PointSeasonPass.IsFinaleReached ? 2 : 0));
     }
 }

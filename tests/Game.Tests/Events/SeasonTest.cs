@@ -303,6 +303,29 @@ public sealed class SeasonTest : GameTest
         int LastOpen() => road.Items.Last(item => item.StagePosition.X < road.Gate.X).ID;
     }
 
+    /// <summary>Also where several shifts have led past the last level.</summary>
+    [Theory]
+    [InlineData(1, 6)]
+    [InlineData(33, 11)]
+    public void TheWayToTheFinaleOpensBeforeThePlayersEyes(int last, float seconds)
+    {
+        Fresh.Register();
+        MoreTutorialBase.Skip(TypeMoreTutorial.TutorialSSP);
+        PointSeasonPass.Point = 602 - last;
+        ConnectDB.SetLevelSSPFirstPlay();
+        PointSeasonPass.PlusPoint(last);
+        UIController.Instance.InitSSP();
+        Step(0.2f);
+        var gate = App.Stage.Root.FindFirst<SeasonGate>()!;
+        Assert.True(gate.IsActive);
+        Step(seconds);
+        Assert.Equal((false, "32/32"), (gate.IsActive, App.Stage.Root.FindFirst<LoadingBar>()!.Text));
+        // Nor is it news after the next start.
+        ConnectDB.LoadDataGame();
+        PointSeasonPass.PlusPoint(2);
+        Assert.False(PointSeasonPass.isUnlockNextLevel);
+    }
+
     [Fact]
     public void NoGiftIsMissingWhileTheRoadRunsBack()
     {
