@@ -100,7 +100,8 @@ public sealed class SeasonCell : Button
         StoreDoor.Rest();
         Refresh();
         this.PunchScale(new Vector2(1.08f), 0.35f);
-        if (paid.Count > 1) BoxReward2020.Show(paid, screen: isPaid && step == 0 ? nameof(UIController.InitRewardSSP) : nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
+        if (paid.Count > 1 && isPaid && step == 0) BoxReward2020.Show(paid, screen: nameof(UIController.InitRewardSSP));
+        else if (paid.Count > 1) BoxReward2020.Show(paid, screen: nameof(UIController.InitBoxRewardSSP), package: Icon(step, gifts));
         else if (paid.Count == 1) pass.Collect(this, paid[0]);
         if (paid is [{ Kind: >= REWARD_TYPE.Frame_puppy and <= REWARD_TYPE.Emoji_puppy_3 and var pet }]) pass.Say(this, Texts.Of(pet < REWARD_TYPE.Emoji_puppy_1 ? "SSP/InProfile" : "SSP/InChat"));
     }

@@ -145,7 +145,6 @@ public sealed class SeasonRoad : Node, ILateUpdate
             Items[i].Paid.Unlock();
             // Each is seen until it is gone.
             if (i > 4) view.ScrollTo(OffsetOf(i - 2));
-            if (i % 4 == 0) AudioManage.instance.PlayRunGem();
             yield return isHurried ? 0.02f : 0.2f;
         }
         view.ScrollTo(view.Range);

@@ -46,6 +46,9 @@ public class BoxReward2020 : UIPopup
     /// <summary>What it lies in where nobody says otherwise; null where nothing has to be opened.</summary>
     protected virtual string? Box => "festive/box-1";
 
+    /// <summary>It comes with the sound of a purchase.</summary>
+    protected virtual bool IsHeard => true;
+
     /// <summary>Seconds until a cell appears, after those before it.</summary>
     protected virtual float DelayOf(int cell) => 0.1f + (0.06f * cell);
 
@@ -100,7 +103,7 @@ public class BoxReward2020 : UIPopup
     protected override void Created()
     {
         instance = this;
-        AudioManage.instance.PlayIapSound();
+        if (IsHeard) AudioManage.instance.PlayIapSound();
         base.Created();
         txtTapToContinue.IsActive = false;
         this.Listen(EventName.EventSpineBoxReward, Burst);
