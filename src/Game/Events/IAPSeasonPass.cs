@@ -1,34 +1,34 @@
 namespace Zestova.Game.Events;
 
-/// <summary>Sells the golden row of the season pass: what is in it appears piece by piece, then the price.</summary>
+/// <summary>Sells the golden row of the season pass: what is in it fades in step by step, then the price.</summary>
 [Template(Path)]
 public sealed class IAPSeasonPass : UIPopup
 {
     public const string Path = "SeasonPass/IAPSeasonPass";
 
-    private readonly List<Node> pieces = [];
+    // Seconds from one step to the next, and how large a piece is before it comes.
+    private const float Step = 0.3f, Small = 0.95f;
+
+    private readonly List<(Node Node, int Step)> pieces = [];
 
     protected override Counters Above => Counters.None;
 
     protected override Node Build()
     {
-        pieces.AddRange(
+        (string Icon, string Amount, int Step)[] all =
         [
-            Piece(RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), ""), Piece("ui/icons/gem", $"{GameSetting.GemsSeasonPass}"), Piece("festive/bundle-2", ""),
-            Piece("ui/icons/boost_10", ""), Piece(CoinPicture.Icon, ""), Piece("festive/bundle-3", ""),
-        ]);
+            (RewardCell.Icon(REWARD_TYPE.Avar_puppy_1), "", 0), ("ui/icons/gem", $"{GameSetting.GemsSeasonPass}", 1), ("festive/bundle-2", "", 1),
+            ("ui/icons/boost_10", "", 2), (CoinPicture.Icon, "", 2), ("festive/bundle-3", "", 3),
+        ];
         var goods = new Row { Gap = 12 };
-        for (var i = 0; i < pieces.Count; i++)
+        foreach (var (icon, amount, step) in all)
         {
-            if (i > 0) goods.Children.Add(new Picture("ui/plus", 30, 30));
-            goods.Children.Add(pieces[i]);
+            if (step > 0) goods.Children.Add(Later(new Picture("ui/plus", 30, 30), step));
+            goods.Children.Add(Later(Piece(icon, amount), step));
         }
         var price = new Label("", Looks.Body with { Size = 30 }) { Components = { new PriceTag(GameConstan.IAP_SeasonPass) } };
         price.Children.Add(new Block(0xFFD8453B, 110, 4, 2) { Rotation = -6, Y = -1 });
         price.IsActive = GameSetting.isLoadIAPDone;
-        var buy = IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup);
-        pieces.Add(buy);
-        foreach (var piece in pieces) piece.Zoom = 0;
         var board = Panel.Around(
             Texts.Of("SSP/BuyTitle"), Close,
             new Column
@@ -41,14 +41,25 @@ public sealed class IAPSeasonPass : UIPopup
                 },
             },
             // The stroke is longer than the price.
-            new Node("OldPrice") { Size = new Vector2(124, 40), Children = { price } }, buy);
+            Later(new Node("OldPrice") { Size = new Vector2(124, 40), Children = { price } }, 4), Later(IAPItem.Make(Packs.SeasonPass, 280, 100, HidePopup), 4));
         board.Add(new MakesWay());
         return board;
     }
 
     protected override void Opened()
     {
-        for (var i = 0; i < pieces.Count; i++) pieces[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(0.12f * i).RealTime();
+        foreach (var (piece, step) in pieces)
+        {
+            piece.FadeTo(1, 0.3f).Delay(Step * step).RealTime();
+            piece.ScaleThrough((Small, Step * step), (1.08f, 0.25f), (1, 0.1f)).RealTime();
+        }
+    }
+
+    private Node Later(Node piece, int step)
+    {
+        (piece.Opacity, piece.Zoom) = (0, Small);
+        pieces.Add((piece, step));
+        return piece;
     }
 
     private static Picture Piece(string icon, string amount)
