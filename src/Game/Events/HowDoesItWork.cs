@@ -1,8 +1,8 @@
 namespace Zestova.Game.Events;
 
-/// <summary>How the season pass works, in three pictures, and what each kind of level brings. A tap anywhere closes it.</summary>
+/// <summary>How the season pass works, in three pictures, and what each kind of level brings.</summary>
 [Template("SeasonPass/HowDoesItWork")]
-public sealed class HowDoesItWork : UIPopup
+public sealed class HowDoesItWork : SeasonGuide
 {
     private readonly List<Node> pieces = [];
 
@@ -13,7 +13,6 @@ public sealed class HowDoesItWork : UIPopup
     protected override Node Build()
     {
         var panel = new Panel(1130, 604, Texts.Of("SSP/HowTitle"), Close) { Y = -6 };
-        var words = new Label(Texts.Of("TaptoContinue"), Looks.Number with { Size = 30 }, 700, 40) { Y = -327 };
         pieces.AddRange(
         [
             Card(1, "blue", Texts.Of("SSP/How1"),
@@ -26,12 +25,12 @@ public sealed class HowDoesItWork : UIPopup
             Card(3, "pink", Texts.Of("SSP/How4"),
                 new Picture("festive/box-3", 147, 138) { Position = new Vector2(-52, 16) }, new Picture("festive/season-ticket") { Position = new Vector2(34, -56), Zoom = 1.08f }),
             Points(),
-            words,
+            MakeWords(panel),
         ]);
         // The arrows lie over the cards.
         panel.Children.Add([.. pieces.OrderBy(IsArrow)]);
         foreach (var piece in pieces) piece.Opacity = 0;
-        return new Node("Page") { Children = { new Blocker(TapToContinue) { Size = new Vector2(3000, 2000) }, panel } };
+        return MakePage(panel);
     }
 
     /// <summary>One after the other, as they are read.</summary>
@@ -42,12 +41,6 @@ public sealed class HowDoesItWork : UIPopup
             pieces[i].FadeTo(1, 0.3f).Delay(0.4f * i);
             if (i < pieces.Count - 2 && !IsArrow(pieces[i])) pieces[i].ScaleThrough((1, 0.4f * i), (1.08f, 0.25f), (1, 0.1f));
         }
-    }
-
-    private void TapToContinue()
-    {
-        AudioManage.instance.PlayButtonClose();
-        Close();
     }
 
     private static bool IsArrow(Node piece) => piece is Picture { Source: "ui/arrow" };

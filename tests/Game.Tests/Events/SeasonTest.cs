@@ -68,13 +68,17 @@ public sealed class SeasonTest : GameTest
     [Theory]
     [InlineData(0, 50)]
     [InlineData(-630, -350)]
-    public void HowItWorksClosesWithATapAnywhere(float x, float y)
+    public void ExplanationsCloseWithATapAnywhere(float x, float y)
     {
-        HowDoesItWork.Open();
-        Step(2);
-        App.Stage.Input.Tap(new Vector2(x, y));
-        Step(1);
-        Assert.Null(App.Stage.Root.FindFirst<HowDoesItWork>());
+        foreach (var open in (Action[])[HowDoesItWork.Open, TutSeasonpoint.Open])
+        {
+            open();
+            Step(2);
+            Assert.NotNull(App.Stage.Root.FindFirst<SeasonGuide>());
+            App.Stage.Input.Tap(new Vector2(x, y));
+            Step(1);
+            Assert.Null(App.Stage.Root.FindFirst<SeasonGuide>());
+        }
     }
 
     /// <summary>Thirty locks take seconds to open.</summary>
