@@ -12,7 +12,6 @@ public sealed class EventLeaderboard : UIPopup
     private readonly ItemLeaderboard me;
     private readonly Picture loading = new("ui/spinner") { Position = new Vector2(168, -9) };
     private readonly TextButton btnPlay = new(Texts.Of("FoodFest/E_btn_Play"), "green", 286, 114) { Position = new Vector2(-362, -178) };
-    private readonly Node prize = new("Prize") { Position = new Vector2(-362, -178) };
     private float scrolled;
 
     public EventLeaderboard()
@@ -36,7 +35,6 @@ public sealed class EventLeaderboard : UIPopup
         list.Count = Count;
         loading.IsActive = Count == 0;
         if (Mine >= 0) me.Show(Mine);
-        ShowPrize();
         Pin();
     }
 
@@ -45,7 +43,7 @@ public sealed class EventLeaderboard : UIPopup
         instance = this;
         btnPlay.Tapped = Play;
         var info = new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) };
-        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => (btnPlay.IsActive, info.IsActive, prize.IsActive) = (isRunning, isRunning, !isRunning));
+        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = info.IsActive = isRunning);
         var panel = new Panel(Texts.Of("FoodTournament/Title"), Close)
         {
             Children =
@@ -55,7 +53,7 @@ public sealed class EventLeaderboard : UIPopup
                 new Picture("festive/tournament-cup") { Position = new Vector2(-362, 96) },
                 info,
                 new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },
-                btnPlay, prize,
+                btnPlay,
                 new Picture("ui/card", 714, 494) { Position = new Vector2(168, -9) },
                 list, me, loading, new ScrollBar(list),
             },
@@ -79,27 +77,6 @@ public sealed class EventLeaderboard : UIPopup
         if (!Tournament.IsCounting || IsClosing) return;
         Close();
         UIController.Instance.InitPopupWaitUpDateLeaderBroad();
-    }
-
-    /// <summary>After the end the player's prize takes the place of the way to play.</summary>
-    private void ShowPrize()
-    {
-        prize.Children.Clear();
-        if (Mine < 0 || GameSetting.rewardInfos.Of(Mine + 1) is not { } gift) return;
-        var box = new Button { Size = new Vector2(280, 150) };
-        box.Tapped = () =>
-        {
-            if (Tournament.HasPrize) Claim();
-            else ReviewRewardMSB.Show(box, gift.Prizes);
-        };
-        box.Children.Add(Tournament.HasPrize
-            ? [new Picture(gift.Picture) { Y = 38 }.Within(110, 84), new TextButton(Texts.Of("Clam"), "green", 236, 66, Claim) { Y = -37 }]
-            :
-            [
-                new Picture(gift.Picture) { Y = 24 }.Within(130, 108), new Label(Texts.Of("FoodTournament/Prize"), Looks.Body with { Size = 26 }, 270, 36) { Y = -49 },
-                new Picture("festive/check-stamp", 56, 56) { Position = new Vector2(52, 50) },
-            ]);
-        prize.Children.Add(box);
     }
 
     /// <summary>The own line is repeated below while it is scrolled out of sight; the list ends above it then.</summary>

@@ -82,7 +82,7 @@ public sealed class TurningAwayTest : GameTest
                 Templates.Prepare("Prefab/EventLeaderBoard", "prize");
                 Templates.Create("Prefab/EventLeaderBoard", UIController.Instance.Node);
                 Step(1);
-                EventLeaderboard.Instance!.Node.FindAll<TextButton>().First(static button => button.Label.Text == Texts.Of("Clam")).Tap();
+                EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1].Tap();
                 break;
             default:
                 UIController.Instance.InitPopupUISocial();

@@ -73,7 +73,7 @@ public sealed class EventsTest : IAsyncLifetime
         var before = Balance(prize.Kind);
         Tournament.Open();
         Step(1);
-        var box = EventLeaderboard.Instance!.Node.FindAll<Button>().First(static button => button.Parent?.Name == "Prize");
+        var box = EventLeaderboard.Instance!.Node.FindAll<ItemLeaderboard>().First(static row => row is { IsOwn: true, IsAwake: true }).FindAll<Button>()[^1];
         box.Tap();
         box.Tap();
         await Until(static () => !Tournament.HasPrize);
