@@ -49,7 +49,6 @@ public sealed class EventLeaderboard : UIPopup
             Children =
             {
                 new Picture("ui/card", 326, 494) { Position = new Vector2(-362, -9) },
-                new Picture("ui/rays", 264, 264) { Position = new Vector2(-362, 98) },
                 new Picture("festive/tournament-cup") { Position = new Vector2(-362, 96) },
                 info,
                 new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },

@@ -26,8 +26,8 @@ public sealed class FoodFestController : UIPopup
         panel.Children.Insert(1, new Picture("festive/festival-sign") { Y = 272, Children = { new Label(Texts.Of("FoodFest/Title"), Looks.Title with { Size = 46 }, 300, 70) { Y = 6 } } });
         panel.Children.Add(
         [
-            new TimeCard(static () => Festival.Left, 188, countsBegunDay: true) { Position = new Vector2(431, 214) },
             boxes,
+            new TimeCard(static () => Festival.Left, 188, countsBegunDay: true) { Position = new Vector2(431, 214) },
             new Figure("people/host", "wave") { Position = new Vector2(-440, 54), Zoom = 0.74f },
             new Picture("ui/card", 660, 168)
             {
@@ -76,13 +76,12 @@ public sealed class FoodFestController : UIPopup
         var size = box.Number switch { 1 => 0.9f, 2 => 1.02f, _ => 1.2f };
         var button = new Button { Position = new Vector2(x, -4), Size = new Vector2(160 * size, 170 * size) };
         button.Tapped = () => Tap(box, button);
-        var isReady = box is { IsReached: true, IsTaken: false };
-        if (isReady || box is { Number: 3, IsTaken: false }) button.Children.Add(new Picture("ui/rays", 264, 264) { Y = 44, Opacity = isReady ? 1 : 0.4f });
         var plate = 1 + (0.08f * (box.Number - 1));
         button.Children.Add(
         [
             new Picture("festive/festival-plate") { Y = -58, Zoom = plate, Children = { new Label($"{box.Points}", Looks.Number with { Size = 27 }) { Y = -3 } } },
-            new Node("Box") { Y = -36 + (64 * size), Children = { new Figure(box.Picture) { Zoom = size } }, Components = { new EffectGift { IsOn = isReady } } },
+            // It grows out of its plate, and leaves the number free.
+            new Node("Gift") { Y = -36, Children = { new Figure(box.Picture) { Y = 64 * size, Zoom = size } }, Components = { new EffectGift { IsOn = box is { IsReached: true, IsTaken: false } } } },
         ]);
         if (box.IsTaken) button.Children.Add(new Picture("festive/check-stamp", 68, 68) { Position = new Vector2(56 * size, 46 * size), Rotation = -8 });
         return button;

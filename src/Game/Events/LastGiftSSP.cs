@@ -24,7 +24,7 @@ public sealed class LastGiftSSP : Node
         card.Children.Add(
         [
             new Label(Texts.Of("SSP/LastGift"), Looks.Number with { Size = 28 }, 224, 38) { Y = 158 },
-            new Picture("ui/rays", 220, 220) { Y = 50 }, new Picture("festive/bundle-3", 160, 144) { Y = 58 }, gifts, foot,
+            new Picture("festive/bundle-3", 160, 144) { Y = 58 }, gifts, foot,
         ]);
         Refresh();
     }
@@ -39,7 +39,6 @@ public sealed class LastGiftSSP : Node
         if (isTaken) foot.Children.Add(new Picture("festive/check-stamp", 72, 72));
         else if (isReached && !Season.IsBought) foot.Children.Add(new Picture("ui/button-yellow", 180, 70) { Children = { new Picture("festive/season-ticket") { Y = 5 }.Within(110, 48) } });
         else if (isReached) foot.Children.Add(new Picture("ui/button-green", 180, 70) { Children = { new Label(Texts.Of("Clam"), Looks.Button, 156, 46) { Y = 5 } } });
-        else foot.Children.Add(new Picture("festive/season-level", 78, 78) { Children = { new Label($"{ID}", Looks.Number with { Size = 27 }) { Y = 4 } } });
         if (!Season.IsBought && !isTaken) foot.Children.Add(padlock = new Picture("festive/season-lock", 46, 55) { Position = new Vector2(96, 6) });
     }
 

@@ -118,7 +118,7 @@ public sealed class SeasonRoad : Node, ILateUpdate
         card.Children.Add(
         [
             new Label(next is null ? Texts.Of("MapBar/Max") : Texts.Of("SSP/Level", ("level", next.ID)), Looks.Number with { Size = 26 }, 146, 64) { Y = 146 },
-            new Picture("ui/rays", 180, 180) { Y = 28 }, icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
+            icon, new Picture("festive/season-ticket", 112, 73) { Y = -112 },
         ]);
         icon.Y = 26;
     }

@@ -69,7 +69,7 @@ public sealed class FestivalTest : GameTest
     }
 
     /// <summary>Boxes that ask to be taken.</summary>
-    private static int Waiting => Screen.FindAll<EffectGift>().Count(static call => call.IsOn);
+    private static int Waiting => Screen.FindAll<Node>().Count(static gift => gift.Get<EffectGift>() is { IsOn: true });
 
     private static string Next => Screen.FindAll<TextButton>().Single().Label.Text;
 
