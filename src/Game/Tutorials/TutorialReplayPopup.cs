@@ -7,7 +7,8 @@ namespace Zestova.Game.Tutorials;
 public sealed class TutorialReplayPopup : UIPopup
 {
     private readonly Row stars = new("Stars") { Gap = 10 };
-    private readonly Row prizes = new("Prizes") { Gap = 16 };
+    private readonly Picture prize = new("ui/icons/gem", 76, 76), box = new("ui/row", 124, 124) { Opacity = 0 };
+    private string[] prizes = [];
 
     /// <summary>Its level opens after all.</summary>
     public override void Close()
@@ -24,28 +25,33 @@ public sealed class TutorialReplayPopup : UIPopup
         GameSetting.SetTutorial(PlayerPrefKey.TUTORIAL_REPLAY, 1);
         var won = DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick);
         stars.Children.Add(Enumerable.Range(0, 3).Select(i => new Picture(i < won ? "ui/star-on" : "ui/star-off", 104, 104)));
-        prizes.Children.Add(TierStars.PrizesOf(won + 1).Select(static icon => new Picture("ui/row", 124, 124) { Children = { new Picture(icon, 76, 76) } }));
-        // The next star is the one to win now.
-        if (won < 3) stars.Children[won].ScaleTo(1.14f, 0.6f).Ease(Ease.InOutQuad).Loop();
+        prizes = [.. TierStars.PrizesOf(won + 1)];
+        box.Children.Add(prize);
         return Panel.Around(
             Texts.Of("Level1", GameSetting.NumLevelClick), Close,
-            new Column { Gap = 14, Children = { stars, new Label(Texts.Of("Tus76"), Looks.Body with { Size = 28 }, 540, 80), prizes } },
+            new Column { Gap = 14, Children = { stars, new Label(Texts.Of("Tus76"), Looks.Body with { Size = 28 }, 540, 80), box } },
             new TextButton(Texts.Of("LetGo"), "green", 300, 100, Close));
     }
 
     protected override void Opened() => Run(Play());
 
-    /// <summary>What the next star brings shows itself, one after the other, over and over.</summary>
+    /// <summary>The next star is won, and what it brings comes out of it, one after the other; then all begins again.</summary>
     private IEnumerator Play()
     {
+        var star = (Picture)stars.Children[Math.Min(2, DataManager.GetLevelStage(GameSetting.IDWorldMap, GameSetting.NumLevelClick))];
         while (true)
         {
+            star.Source = "ui/star-on";
+            star.ScaleThrough((0.4f, 0), (1.3f, 0.3f), (1, 0.2f));
             yield return 1f;
-            foreach (var prize in prizes.Children)
+            foreach (var icon in prizes)
             {
-                prize.PunchScale(new Vector2(1.1f), 0.8f);
-                yield return 1f;
+                (prize.Source, box.Opacity) = (icon, 1);
+                box.ScaleThrough((1.1f, 0.2f), (0.95f, 0.2f), (1.05f, 0.2f), (1, 0.2f));
+                yield return 2f;
             }
+            (star.Source, box.Opacity) = ("ui/star-off", 0);
+            yield return 0.5f;
         }
     }
 
