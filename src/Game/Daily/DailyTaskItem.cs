@@ -30,7 +30,8 @@ internal sealed class DailyTaskItem : Node
             return;
         }
         var score = Math.Min(task.scoreCurrent, task.Goal);
-        Children.Add(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
+        var bar = AddChild(new LoadingBar(220) { Position = new Vector2(146, 2), Zoom = 0.8f, Progress = (float)score / task.Goal, Text = $"{score}/{task.Goal}" });
+        bar.Style.ChangeStyleText(isReady ? TYPE_TEXT.ButtonGreen : bar.Progress >= 0.4f ? TYPE_TEXT.ButtonBlue : TYPE_TEXT.ButtonGrey);
         Children.Add(isReady
             ? new TextButton(Texts.Of("Clam"), "green", 150, 52, ClickBtnClaim) { Position = new Vector2(420, 2) }
             : new TextButton($"{Texts.Of("Goto")} >>", "blue", 150, 52, checkGO) { Position = new Vector2(420, 2) });

@@ -37,6 +37,9 @@ public sealed class ItemLeaderboard : Node
         if (rank.IsActive) rank.Source = $"festive/rank-{rankShown}";
         place.Text = $"{rankShown}";
         who.Text = member.name;
+        Color(who, "0D53FA", TYPE_OUTLINE_SHADOW.None);
+        Color(points, "FFFFFF", TYPE_OUTLINE_SHADOW.ScoreLB);
+        Color(place, "0D53FA", TYPE_OUTLINE_SHADOW.Leaderboard);
         points.Text = NumberText.Of(row.score);
         face.Children.Clear();
         face.Children.Add(SocialResouces.GetMemberAvatar(row.user_id, member.avatar_id, member.avatar_url, member.avatar_frame, 60));
@@ -46,5 +49,12 @@ public sealed class ItemLeaderboard : Node
         if (GameSetting.rewardInfos.Of(rankShown) is not { } prize) return;
         gift.Children.Add(new Picture(prize.Picture).Within(78, 62));
         if (IsOwn && (row.is_claimed == 1 || Tournament.IsSettled(GameSetting.EventInfo.id))) gift.Children.Add(new Picture("festive/check-stamp", 40, 40) { X = 28, Y = 14 });
+    }
+
+    // The player finds himself at a glance.
+    private void Color(Label word, string color, TYPE_OUTLINE_SHADOW outline)
+    {
+        if (IsOwn) TextStyle.Of(word).ChangeStyleTextCustomize(color, outline);
+        else TextStyle.Of(word).ChangeStyleText(null);
     }
 }

@@ -134,6 +134,7 @@ public sealed class ChatInput : Node, IUpdate
                 if (seconds == shown) return;
                 shown = seconds;
                 Face!.Source = seconds > 0 ? "ui/button-grey" : $"ui/button-{color}";
+                TextStyle.Of(words).ChangeStyleText(seconds > 0 ? TYPE_TEXT.ButtonGrey : null);
                 var time = seconds switch
                 {
                     0 => "",

@@ -11,7 +11,7 @@ public sealed class CreateTeam : Node
     public CreateTeam() : base("CreateTeam")
     {
         form = new TeamForm(new TeamData(avatar_id: TeamBadge.Usual, require_star: 1), CheckInputTeamName);
-        create = new TextButton(Texts.Of("Social/Create"), "grey", 642, 104, OnCreateTeam) { Y = -189 };
+        create = new TextButton(Texts.Of("Social/Create"), "green", 642, 104, OnCreateTeam) { Y = -189 };
         var price = new Row { Gap = 8, Children = { new Picture("ui/icons/gem").Within(54, 54), new Label($"{GameSetting._gemCreateTeam}", Looks.Number with { Size = 38 }) } };
         create.Label.Parent!.Children.Add(price);
         Children.Add([form, create]);
@@ -27,7 +27,7 @@ public sealed class CreateTeam : Node
     };
 
     // The button can be tapped all the same: then it says what is missing.
-    private void CheckInputTeamName() => create.Face!.Source = Fault(form.TeamName) is null ? "ui/button-green" : "ui/button-grey";
+    private void CheckInputTeamName() => create.IsPale = Fault(form.TeamName) is not null;
 
     private void OnCreateTeam()
     {

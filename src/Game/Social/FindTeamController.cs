@@ -9,10 +9,10 @@ public sealed class FindTeamController : Node
 
     public FindTeamController() : base("FindTeam")
     {
-        search = new TextButton(Texts.Of("Social/Search"), "grey", 220, 74, OnSearchClick) { Position = new Vector2(346, 200) };
+        search = new TextButton(Texts.Of("Social/Search"), "green", 220, 74, OnSearchClick) { Position = new Vector2(346, 200), IsPale = true };
         input.Position = new Vector2(-116, 200);
         input.Submitted = _ => OnSearchClick();
-        input.Changed = text => search.Face!.Source = text.Trim().Length > 0 ? "ui/button-green" : "ui/button-grey";
+        input.Changed = text => search.IsPale = text.Trim().Length == 0;
         Children.Add(new Panel(1000, 640, Texts.Of("Social/Search"), static () => UISocialHandle.Instance?.Back()) { Y = -30, Children = { input, search, found } });
     }
 

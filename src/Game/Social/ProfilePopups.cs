@@ -18,7 +18,7 @@ public sealed class UIProfile : UIPopup
         lstCheck = new Choice(new Vector2(118), 5, pictures.Select(static id => new Picture(Avatar.PictureOf(id), 92, 92)), OnSelectAvatar);
         btnContinue = new TextButton(Texts.Of("Button/Continue"), "green", 270, 92, Confirm);
         txtName.Follow(static () => ChangeProfile.UsualName, name => txtName.Hint = name);
-        txtName.Changed = name => btnContinue.Face!.Source = name.Length is > 0 and < Shortest ? "ui/button-grey" : "ui/button-green";
+        txtName.Changed = name => btnContinue.IsPale = name.Length is > 0 and < Shortest;
     }
 
     protected override Node Build() => Panel.Around(

@@ -117,7 +117,9 @@ public sealed class ItemExchanceCoin : Node
         video.IsActive = NeedsVideo;
         btnTru.Face!.Source = ValueAmount > 1 ? "social/minus" : "ui/minus-off";
         btnCong.Face!.Source = ValueAmount < Rest && ExchanceCoinShop.OldCoins >= row.CoinPrice * (ValueAmount + 1) ? "ui/plus" : "ui/plus-off";
-        btnBuy.Face!.Source = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount) ? "ui/button-green" : "ui/button-grey";
+        var isOpen = Rest > 0 && (NeedsVideo || ExchanceCoinShop.OldCoins >= row.CoinPrice * ValueAmount);
+        btnBuy.Face!.Source = isOpen ? "ui/button-green" : "ui/button-grey";
+        TextStyle.Of(price).ChangeStyleText(isOpen ? null : TYPE_TEXT.ButtonGrey);
     }
 
     private void FlyUp()

@@ -3,7 +3,7 @@ namespace Zestova.Game.Kit;
 /// <summary>Buttons side by side, of which one is chosen.</summary>
 public sealed class Choice : Grid
 {
-    private readonly List<Picture> faces = [];
+    private readonly List<(Picture Face, Label? Word)> faces = [];
 
     /// <param name="cell">The size of a button.</param>
     /// <param name="looks">What stands on each.</param>
@@ -16,7 +16,8 @@ public sealed class Choice : Grid
             var button = new Button("ui/row", () => chosen(index), cell.X, cell.Y);
             look.Y += 3;
             button.Children.Add(look);
-            faces.Add(button.Face!);
+            // What isn't a picture and a word side by side keeps its colours.
+            faces.Add((button.Face!, (look as Row)?.FindFirst<Label>()));
             Children.Add(button);
         }
         Chosen = first;
@@ -27,7 +28,12 @@ public sealed class Choice : Grid
     {
         set
         {
-            for (var i = 0; i < faces.Count; i++) faces[i].Source = i == value ? "ui/row-on" : "ui/row";
+            for (var i = 0; i < faces.Count; i++)
+            {
+                var (face, word) = faces[i];
+                face.Source = i == value ? "ui/row-on" : "ui/row";
+                if (word is not null) TextStyle.Of(word).ChangeStyleText(i == value ? TYPE_TEXT.ContentNumber : null);
+            }
         }
     }
 

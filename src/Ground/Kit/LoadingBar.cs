@@ -38,4 +38,7 @@ public sealed class LoadingBar : Node
     }
 
     public string Text { get => text.Text; set => text.Text = value; }
+
+    /// <summary>The words on it, for whoever changes their look.</summary>
+    public TextStyle Style => TextStyle.Of(text);
 }

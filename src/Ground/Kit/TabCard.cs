@@ -48,6 +48,7 @@ public sealed class TabCard : Node
             var isOn = i == index;
             looks[i].Face.Source = isOn ? "ui/tab-on" : "ui/tab-off";
             looks[i].Face.Height = isOn ? TabHeight + 10 : TabHeight;
+            TextStyle.Of(looks[i].Word).ChangeStyleTextCustomize(isOn ? "B86D37" : "FFFFFF", TYPE_OUTLINE_SHADOW.None);
             // Nothing to tap: it is open.
             (tabs[i].IsEnabled, tabs[i].IsGrey) = (!isOn, false);
             // The chosen tab lies over the card's edge, the others behind it.

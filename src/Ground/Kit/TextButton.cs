@@ -20,9 +20,10 @@ public sealed class TextButton : Button
         Label = new Label(text, Looks.Button with { Size = size }, room, height * 0.6f) { Hugs = true };
         row.Children.Add(Label);
         Children.Add(row);
+        if (color == "grey") IsPale = true;
     }
 
-    /// <summary>Off, it stands on warm grey like everything around it; its words and pictures stay as they are.</summary>
+    /// <summary>Off, it stands on warm grey like everything around it; its pictures stay as they are.</summary>
     public override bool IsEnabled
     {
         get => base.IsEnabled;
@@ -30,7 +31,17 @@ public sealed class TextButton : Button
         {
             base.IsEnabled = value;
             IsGrey = false;
-            Face!.Source = $"ui/button-{(value ? color : "grey")}";
+            IsPale = !value;
+        }
+    }
+
+    /// <summary>It looks like one that is off. Without being off it still answers a tap, and may say what is missing.</summary>
+    public bool IsPale
+    {
+        set
+        {
+            Face!.Source = $"ui/button-{(value ? "grey" : color)}";
+            foreach (var word in Label.Parent!.FindAll<Label>()) TextStyle.Of(word).ChangeStyleText(value ? TYPE_TEXT.ButtonGrey : null);
         }
     }
 

@@ -32,16 +32,29 @@ public sealed partial class TextStyle : Component
 
     private bool isStyled;
 
+    // As the label was made.
+    private TextLook? own;
+
     public TYPE_TEXT TypeText { get; set; }
 
     public TYPE_OUTLINE_SHADOW TypeOutlineShadow { get; private set; }
 
     private Label Label => (Label)Node;
 
-    public void ChangeStyleText(TYPE_TEXT typeText)
+    /// <summary>That of a label, for whoever changes its look: <c>TextStyle.Of(label).ChangeStyleText(TYPE_TEXT.ButtonGrey)</c>.</summary>
+    public static TextStyle Of(Label label) => label.Get<TextStyle>() ?? label.Add(new TextStyle());
+
+    /// <param name="typeText">Null for the look that the label was made with.</param>
+    public void ChangeStyleText(TYPE_TEXT? typeText)
     {
-        TypeText = typeText;
-        var (color, outline) = colorText[(int)typeText];
+        if (typeText is not { } name)
+        {
+            isStyled = true;
+            if (own is not null) Label.Look = own;
+            return;
+        }
+        TypeText = name;
+        var (color, outline) = colorText[(int)name];
         ChangeStyleTextCustomize(color, outline);
     }
 
@@ -49,6 +62,7 @@ public sealed partial class TextStyle : Component
     public void ChangeStyleTextCustomize(string strTextColor, TYPE_OUTLINE_SHADOW typeOutlineShadow)
     {
         isStyled = true;
+        own ??= Label.Look;
         TypeOutlineShadow = typeOutlineShadow;
         var (color, distance, shadow) = colorOutline[(int)typeOutlineShadow];
         var rim = UIUtils.HexToColor(color);
