@@ -7,14 +7,6 @@ public static class ProfileForOthers
 {
     extension(GameSetting)
     {
-        /// <summary>Goes back to the first picture, here and on the server.</summary>
-        public static void SendNewProfile()
-        {
-            var profile = OwnProfile with { avatar_id = 1 };
-            DataManager.m_DataSocial.avatarId = 1;
-            GameSetting.SendProfile(profile);
-        }
-
         public static string ConvertNewProfileTojson(ChangeProfileParam profile) => System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json);
 
         /// <summary>Tells the server what other players are to see. It counts once the server has it.</summary>

@@ -3,18 +3,12 @@ namespace Zestova.Game.Social;
 /// <summary>Pictures of players and stickers.</summary>
 public static class SocialResouces
 {
-    private static bool isRepaired;
-
     /// <summary>A player's picture in its frame.</summary>
     public static Avatar GetMemberAvatar(int player, int avatar, string url, int frame, float size)
     {
         // Pictures that have to be won are taken on trust for others, and checked for the player.
-        if (player == DataLoginUtils.SyncUserId && !GameSetting.OwnsAvatar(avatar))
-        {
-            if (avatar > 1 && !isRepaired) GameSetting.SendNewProfile();
-            isRepaired = true;
-            avatar = 1;
-        }
+        // The server isn't told: a newer save, in which he has won it, may be on its way here.
+        if (player == DataLoginUtils.SyncUserId && !GameSetting.OwnsAvatar(avatar)) avatar = 1;
         return new Avatar(new ChangeProfileParam(avatar, url, $"{player}", frame), size);
     }
 

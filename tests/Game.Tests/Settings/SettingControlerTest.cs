@@ -2,16 +2,17 @@ namespace Zestova.Game.Tests.Settings;
 
 public sealed class SettingControlerTest : GameTest
 {
+    /// <summary>He may have won it on another computer: it stays his, for all others.</summary>
     [Theory]
     [InlineData(true, 5)]
     [InlineData(false, 1)]
-    public void APictureThatWasNeverWonGivesWayToTheFirst(bool isWon, int shown)
+    public void APictureThatWasNotWonHereGivesWayToTheFirst(bool isWon, int shown)
     {
         DataManager.m_DataSocial.avatarId = 5;
         if (isWon) Rewards.Grant(REWARD_TYPE.Avar_puppy_2, 1, "test");
         UIController.Instance.InitSetting();
         Step();
-        Assert.Equal(shown, DataManager.m_DataSocial.avatarId);
+        Assert.Equal(5, DataManager.m_DataSocial.avatarId);
         Assert.Equal(System.IO.Path.GetFileName(Avatar.PictureOf(shown)), App.Stage.Root.FindFirst<Avatar>()!.Children[0].Name);
     }
 
