@@ -215,7 +215,8 @@ public static class Login
     {
         var social = DataManager.m_DataSocial;
         var bringsName = BringsName(login);
-        var profile = bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        var isUntold = social.untoldAs.Length > 0 && login.sync_last_time.EndsWith(social.untoldAs, StringComparison.Ordinal);
+        var profile = isUntold ? social.Untold : bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
         isRefused = false;
         entered = App.Clock.Real;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
@@ -226,7 +227,9 @@ public static class Login
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
         GameSetting.DicProfile[login.user_id] = profile;
-        if (bringsName) GameSetting.SendProfile(profile, () => social.changedAs = "");
+        if (bringsName || isUntold) GameSetting.SendProfile(profile, bringsName ? () => social.changedAs = "" : null);
+        // What he brings along is told until this server knows it.
+        if (bringsName) social.untoldAs = "";
         SaveSync.Compare(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();

@@ -25,6 +25,22 @@ public sealed class DataSocial() : DataManagerBase("social")
     /// <summary>As which player of which server the profile was edited; empty once he has taken it to another one.</summary>
     public string changedAs { get => GetString("changedAs", ""); set => SetString("changedAs", value); }
 
+    /// <summary>What the player has chosen to show, while no server has confirmed it.</summary>
+    public ChangeProfileParam Untold
+    {
+        get => new(GetInt("untoldAvatar"), GetString("untoldUrl"), GetString("untoldName"), GetInt("untoldFrame"));
+        set
+        {
+            SetInt("untoldAvatar", value.avatar_id);
+            SetString("untoldUrl", value.avatar_url);
+            SetString("untoldName", value.fullname);
+            SetInt("untoldFrame", value.avatar_frame);
+        }
+    }
+
+    /// <summary>As which player of which server he has chosen it; empty once it is confirmed.</summary>
+    public string untoldAs { get => GetString("untoldAs", ""); set => SetString("untoldAs", value); }
+
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
 
     /// <summary>The key with which this computer makes accounts, on whatever server, also after signing out; never stored in the clear.</summary>

@@ -310,6 +310,24 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
+    [Fact]
+    public async Task AProfileThatNeverReachedTheServerIsToldWithTheNextLogin()
+    {
+        await Play("Ann");
+        await Settle();
+        Slow(static operation => operation == "user_change_profile" ? (SlowNetwork.Never, 0) : default);
+        var end = App.Clock.Real + 35;
+        SocialDataManager.ChangeProfile(2, "Anna", "");
+        await WaitUntil(() => App.Clock.Real > end, 1);
+        Assert.Equal("Ann", DataLoginUtils.SyncFullName);
+        Slow(static _ => default);
+        for (var i = 0; i < 2; i++)
+        {
+            APIServerManager.Instance.DoLogin();
+            await WaitUntil(static () => (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id, DataManager.m_DataSocial.untoldAs) == ("Anna", 2, ""));
+        }
+    }
+
     /// <summary>The server is slow to confirm it, and somebody else plays here by then.</summary>
     [Fact]
     public async Task ANewNameIsNobodyElses()
