@@ -170,10 +170,13 @@ public static class Login
     private static void Become(SocialAccount account, LoginData login)
     {
         var social = DataManager.m_DataSocial;
+        // With another computer's code the account keeps its name; so it does where the player has left the proposed one.
+        var isRenamed = !account.IsKnown && account.Name.Length > 0 && account.Name != DataLoginUtils.SyncFullName && account.Name != login.fullname;
         (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
         DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = 1;
         Enter(login);
+        if (isRenamed) GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = account.Name });
     }
 
     // There is no such account, or the code doesn't fit it. The player stays who he was, here and on the server.

@@ -62,9 +62,8 @@ public sealed class SignInPopup : UIPopup
     private void SignIn()
     {
         if (IsClosing || Login.IsSigningIn) return;
-        var own = name.Text.Trim() is { Length: > 0 } typed ? typed : "Chef";
         var isKnown = code.Text.Trim().Length > 0;
-        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), own) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
+        if (SocialPlatformManager.AccountOf(isKnown ? code.Text : SocialPlatformManager.OwnCode(), name.Text.Trim()) is { } account) signedIn?.Invoke(account with { IsKnown = isKnown });
         else TipText.CreateSocialError("Friends/CodeWrong", code);
     }
 }

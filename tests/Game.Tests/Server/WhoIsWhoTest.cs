@@ -311,6 +311,21 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     [Fact]
+    public async Task WhoSignsInAgainByAnotherNameHasIt()
+    {
+        await Play("Zoe");
+        await SignIn();
+        await SignOut();
+        Login.Network = new Typed("", "Bob");
+        APIServerManager.Instance.LoginByFacebook();
+        await WaitUntil(static () => SocialPlatformManager.IsLoggedIn && DataLoginUtils.SyncFullName == "Bob");
+        await Settle();
+        APIServerManager.Instance.DoLogin();
+        await Settle();
+        Assert.Equal("Bob", DataLoginUtils.SyncFullName);
+    }
+
+    [Fact]
     public async Task AProfileThatNeverReachedTheServerIsToldWithTheNextLogin()
     {
         await Play("Ann");
@@ -787,9 +802,9 @@ public sealed class WhoIsWhoTest : ServedTest
     }
 
     /// <summary>The practice network without its window.</summary>
-    private sealed class Typed(string code) : ISocialNetwork
+    private sealed class Typed(string code, string? name = null) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), DataLoginUtils.SyncFullName)! with { IsKnown = code.Length > 0 });
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code.Length > 0 ? code : SocialPlatformManager.OwnCode(), name ?? DataLoginUtils.SyncFullName)! with { IsKnown = code.Length > 0 });
 
         public void SignOut() => new SocialPlatformManager().SignOut();
 
