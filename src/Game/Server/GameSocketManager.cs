@@ -90,6 +90,12 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
         void Lost() => (isAnnounced, renewAt) = (false, App.Clock.Real + Pause);
     }
 
+    /// <summary>Whoever was about to become another player stays who he was: he hears his team again.</summary>
+    internal void Stay()
+    {
+        if (!isAnnounced) OnConnectSocket();
+    }
+
     /// <summary>The player's team has changed: joins its chat, and leaves that of the former one.</summary>
     public void NeedJoinOrLeaveTopic()
     {
@@ -127,7 +133,9 @@ public sealed partial class GameSocketManager : SingletonPersistent<GameSocketMa
     // Ends the news for the player so far. While his team isn't known this may be left out: the connection is built anew right after.
     private void DisconnectSocket()
     {
-        if (SocialDataManager.Instance?.teamData is not null) EmitSocket("user_disconnect_socket", [.. Player]);
+        if (SocialDataManager.Instance?.teamData is null) return;
+        EmitSocket("user_disconnect_socket", [.. Player]);
+        isAnnounced = false;
     }
 
     private void Leave()

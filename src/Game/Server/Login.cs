@@ -123,9 +123,11 @@ public static class Login
     private static void Ask()
     {
         var (account, asker) = (wanted, DataLoginUtils.GetUserName());
-        APIServerManager.SendPostAPI(Question(account), reply => Answered(reply, account, asker), static () =>
+        APIServerManager.SendPostAPI(Question(account), reply => Answered(reply, account, asker), () =>
         {
             Phase = LoginPhase.Asked;
+            // The chat has said goodbye already.
+            if (account is not null) GameSocketManager.Instance?.Stay();
             SaveSync.CantLeave();
             BeginLater();
         }, waiting: SaveSync.IsLeaving);

@@ -263,6 +263,22 @@ public sealed class TeamInStepTest : ServedTest
         await ben.DisposeAsync();
     }
 
+    [Fact]
+    public async Task WhoGetsNoAnswerWhenHeSignsInStillHearsHisTeam()
+    {
+        var ben = await MeetInChat();
+        Slow(static operation => operation == "user_login_by_cloud_username" ? (0, SlowNetwork.Broken) : default);
+        Login.Network = new SocialPlatformManager();
+        Login.SignIn();
+        Step(1);
+        App.Stage.Root.FindFirst<SignInPopup>()!.Node.FindFirst<TextButton>()!.Tap();
+        await WaitUntil(static () => !GameSocketManager.Instance!.IsOpen, 0.01f);
+        await WaitUntil(static () => GameSocketManager.Instance!.IsOpen);
+        await ben.Tell("team_chat_send_message", new { msg = "Hi" });
+        await WaitUntil(static () => Said("Hi") == 1);
+        await ben.DisposeAsync();
+    }
+
     /// <summary>A team mate gives it while an earlier answer is still on its way.</summary>
     [Fact]
     public async Task ALifeThatHasComeStaysAmongTheLetters()
