@@ -5,7 +5,7 @@ public sealed class ChatController : Component
 {
     private static ChatController? m_instance;
 
-    private readonly ChatLog log = new();
+    private readonly ChatLog log = ChatLog.Last;
     private readonly Column rows = new() { Gap = 8, Padding = new Edges(0, 6) };
     private readonly Dictionary<int, MessageItemBase> shown = [];
     private readonly ChatInput input = new() { Y = -211 };
@@ -39,6 +39,8 @@ public sealed class ChatController : Component
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
         Node.Children.Add([team, tabs, tabChat, tabMail]);
         ChangeTabChat(0);
+        // Until the answer is there, which may take its time.
+        foreach (var message in log.Rows) Put(message);
         Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
         Follow(static () => Mails.LivesWaiting, count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
     }

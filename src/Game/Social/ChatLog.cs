@@ -6,8 +6,22 @@ namespace Zestova.Game.Social;
 /// </summary>
 public sealed class ChatLog
 {
+    private static ChatLog? last;
+    private static int player, team;
+
     private readonly SortedDictionary<int, MessageData> rows = [];
     private readonly HashSet<int> news = [];
+
+    /// <summary>As the player has last seen the chat of his team.</summary>
+    public static ChatLog Last
+    {
+        get
+        {
+            if (last is null || (player, team) != (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId)) last = new ChatLog();
+            (player, team) = (DataLoginUtils.SyncUserId, DataLoginUtils.SyncTeamId);
+            return last;
+        }
+    }
 
     /// <summary>Oldest first.</summary>
     public IReadOnlyCollection<MessageData> Rows => rows.Values;

@@ -161,7 +161,8 @@ public sealed partial class UISocialHandle : UIPopup
                     new Picture(icon) { X = -50 }.Within(42, 42), word,
                 },
             };
-            // The chosen one lies over the card's edge.
+            // The chosen one is open: there is nothing to tap. It lies over the card's edge.
+            (button.IsEnabled, button.IsGrey) = (!isShown, false);
             if (isShown) card.AddChild(button).Position -= card.Position;
             else tabs.AddChild(button);
             y -= TabStep;

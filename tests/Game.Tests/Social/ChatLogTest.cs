@@ -20,6 +20,30 @@ public sealed class ChatLogTest : GameTest
         Assert.Equal([(3, 3)], log.Rows.Select(static row => (row.request_id, row.accepted_number)));
     }
 
+    /// <summary>The server answers only so often.</summary>
+    [Fact]
+    public void QuickTapsOnTheTabsEmptyNoChat()
+    {
+        Templates.Prepare("Prefabs/UISocial", "chat");
+        UIController.Instance.InitPopupUISocial();
+        Step(1);
+        var chat = ChatController.instance;
+        var rows = Rows();
+        Tap("Chat");
+        Assert.Equal((true, chat), (rows > 0, ChatController.instance));
+        Tap("MyTeam");
+        Tap("Chat");
+        Assert.Equal(rows, Rows());
+
+        static int Rows() => App.Stage.Root.FindAll<MessageItemBase>().Count();
+
+        void Tap(string tab)
+        {
+            App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().First(button => button.Name == tab).StagePosition);
+            Step(0.5f);
+        }
+    }
+
     [Fact]
     public void OnlyTheOwnerSeesWhoWantsToJoin()
     {
