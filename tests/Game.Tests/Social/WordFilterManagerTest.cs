@@ -8,6 +8,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("What the fuck, chef", "What the ****, chef")]
     [InlineData("FuUuUuck and sh1t", "******** and ****")]
     [InlineData("du Arschlöcher!", "du ***********!")]
+    [InlineData("sale pute, die Negerin", "*********, die *******")]
     [InlineData("иди нахуй ", "иди ***** ")]
     [InlineData("địt mẹ", "*** mẹ")]
     [InlineData("你这个大傻逼呀", "你这个大**呀")]
@@ -28,6 +29,7 @@ public sealed class WordFilterManagerTest : GameTest
     [InlineData("Scunthorpe cocktails with shiitake, a pique-nique en retard")]
     [InlineData("体操你会吗？ パチンコとファックスの行きちがい。 시발점")]
     [InlineData("Мандарины и педикюр, по рублю. Das ist ok.de nada. Ciao.io sono Anna, well done.gg")]
+    [InlineData("Pute mit Muckefuck, dalam negeri, une salopette, you nutter. 肉まんこれ กระหรี่ปั๊บ")]
     public void HarmlessWordsStay(string text)
     {
         WordFilterManager.Init();
