@@ -6,9 +6,10 @@ public sealed class Stepper : Node
     private readonly Button less, more;
     private readonly Label value;
 
-    /// <param name="step">Called with -1 and 1; again and again while a button is held.</param>
+    /// <param name="step">Called with -1 and 1.</param>
     /// <param name="icon">Stands before the value.</param>
-    public Stepper(float width, string lessPicture, string morePicture, Action<int> step, string? icon = null) : base("Stepper")
+    /// <param name="repeats">A button that is held steps again and again.</param>
+    public Stepper(float width, string lessPicture, string morePicture, Action<int> step, string? icon = null, bool repeats = true) : base("Stepper")
     {
         Size = new Vector2(width, 72);
         less = Make(lessPicture, Spot.Left, -1);
@@ -24,7 +25,9 @@ public sealed class Stepper : Node
         Button Make(string picture, Vector2 side, int way)
         {
             var face = new Picture(picture).Within(50, 50);
-            return new Button(picture, null, face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3), Components = { new HoldToRepeat(() => step(way)) } };
+            var button = new Button(picture, () => step(way), face.Width, face.Height) { Anchor = side, Position = new Vector2(side.X == 0 ? 38 : -38, 3) };
+            if (repeats) button.Add(new HoldToRepeat(() => step(way)));
+            return button;
         }
     }
 
