@@ -138,7 +138,8 @@ public sealed class ChatInput : Node, IUpdate
                 var time = seconds switch
                 {
                     0 => "",
-                    < 60 => GameUtils.GetTimeString("%s", seconds),
+                    // Beside a picture a bare number would say how many.
+                    < 60 => icon is null ? $"{seconds}" : Texts.Of("Sec", seconds),
                     < 3600 => GameUtils.GetTimeString("%m:%ss", seconds),
                     // Hours say so: "3:59" would be minutes.
                     _ => $"{Texts.Of("Hour", seconds / 3600)}\n{Texts.Of("Min", seconds / 60 % 60)}",
