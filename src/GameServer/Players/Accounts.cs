@@ -92,6 +92,7 @@ internal static partial class Accounts
         var about = Json.Read(form.Find("client_info"));
         turn.Me = player;
         turn.Run("UPDATE device SET player_id = $1, version = $2, seen_at = $now WHERE key = $3", player, Version(about), Hash(form.Text("device_id")));
+        SocialNetwork.CatchUp(turn, player);
         turn.Run("UPDATE player SET seen_at = $now WHERE id = $1", player);
         if (Form.Member(about, "country") is { Length: > 0 } country) turn.Run("UPDATE player SET country = $1 WHERE id = $2", Countries.Known(country), player);
     }

@@ -10,9 +10,12 @@ internal static class SocialNetwork
     // What lies further ahead than any answer was written by a wrong clock, or is read by one.
     private const int LatestAnswer = Times.Hour;
 
+    // One of the simulated friends needs a life about so often.
+    private const int AskEvery = 8 * Times.Hour;
+
     private enum Draw
     {
-        AnswerAfter = 200,
+        AnswerAfter = 200, AskAt, Asker,
     }
 
     public static readonly Operation[] Operations =
@@ -24,6 +27,18 @@ internal static class SocialNetwork
         new("social_request_get_list", Requests),
         new("social_request_delete", Delete) { Once = true },
     ];
+
+    /// <summary>Nothing runs for simulated friends: when a player comes back, one may have asked him for a life since he was last seen.</summary>
+    public static void CatchUp(Turn turn, int player)
+    {
+        var friends = turn.Rows("SELECT id FROM player WHERE simulated = 1 AND social_id IS NOT NULL ORDER BY id", static row => row.GetInt32(0));
+        if (friends.Count == 0 || turn.Value<string>("SELECT social_id FROM player WHERE id = $1", player) is null) return;
+        var slot = turn.Now / AskEvery;
+        var at = AskedAt(slot) <= turn.Now ? AskedAt(slot) : AskedAt(slot - 1);
+        if (at > turn.Value<long>("SELECT seen_at FROM player WHERE id = $1", player)) Add(turn, "ask_lives", friends[turn.Dice.Between(0, friends.Count, (int)Draw.Asker, player, at)], player, at);
+
+        long AskedAt(long slot) => (slot * AskEvery) + turn.Dice.Between(0, AskEvery, (int)Draw.AskAt, player, slot);
+    }
 
     private static bool Signed(Turn turn) => turn.Value<string>("SELECT social_id FROM player WHERE id = $1", turn.Me) is not null;
 

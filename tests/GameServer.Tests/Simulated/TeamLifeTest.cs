@@ -23,6 +23,22 @@ public class TeamLifeTest : ServerTest
     }
 
     [Fact]
+    public async Task AFriendNeedsALifeNowAndThen()
+    {
+        var ann = await NewGame();
+        for (var day = 0; day < 3; day++)
+        {
+            await ann.SignIn("local-00000a01", "a");
+            var requests = (await ann.Ask("social_request_get_list")).Data;
+            Assert.Equal(Math.Min(day, 1), requests.GetArrayLength());
+            if (day > 0) await ann.Ask("social_request_delete", ("request_id", requests[0].GetProperty("id").GetString()!));
+            await ann.SignIn("local-00000a01", "a");
+            Assert.Equal(0, (await ann.Ask("social_request_get_list")).Data.GetArrayLength());
+            Jump(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public async Task WhoFoundsATeamByAWrongClockHasCompanyToo()
     {
         var ann = await NewGame();
