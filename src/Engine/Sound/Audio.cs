@@ -13,7 +13,7 @@ public static class Audio
     private static readonly SoundGroup[] groups = [new(Music), new(Sounds)];
     private static Speaker? speaker;
 
-    /// <summary>Holds everything and lets it go on from there.</summary>
+    /// <summary>Holds music and hums, and lets them go on from there. Effects end as usual.</summary>
     public static bool IsPaused
     {
         get;

@@ -48,7 +48,8 @@ internal sealed class Voice
             if (isOver || (!IsLooping && waited > Latest * Mixer.Rate)) End();
             return;
         }
-        var isFalling = isOver || isPaused || channel.IsPaused;
+        // An effect ends: a click belongs to its tap.
+        var isFalling = isOver || (isPaused && !isOnce) || channel.IsPaused;
         if (isFalling && level == 0)
         {
             if (isOver) End();

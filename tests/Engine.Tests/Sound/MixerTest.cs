@@ -55,16 +55,26 @@ public sealed class MixerTest
     }
 
     [Fact]
-    public void PausedSoundsGoOnWhereTheyWere()
+    public void MusicGoesOnWhereItWasHeld()
     {
         var ramp = new short[2 * 44100];
         for (var i = 0; i < ramp.Length; i++) ramp[i] = (short)(i / 4);
-        mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: true);
+        mixer.Play(Sounds.Of("ramp", ramp), channel, isOnce: false);
         var before = Left(5000)[^1];
         mixer.IsPaused = true;
         Assert.Equal(0, Left(44100)[^1]);
         mixer.IsPaused = false;
         Assert.Equal(before + (1220 * 0.5f / short.MaxValue), Left(1000)[^1], 0.0005f); // 220 frames passed while it fell silent
+    }
+
+    /// <summary>The tap on a button that starts a video.</summary>
+    [Fact]
+    public void AClickEndsWhileTheMusicIsHeld()
+    {
+        mixer.Play(Sounds.Steady(0.2f, 4000), channel, isOnce: true);
+        mixer.IsPaused = true;
+        Assert.NotEqual(0, Left(3000)[^1]);
+        Assert.Equal(0, Left(3000)[^1]);
     }
 
     [Fact]
