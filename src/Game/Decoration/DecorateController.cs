@@ -66,7 +66,13 @@ public sealed class DecorateController(int area) : Component
         TopBarMap.Instance?.UpdateCard();
         if (!isNew || State.Built < State.Things) return true;
         CongratDecorate.Prepare(State, plan);
-        After(1.6f, UIController.Instance.InitCongratDecorate);
+        // It comes only once: no tap leads away from it.
+        var shield = UIController.Instance.Node.AddChild(new Blocker { Stretch = Edges.None });
+        After(1.6f, () =>
+        {
+            shield.Destroy();
+            UIController.Instance.InitCongratDecorate();
+        });
         return true;
     }
 

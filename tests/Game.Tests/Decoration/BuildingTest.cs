@@ -100,6 +100,19 @@ public sealed partial class BuildingTest : GameTest
         Assert.Equal((100, 0), (Cards, Area.State.Built));
     }
 
+    [Fact]
+    public void NoTapKeepsThePhotoOfTheWholeGardenAway()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 1000;
+        Enter(1);
+        for (var thing = 1; thing <= Area.State.Things; thing++) Area.Choose(thing, 1, isPaid: false);
+        Step(0.5f);
+        Tap(ButtonMap.Instance!.Find("map")!);
+        Step(4);
+        Assert.IsType<CongratDecorate>(UIController.Instance.Newest);
+    }
+
     /// <summary>The gate stands, the path behind it lies flat.</summary>
     [Theory]
     [InlineData(1)]
