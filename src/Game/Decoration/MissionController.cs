@@ -43,19 +43,26 @@ public sealed class MissionController : UIPopup
         {
             if (!IsDestroyed) Take(mission);
         });
+        cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
     }
 
-    // Its card leaves the list.
+    // Its card leaves the list. Whoever looks into the inbox by now has none before him.
     private void Take(ItemMission mission)
     {
+        if (mission.IsDestroyed)
+        {
+            Pick();
+            return;
+        }
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
         mission.Order = 1;
-        mission.MoveXTo(mission.X + 1000, 0.5f).Ease(Ease.InQuad).Then(() =>
+        mission.MoveXTo(mission.X + 1000, 0.5f).Ease(Ease.InQuad).Then(Pick);
+
+        void Pick()
         {
             HidePopup();
             DecorateController.Instance?.Pick(mission.ID);
-        });
+        }
     }
 
     protected override Node Build()

@@ -101,6 +101,20 @@ public sealed partial class BuildingTest : GameTest
     }
 
     [Fact]
+    public void WhoeverLooksIntoTheInboxWhileACardFliesChoosesALookAllTheSame()
+    {
+        Start();
+        DataManager.m_DataCurrency.TotalCard = 100;
+        Enter(1);
+        Tap("List");
+        Step(1);
+        Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        MissionController.Instance.Node.FindFirst<TabCard>()!.Show(1);
+        Step(2);
+        Assert.Equal((true, null), (SelectOptionController.Instance is not null, MissionController.Instance));
+    }
+
+    [Fact]
     public void NoTapKeepsThePhotoOfTheWholeGardenAway()
     {
         Start();
