@@ -6,20 +6,26 @@ public sealed class LookPage : Button
     private const float PageWidth = 296, PageHeight = 216;
 
     private readonly Picture marker = new("ui/row-on", PageWidth, PageHeight) { IsActive = false };
+    private readonly Node price;
 
     public LookPage(AreaPlan.Thing thing, int look, LookOffer offer, Action chosen) : base(chosen)
     {
-        Look = look;
+        (Look, Offer) = (look, offer.Kind);
         Size = new Vector2(PageWidth, PageHeight);
-        // Without words below it there is more room for the picture.
+        price = Price(offer);
+        // With nothing below it there is more room for the picture.
         var isAlone = offer.Kind == OfferKind.None;
         Children.Add([marker, isAlone ? new Picture(thing.Look(look)) { Y = 4 }.Within(250, 176) : new Picture(thing.Look(look)) { Y = 30 }.Within(220, 140)]);
-        if (!isAlone) Children.Add(State(offer));
+        if (offer.Kind == OfferKind.Owned) Children.Add(new Picture("ui/check") { Y = -70 }.Within(52, 42));
+        else if (!isAlone) Children.Add(price);
     }
 
     public int Look { get; }
 
-    public bool IsChosen { set => marker.IsActive = value; }
+    public OfferKind Offer { get; }
+
+    /// <summary>Only the one that is tried on says what it costs.</summary>
+    public bool IsChosen { set => marker.IsActive = price.IsActive = value; }
 
     /// <summary>Turns over like a page that was folded onto its neighbour.</summary>
     public void Unfold(float delay, float wait)
@@ -47,14 +53,9 @@ public sealed class LookPage : Button
         }
     }
 
-    private static Row State(LookOffer offer)
+    private static Row Price(LookOffer offer)
     {
-        var (icon, text) = offer.Kind switch
-        {
-            OfferKind.Owned => ("ui/check", Texts.Of("Decorate/Yours")),
-            OfferKind.Video => ("ui/video", Texts.Of("Free")),
-            _ => ("ui/icons/gem", $"{offer.Gems}"),
-        };
+        var (icon, text) = offer.Kind == OfferKind.Video ? ("ui/video", Texts.Of("Free")) : ("ui/icons/gem", $"{offer.Gems}");
         return new Row { Y = -70, Gap = 8, Children = { new Picture(icon).Within(52, 42), new Label(text, Looks.Body with { Size = 25 }, 200, 40) { Hugs = true } } };
     }
 }

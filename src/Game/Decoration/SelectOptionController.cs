@@ -52,7 +52,8 @@ public sealed class SelectOptionController : PopupBase
     /// <summary>Takes the look that is shown.</summary>
     public void ChooseOption()
     {
-        var offer = LookOffer.Of(state, IDMission, Option).Kind;
+        // As its page says: the connection may have gone since.
+        var offer = pages[Option - 1].Offer;
         var (thing, look) = (IDMission, Option);
         // What was tried on is taken back first; then the area shows what was really bought.
         Hide();
@@ -65,7 +66,7 @@ public sealed class SelectOptionController : PopupBase
                 MyFirebaseTracking.TrackChangeMission("Ads");
             });
         }
-        else if (Take(TutorialManage.IsRunning) && offer == OfferKind.Gems)
+        else if (Take(isPaid: offer == OfferKind.None) && offer == OfferKind.Gems)
         {
             MyFirebaseTracking.TrackChangeMission("Gem");
         }
@@ -103,7 +104,7 @@ public sealed class SelectOptionController : PopupBase
     {
         HearKeys(OnKey);
         // What stands in the corner isn't covered for nothing.
-        var costsGems = pages.Any(page => LookOffer.Of(state, IDMission, page.Look).Kind == OfferKind.Gems);
+        var costsGems = pages.Any(static page => page.Offer == OfferKind.Gems);
         MiniTopbar.Ask(this, costsGems ? Counters.Gems : Counters.None);
         book.Y = -170;
         book.MoveYTo(138, 0.3f);
@@ -115,6 +116,14 @@ public sealed class SelectOptionController : PopupBase
             button.FadeTo(1, 0.2f).Delay(0.8f).Ease(Ease.Linear);
             button.ScaleThrough((1.08f, 0.15f), (1.05f, 0.1f), (1.06f, 0.1f)).Delay(0.8f);
         }
+    }
+
+    [State("another look")]
+    private static void AnotherLook()
+    {
+        DataManager.m_DataCurrency.TotalCard = 10;
+        new AreaState(1).Choose(IDMission = 1, AreaState.UsualLook);
+        App.Stage.Root.After(0.1f, static () => Instance?.SetOption(3));
     }
 
     private bool OnKey(Key key)

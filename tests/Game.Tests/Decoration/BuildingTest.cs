@@ -115,6 +115,23 @@ public sealed partial class BuildingTest : GameTest
     }
 
     [Fact]
+    public void ALookThatIsFreeCostsNothingWhenTheConnectionGoes()
+    {
+        Start();
+        (DataManager.m_DataCurrency.TotalCard, DataManager.m_DataCurrency.Gems) = (100, 30);
+        Enter(1);
+        Area.Choose(1, 1, isPaid: false);
+        Services.Add(new SkeletonIRVExample());
+        Area.Pick(1);
+        Step(1.2f);
+        InternetReachabilityVerifier.HasBegun = false;
+        TakeLook(3);
+        Step(3);
+        Assert.Equal((30, false), (GameConstan.GetGem(), Area.State.Owns(1, 3)));
+        Assert.NotNull(App.Stage.Root.FindFirst<UINoInternetHandle>());
+    }
+
+    [Fact]
     public void NoTapKeepsThePhotoOfTheWholeGardenAway()
     {
         Start();
