@@ -41,6 +41,7 @@ public sealed class DecorateController(int area) : Component
     public void Pick(int thing)
     {
         Arrow?.Destroy();
+        AudioManage.instance.PlayButtonNormalClick();
         SelectOptionController.Open(thing);
         lstClone[thing - 1].Select();
         view.Covered = SelectOptionController.Height;
@@ -111,7 +112,6 @@ public sealed class DecorateController(int area) : Component
     {
         // Its book is open already.
         if (SelectOptionController.Instance is not null && SelectOptionController.IDMission == item.ID) return;
-        AudioManage.instance.PlayButtonNormalClick();
         Pick(item.ID);
         EventDispatcher.Instance.Dispatch(EventName.EventTutDecorate);
     }
