@@ -104,6 +104,26 @@ public sealed class PackDownloadTest : ServerTest
         await WaitUntil(() => UIMapHandle.Instance is { effectUnlock: false } && ContentPack.Res6.IsCurrent == isThere && DownloadBundleRestaurant.Instance is null);
     }
 
+    [Fact]
+    public async Task WhoClosesTheChooserWhileTheHarbourComesCanFetchItAgain()
+    {
+        Begin();
+        Server.Fault = (false, true);
+        Server.Write(ContentPack.Decorate2.Path, ContentServer.Zip(("decorate2", pack)));
+        ContentPack.Decorate2.Version = "2";
+        foreach (var isThere in (bool[])[false, true])
+        {
+            UIController.Instance.InitChooseDecorate();
+            Step(1);
+            var card = App.Stage.Root.FindAll<ChooseDecorateItem>()[1];
+            card.StartDownloadDeco();
+            await WaitUntil(() => isThere ? ContentPack.Decorate2.IsCurrent : Directory.GetFiles(Path.Combine(Folder, "data"), "decorate2*").Length > 0, 0.01f);
+            Server.Fault = default;
+            if (!isThere) App.Stage.Root.FindFirst<ChooseDecorate>()!.Close();
+            Step(1);
+        }
+    }
+
     /// <summary>On the world's sign in the chooser, and at the restaurant that comes with its map.</summary>
     [Fact]
     public async Task TheButtonsForANewerWorldGoOnceItIsHere()
