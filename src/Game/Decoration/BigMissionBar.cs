@@ -23,11 +23,6 @@ public sealed class BigMissionBar : Node
             return;
         }
         var need = big.Row.CountNeed;
-        if (!big.IsDone)
-        {
-            title.Y = 20;
-            Children.Add(new Label(Texts.Of("Decorate/BuildMore", ("count", need - big.Count)), Looks.Small with { Size = 20 }, 206, 30) { Align = 0, Position = new Vector2(-382, -13) });
-        }
         for (var step = 1; step < need; step++) bar.Children.Insert(2, new Picture("areas/bar-notch") { X = BarWidth * ((step / (float)need) - 0.5f) });
         var call = new EffectGift { IsOn = false };
         Children.Add([light.At(Spot.Center, 438, 12), new Button(ClaimMSB) { Name = "Chest", Position = new Vector2(438, 12), Size = new Vector2(140, 130), Children = { new Node { Components = { call }, Children = { chest } } } }]);

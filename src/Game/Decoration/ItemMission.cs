@@ -13,8 +13,6 @@ public sealed class ItemMission : Node
             Y = -106,
             Children = { new Row { Y = 4, Gap = 8, Children = { new Picture("areas/deco-card", 51, 51), new Label($"{mission.Card}", Looks.Number with { Size = 34 }) } } },
         };
-        // Grey takes more cards than there are.
-        btnDoit.Face!.IsGrey = mission.Card > DataManager.m_DataCurrency.TotalCard;
         Children.Add(
         [
             new Picture("ui/row", Width, Height),
