@@ -17,9 +17,9 @@ public sealed class itemDecorate : Button
     };
 
     private readonly AreaPlan.Thing thing;
-    private readonly Picture light = new("ui/rays", 400, 400) { IsSoft = true, IsActive = false };
     private Node body = new();
     private double pressed;
+    private bool isChosen;
 
     public itemDecorate(AreaPlan.Thing thing, Action<itemDecorate> chosen)
     {
@@ -28,7 +28,7 @@ public sealed class itemDecorate : Button
         Size = Pictures.Size(thing.Look(1));
         Pivot = Spot.Bottom;
         Position = thing.At;
-        Children.Add([light, body]);
+        Children.Add(body);
         Sound = "";
         Pressed = () => pressed = App.Clock.Real;
         Tapped = () =>
@@ -62,7 +62,7 @@ public sealed class itemDecorate : Button
         if (Aquarium.Has(name)) body.Children.Add(new Aquarium(name));
         // Neighbours don't move in step.
         if (body is Figure figure) figure.After(ID * 0.37f % 2, () => figure.Play("idle"));
-        if (light.IsActive) Beckon();
+        if (isChosen) Beckon();
     }
 
     /// <summary>It falls into its place, lands with a squash, and dust flies. What lies flat unrolls instead.</summary>
@@ -93,16 +93,14 @@ public sealed class itemDecorate : Button
     /// <summary>The player is choosing a look for it: it wobbles, or what lies flat glimmers.</summary>
     public void Select()
     {
-        light.IsActive = true;
-        light.Opacity = 0;
-        light.FadeTo(1, 0.4f);
+        isChosen = true;
         Beckon();
     }
 
     /// <summary>It has been chosen.</summary>
     public void Release()
     {
-        light.IsActive = false;
+        isChosen = false;
         Rest();
     }
 

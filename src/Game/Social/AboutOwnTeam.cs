@@ -31,7 +31,7 @@ public sealed class AboutOwnTeam : Node
                     Position = new Vector2(-268, -13),
                     Children =
                     {
-                        new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 212) { Y = 111 },
+                        new ItemBadgeController(team.avatar_id, 212) { Y = 111 },
                         new Label(team.description, Looks.Body with { Size = 22 }, 330, 96) { Y = -62 },
                         new TextButton(Texts.Of("Social/Leave"), "red", 344, 92, () => AskToLeave(team), "ui/leave") { Y = -173 },
                     },

@@ -23,7 +23,7 @@ public sealed class AboutTeam : Node
                     Position = new Vector2(-308, -13),
                     Children =
                     {
-                        new Rays { Y = 111, Zoom = 0.44f }, new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
+                        new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
                         new Label(team.Access, Looks.Body, 260, 34) { Y = -28 },
                         new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26, Color = LacksStars ? 0xFFC0392B : Looks.Brown }) } },
                         join, cancel,

@@ -33,7 +33,7 @@ public sealed class ChangeProfile : UIPopup
                     Position = new Vector2(-308, -13),
                     Children =
                     {
-                        new Rays { Y = 121, Zoom = 0.36f }, preview, source,
+                        preview, source,
                         new Label(Texts.Of("Profile/Name"), Looks.Body with { Size = 20 }, 260, 30) { Y = -30 }, name.At(Spot.Center, 0, -74),
                         new TextButton(Texts.Of("OK"), "green", 268, 100, ClickBtnOK) { Y = -173 },
                     },

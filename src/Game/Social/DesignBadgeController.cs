@@ -27,7 +27,7 @@ public sealed class DesignBadgeController : Node
                     Position = new Vector2(-393, -17),
                     Children =
                     {
-                        new Rays { Y = 121, Zoom = 0.46f }, preview,
+                        preview,
                         new TextButton(Texts.Of("Social/Dice"), "yellow", 254, 80, () => Show(TeamBadge.Random()), "social/dice") { Y = -71 },
                         new TextButton(Texts.Of("OK"), "green", 254, 104, Confirm) { Y = -185 },
                     },

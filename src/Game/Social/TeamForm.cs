@@ -30,7 +30,7 @@ public sealed class TeamForm : Node
             new Picture("ui/row", 250, 360)
             {
                 Position = new Vector2(-316, 65),
-                Children = { new Rays { Y = 52, Zoom = 0.42f }, badge, new TextButton(Texts.Of("Social/Badge"), "blue", 214, 76, ChangeAvata, "social/edit") { Y = -122 } },
+                Children = { badge, new TextButton(Texts.Of("Social/Badge"), "blue", 214, 76, ChangeAvata, "social/edit") { Y = -122 } },
             },
             Title("Social/TeamName", -164, 232), name.At(Spot.Center, 137, 186),
             about.At(Spot.Center, 137, 88),
