@@ -25,7 +25,7 @@ public sealed class AboutTeam : Node
                     {
                         new ItemBadgeController(team.avatar_id, 200) { Y = 111 },
                         new Label(team.Access, Looks.Body, 260, 34) { Y = -28 },
-                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26, Color = LacksStars ? 0xFFC0392B : Looks.Brown }) } },
+                        new Row { Gap = 8, Y = -72, Children = { new Picture("ui/icons/star").Within(38, 38), new Label($"{team.require_star}", Looks.Body with { Size = 26 }) } },
                         join, cancel,
                     },
                 },
@@ -49,12 +49,8 @@ public sealed class AboutTeam : Node
                 },
             },
         });
-        // It says why when it is tapped.
-        if (LacksStars || team.member >= GameSetting._maxMember) join.Face!.Source = "ui/button-grey";
         StateButton();
     }
-
-    private bool LacksStars => DataManager.m_DataCurrency.TotalStars < team.require_star;
 
     private static TeamData? Own => SocialDataManager.GetMyTeamData();
 
@@ -90,8 +86,8 @@ public sealed class AboutTeam : Node
 
     private void JoinTeam()
     {
-        if (LacksStars) TipText.CreateSocialError("Social/TipText_dont_have_star", join, TipDirection.Down);
-        else if (team.member >= GameSetting._maxMember) TipText.CreateSocialError("this_team_is_full_msg", join, TipDirection.Down);
+        if (DataManager.m_DataCurrency.TotalStars < team.require_star) TipText.Create("Social/TipText_dont_have_star", join);
+        else if (team.member >= GameSetting._maxMember) TipText.Create("this_team_is_full_msg", join);
         else if (Own is not { id: > 0, join_status: 0 }) CallAPIJoinTeam(team);
         else if (!team.IsPrivate) Question.Open("Social/ChangeTitle", "Social/ChangeContent", "Social/Join", LeaveAndJoinTeam);
         else Question.Open("Social/ChangeTitle", "Social/ChangeAndAsk", "Social/Request", LeaveAndJoinTeam);

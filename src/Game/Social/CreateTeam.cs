@@ -48,7 +48,9 @@ public sealed class CreateTeam : Node
             // The screen follows into the new team, or into the one that the player has already.
             SocialDataManager.Instance?.LoadTeamDatas(() =>
             {
-                if (!IsDestroyed && !reply.IsSucessRequest()) TipText.CreateSocialError(reply.status == "2" ? "Social/TipText_name_team_invalid" : "Social/UNEXPECTED_ERROR_MSG", create);
+                if (IsDestroyed || reply.IsSucessRequest()) return;
+                if (reply.status == "2") TipText.Create("Social/TipText_name_team_invalid", create);
+                else TipText.CreateSocialError("Social/UNEXPECTED_ERROR_MSG", create);
             });
         }, waiting: true, retry: true);
     }

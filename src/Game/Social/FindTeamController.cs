@@ -5,7 +5,7 @@ public sealed class FindTeamController : Node
 {
     private readonly TextField input = new(680, 64, Texts.Of("Social/SearchHint")) { MaxLength = 12 };
     private readonly TextButton search;
-    private readonly TeamList found = new(912, 436, "Social/find_team_null") { Y = -82 };
+    private readonly TeamList found = new(912, 436) { Y = -82 };
 
     public FindTeamController() : base("FindTeam")
     {
@@ -29,6 +29,10 @@ public sealed class FindTeamController : Node
             return;
         }
         found.Clear();
-        APIServerManager.SendPostAPI(new APITeamSearch(name), reply => found.Show(reply.teamDatas.Select(team => new ItemTeamJoin(team, found.RowWidth))), owner: this, waiting: true, retry: true);
+        APIServerManager.SendPostAPI(new APITeamSearch(name), reply =>
+        {
+            if (reply.teamDatas.Count == 0) TipText.Create("Social/find_team_null", search);
+            else found.Show(reply.teamDatas.Select(team => new ItemTeamJoin(team, found.RowWidth)));
+        }, owner: this, waiting: true, retry: true);
     }
 }
