@@ -97,7 +97,7 @@ public sealed partial class UISocialHandle : UIPopup
         panel = new Panel(1150, 640, Texts.Of("Social/Title"), Close) { Y = -30, Children = { team, tabs, card } };
         screen.Children.Add(panel);
         StateUI();
-        Follow(() => (teamId == 0 ? 0 : DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName, GameSetting.OwnProfile), ShowTeam);
+        Follow(() => (teamId == 0 ? 0 : DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
         return screen;
     }
 
@@ -124,14 +124,13 @@ public sealed partial class UISocialHandle : UIPopup
         TipText.CreateSocialError(Texts.Of("Social/Refused", refused.name));
     }
 
-    // Whoever has no team sees himself.
-    private void ShowTeam((int Badge, string Name, ChangeProfileParam Own) now)
+    private void ShowTeam((int Badge, string Name) now)
     {
-        var (badge, name, own) = now;
+        var (badge, name) = now;
         team.Children.Clear();
         if (badge < 1)
         {
-            team.Children.Add([SocialResouces.GetMemberAvatar(DataLoginUtils.SyncUserId, own.avatar_id, own.avatar_url, own.avatar_frame, 112).At(Spot.Center, 0, 18), new Label(own.fullname, Looks.Body with { Size = 20 }, 160, 30) { Y = -54 }]);
+            team.Children.Add(new Picture("social/team") { Y = 6 }.Within(112, 112));
             return;
         }
         team.Children.Add(
