@@ -31,9 +31,7 @@ public sealed class ItemMember : ListRow
     public ItemMember(int rank, MemberData member, float width) : base(width, 76, null, member.id == DataLoginUtils.SyncUserId)
     {
         AddRank(rank);
-        var face = SocialResouces.GetMemberAvatar(member.id, member.avatar_id, member.avatar_url, member.avatar_frame, 64);
-        if (member.leader == 1) face.Children.Add(new Picture("social/crown") { Position = new Vector2(24, 24), Rotation = -24 }.Within(34, 30));
-        Add(face, 64);
+        Add(SocialResouces.GetMemberAvatar(member.id, member.avatar_id, member.avatar_url, member.avatar_frame, 64), 64);
         AddCount("ui/icons/star", NumberText.Of(member.score), 112);
         AddCount("social/help", NumberText.Of(member.boost_point + member.heart_point), 80);
         AddName(member.name);
