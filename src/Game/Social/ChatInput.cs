@@ -92,7 +92,6 @@ public sealed class ChatInput : Node, IUpdate
     {
         if (!CanTalk(lives)) return;
         GameSocketManager.Instance!.SendRequestHearts();
-        if (ManagerHeart.IsFull) TipText.Create("Social/LivesWait", lives);
         MyFirebase.TrackEvent("TeamAskHeart", ("user_id_req", DataLoginUtils.SyncUserId), ("team_id", DataLoginUtils.SyncTeamId));
     }
 

@@ -7,7 +7,7 @@ public sealed class ReadingTest : GameTest
     public void WordsThatLeaveByThemselvesAreReadBeforeTheyGo()
     {
         Fresh.Register();
-        var words = Texts.Of("Social/LivesWait");
+        var words = Texts.Of("Help/Page5_2");
         TipText.Create(words);
         UIController.Instance.InitPopupWarning(1, UIController.Instance.Node, words, new Vector2(0, 80), 1);
         Step((words.Length / 15f) - 0.1f);
@@ -23,9 +23,9 @@ public sealed class ReadingTest : GameTest
     [InlineData("Korean")]
     public void AShortScriptIsNotReadFaster(string language)
     {
-        var seconds = Texts.SecondsToRead(Texts.Of("Social/LivesWait"));
+        var seconds = Texts.SecondsToRead(Texts.Of("Help/Page5_2"));
         Texts.Language = language;
-        Assert.InRange(Texts.SecondsToRead(Texts.Of("Social/LivesWait")), 0.6f * seconds, 1.5f * seconds);
+        Assert.InRange(Texts.SecondsToRead(Texts.Of("Help/Page5_2")), 0.6f * seconds, 1.5f * seconds);
     }
 
     private static Node? Find<T>() where T : Component => App.Stage.Root.FindFirst<T>()?.Node;
