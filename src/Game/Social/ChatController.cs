@@ -11,6 +11,7 @@ public sealed class ChatController : Component
     private readonly ChatInput input = new() { Y = -211 };
     private readonly Label waiting = new("3", Looks.Badge, 24, 22);
     private readonly Node team = new("Team") { Y = 219 };
+    private readonly Button newest;
     private Node tabChat = null!, tabMail = null!;
     private ScrollView view = null!;
     private Choice tabs = null!;
@@ -18,7 +19,11 @@ public sealed class ChatController : Component
     // Which connection has told the whole chat; 0 for none.
     private int connection;
 
+    public ChatController() => newest = new Button("ui/button-green", ShowNewest, 76, 58) { Name = "Newest", Y = -138, IsActive = false, Children = { new Picture("ui/arrow") { Y = 4, Zoom = 0.5f, Rotation = -90 } } };
+
     public static ChatController? instance => m_instance.Alive();
+
+    private bool IsAtEnd => view.Offset >= view.Range - 4;
 
     /// <summary>Shows the chat (0) or the letters (1).</summary>
     public void ChangeTabChat(int tab)
@@ -35,13 +40,14 @@ public sealed class ChatController : Component
         tabs = new Choice(cell, 2, [Choice.Word("social/chat", Texts.Of("Social/TabChat"), cell.X), Choice.Word("ui/letter", Texts.Of("Social/TabMail"), cell.X)], ChangeTabChat) { Position = new Vector2(150, 217) };
         tabs.Children[1].AddChild(new Picture("map/badge") { Name = "Waiting", Corner = Spot.TopRight, Position = new Vector2(10, 10), Children = { waiting } });
         view = new ScrollView(rows, UISocialHandle.PageWidth - ScrollBar.Side, 356) { FollowsEnd = true, Position = new Vector2(-ScrollBar.Side / 2, 6) };
-        tabChat = new Node("Chat") { Children = { view, new ScrollBar(view), input } };
+        tabChat = new Node("Chat") { Children = { view, new ScrollBar(view), newest, input } };
         tabMail = new SocialMail(UISocialHandle.PageWidth, 420) { Y = -36 };
         Node.Children.Add([team, tabs, tabChat, tabMail]);
         ChangeTabChat(0);
         // Until the answer is there, which may take its time.
         foreach (var message in log.Rows) Put(message);
         Follow(static () => (DataManager.m_DataSocial.avatarTeamId, DataManager.m_DataSocial.teamName), ShowTeam);
+        Follow(() => IsAtEnd, isAtEnd => newest.IsActive &= !isAtEnd);
         Follow(static () => Mails.LivesWaiting, count => (waiting.Text, waiting.Parent!.IsActive) = ($"{count}", count > 0));
     }
 
@@ -110,12 +116,15 @@ public sealed class ChatController : Component
     {
         if (!log.Add(message)) return;
         var isNew = !shown.ContainsKey(message.request_id);
+        newest.IsActive |= isNew && !IsAtEnd;
         Put(message);
         if (isNew) shown[message.request_id].ScaleThrough((0.85f, 0), (1.03f, 0.15f), (1, 0.1f));
         input.Heard(message);
         // Whoever writes sees it, however far he has scrolled back.
-        if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, () => view.ScrollTo(view.Range));
+        if (message.user_id == DataLoginUtils.SyncUserId) After(0.05f, ShowNewest);
     }
+
+    private void ShowNewest() => view.ScrollTo(view.Range);
 
     private void OnTeamHasRemoveEvent(List<int> ids)
     {

@@ -84,6 +84,17 @@ public sealed partial class UISocialHandle
         Message(4, 13, "Leo", "2", avatar: 2, sticker: 2), Message(5, 1001, "Sophie", "", 0, helped: 2), Message(6, 14, "Olivia", "", 0, avatar: 5, helped: 1), Message(7, 15, "Hugo", "", 5, avatar: 6), Message(8, 16, "Ben", "", 1, avatar: 1),
     ]));
 
+    [State("news below")]
+    private static void ReadingBack()
+    {
+        Chatting();
+        App.Stage.Root.After(0.5f, static () =>
+        {
+            Instance!.Node.FindFirst<ScrollView>()!.Offset = 0;
+            EventManager.RaiseNewMsgRecieveEvent(Message(9, 12, "Mia", "Who bakes with me tonight?"));
+        });
+    }
+
     [State("lives asked for")]
     private static void Waiting() => Then(Chatting, static () =>
     {
