@@ -5,7 +5,7 @@ public sealed class AskHeartController : FriendPanel
 {
     public AskHeartController() : base("Friends/Ask", GameSetting.lstInfoFriends.Count == 0 ? "Friends/None" : "Friends/AllAsked") =>
         Show(GameSetting.lstInfoFriends.Values.Where(static friend => DataUtils.GetString(KeyOf(friend.username)) != Today)
-            .Select(static friend => (friend.username, new SocialFriend(friend.username, friend.name), "")));
+            .Select(static friend => (friend.username, new SocialFriend(friend.username, friend.name))), hasDeeds: true);
 
     private static string Today => $"{App.Clock.Now:yyyy/MM/dd}";
 
@@ -23,20 +23,23 @@ public abstract class RequestPanel : FriendPanel
 {
     private const float Pause = 10;
 
-    private readonly string type, text;
+    private readonly string type;
     private readonly HashSet<string> answered = [];
+    private Action? loaded;
 
     /// <param name="type">What they ask for, or have sent.</param>
-    /// <param name="text">What is said about it.</param>
-    protected RequestPanel(string type, string text, string button, string whenEmpty, string? each = null) : base(button, whenEmpty, each)
+    protected RequestPanel(string type, string button, string whenEmpty, string? each = null) : base(button, whenEmpty, each)
     {
-        (this.type, this.text) = (type, text);
+        this.type = type;
         Load(isAwaited: true);
         Every(Pause, () =>
         {
             if (IsEmpty) Load(isAwaited: false);
         });
     }
+
+    /// <summary>Covers the social screen with it as soon as the answer is there.</summary>
+    public override void Open() => loaded = base.Open;
 
     /// <summary>They are done with. The server may still be forgetting them when it is asked again.</summary>
     protected void Forget(IReadOnlyCollection<string> requests)
@@ -48,12 +51,14 @@ public abstract class RequestPanel : FriendPanel
     private void Load(bool isAwaited) => APIServerManager.SendPostAPI(new APISocialRequests(), reply =>
     {
         if (!IsEmpty) return;
-        Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(request => (request.id, request.from!, Texts.Of(text))));
+        Show(reply.requests.Where(request => request.Is(type) && request.from is not null && !answered.Contains(request.id)).Select(static request => (request.id, request.from!)));
+        loaded?.Invoke();
+        loaded = null;
     }, owner: this, waiting: isAwaited, retry: isAwaited);
 }
 
 /// <summary>Answers friends who need lives. It costs the player none.</summary>
-public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28", "F15", "Friends/NobodyAsks")
+public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F15", "Friends/NobodyAsks")
 {
     protected override void Send(IReadOnlyList<FriendRow> chosen) => APIServerManager.SendPostAPI(new APISocialRequestSend(SocialRequest.Send, chosen.Select(static row => row.Friend.id).Distinct()), reply =>
     {
@@ -64,8 +69,14 @@ public sealed class SendHeartController() : RequestPanel(SocialRequest.Ask, "F28
 }
 
 /// <summary>Takes lives that friends have sent, one by one or as many as the player can hold.</summary>
-public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "F11", "Friends/CollectAll", "Friends/NothingSent", each: "F29")
+public sealed class AcceptHeartController() : RequestPanel(SocialRequest.Send, "Friends/CollectAll", "Friends/NothingSent", each: "F29")
 {
+    protected override void SendOne(FriendRow row)
+    {
+        if (ManagerHeart.IsFull) TipText.Create("your_heart_is_full", row.FindFirst<TextButton>());
+        else base.SendOne(row);
+    }
+
     protected override void Send(IReadOnlyList<FriendRow> chosen)
     {
         var room = GameConstan.maxHeart - GameConstan.GetHeart();

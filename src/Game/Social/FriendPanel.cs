@@ -27,17 +27,18 @@ public abstract class FriendPanel : Node
     }
 
     /// <summary>Covers the social screen with it.</summary>
-    public void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, title, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
+    public virtual void Open() => UISocialHandle.Instance?.Open(new Node("Cover") { Children = { new Panel(900, 600, title, UISocialHandle.Instance.Back) { Y = -26, Children = { this } } } });
 
     protected bool IsEmpty => rows.Count == 0;
 
     private List<FriendRow> Ticked => [.. rows.Where(static row => row.IsTicked)];
 
-    /// <summary>Shows friends: an id each, for <see cref="Send"/>, and what is said about them.</summary>
-    protected void Show(IEnumerable<(string Id, SocialFriend Friend, string Text)> friends)
+    /// <summary>Shows friends: an id each, for <see cref="Send"/>.</summary>
+    /// <param name="hasDeeds">Also his stars and his team.</param>
+    protected void Show(IEnumerable<(string Id, SocialFriend Friend)> friends, bool hasDeeds = false)
     {
         rows.Clear();
-        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, friend.Text, list.RowWidth, Refresh, each is null ? null : (Texts.Of(each), row => Send([row])))));
+        rows.AddRange(friends.Select(friend => new FriendRow(friend.Id, friend.Friend, hasDeeds, list.RowWidth, Refresh, each is null ? null : (Texts.Of(each), SendOne))));
         list.Show(rows);
         Refresh();
     }
@@ -57,6 +58,9 @@ public abstract class FriendPanel : Node
 
     /// <summary>Does it for these. Whoever doesn't wait for the answer has done it all the same: it has no owner.</summary>
     protected abstract void Send(IReadOnlyList<FriendRow> chosen);
+
+    /// <summary>Does it for one, by his own button.</summary>
+    protected virtual void SendOne(FriendRow row) => Send([row]);
 
     /// <summary>Ticks everybody, or nobody where all are ticked.</summary>
     private void SelectAll()
@@ -88,9 +92,9 @@ public sealed class FriendRow : FriendLine
 {
     private readonly TickBox box = new() { Corner = Spot.Right, Position = new Vector2(-20, 3) };
 
-    /// <param name="text">What is said about him; without it his stars and his team stand there.</param>
-    /// <param name="button">Does something for him alone.</param>
-    public FriendRow(string id, SocialFriend friend, string text, float width, Action changed, (string Text, Action<FriendRow> Tapped)? button = null) : base(width)
+    /// <param name="hasDeeds">Shows his stars and his team.</param>
+    /// <param name="button">Takes the life that he has sent.</param>
+    public FriendRow(string id, SocialFriend friend, bool hasDeeds, float width, Action changed, (string Text, Action<FriendRow> Tapped)? button = null) : base(width)
     {
         (Id, Friend) = (id, friend);
         var known = GameSetting.lstInfoFriends.GetValueOrDefault(friend.id);
@@ -99,6 +103,7 @@ public sealed class FriendRow : FriendLine
         {
             Children.Add(new TextButton(act.Text, "green", 176, 58, () => act.Tapped(this)) { Corner = Spot.Right, Position = new Vector2(-10, 3), IsForQuickHands = true });
             AddEnd(new Node { Width = 146 });
+            AddEnd(new Picture("ui/icons/heart").Within(46, 46));
         }
         else
         {
@@ -110,8 +115,7 @@ public sealed class FriendRow : FriendLine
             Children.Add(box);
             AddEnd(new Node { Width = 40 });
         }
-        if (text.Length > 0) AddEnd(new Label(text, Looks.Small with { Size = 22 }, 280, 40) { Align = 1 });
-        else if (known is not null) AddDeeds(known);
+        if (hasDeeds && known is not null) AddDeeds(known);
         AddName(friend.name);
         IsTicked = false;
     }

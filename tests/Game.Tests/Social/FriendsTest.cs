@@ -234,16 +234,18 @@ public sealed class FriendsTest : ServedTest
         Assert.Equal([(REWARD_TYPE.Heart, 2)], Unseen.Newest(nameof(UIController.InitBoxReward))!.Paid);
     }
 
-    [Fact]
-    public void LivesThatHaveNoRoomAreLeftWhereTheyAre()
+    [Theory]
+    [InlineData("F29", false)]
+    [InlineData("Friends/CollectAll", true)]
+    public void LivesThatHaveNoRoomAreLeftWhereTheyAre(string button, bool hasWindow)
     {
         Step();
         FakeServer.Answer("social_request_get_list", """[{"id":"77","data":"{\"type\":\"send_lives\"}","from":{"id":"12","name":"Mia"}}]""");
         var panel = App.Stage.Root.AddChild(new AcceptHeartController());
         Step(1);
-        Button(panel, "F29").Tap();
+        Button(panel, button).Tap();
         Step(1);
-        Assert.Equal((true, GameConstan.maxHeart), (UIController.Instance.Newest is UIWarningFullHeart, GameConstan.GetHeart()));
+        Assert.Equal((hasWindow, !hasWindow, GameConstan.maxHeart), (UIController.Instance.Newest is UIWarningFullHeart, App.Stage.Root.FindFirst<TipText>() is not null, GameConstan.GetHeart()));
         Assert.Single(panel.FindAll<FriendRow>());
     }
 
