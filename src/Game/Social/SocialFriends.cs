@@ -62,24 +62,10 @@ public sealed class SocialFriends : Component
         },
     };
 
-    private static Node MakeInvitation()
+    private static Node MakeInvitation() => new("Invitation")
     {
-        // Without a gift there is room for a larger heart.
-        Node[] middle = UIPopupLoginFB.WasPaid ? [new Picture("ui/icons/heart") { Y = 140, Zoom = 1.4f }]
-            : [new Picture("ui/icons/heart") { Y = 181, Zoom = 0.9f }, new Picture("ui/icons/gift") { Y = 93, Zoom = 1.1f }, new Node("Reward") { Y = -69, Components = { new PanelFB() } }];
-        return new Node("Invitation")
-        {
-            Children =
-            {
-                new Rays { Y = 125, Zoom = 0.54f },
-                new Avatar(new ChangeProfileParam(1, "", "", 1), 136) { Position = new Vector2(-150, 145), Components = { new UIAvatarAnimation() } },
-                new Avatar(new ChangeProfileParam(2, "", "", 1), 136) { Position = new Vector2(150, 145), Components = { new UIAvatarAnimation() } },
-                middle,
-                new Label(UIPopupLoginFB.Invitation, Looks.Body with { Size = 26 }, 820, 40) { Y = UIPopupLoginFB.WasPaid ? -35 : -1 },
-                new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -181 },
-            },
-        };
-    }
+        Children = { new Node("Reward") { Y = 92, Components = { new PanelFB() } }, new TextButton(Texts.Of("Profile/Connect"), "blue", 400, 108, UIController.Instance.InitPopupFaceBook) { Y = -26 } },
+    };
 }
 
 /// <summary>A line about a friend.</summary>
