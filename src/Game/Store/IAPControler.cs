@@ -8,10 +8,9 @@ namespace Zestova.Game.Store;
 /// </summary>
 public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListener
 {
-    // What waits for its payment, and the screen that wants to hear of it.
-    private static Dictionary<string, Action?> pending = [];
+    // What waits for its payment, by its product.
+    private static Dictionary<string, PurchaseAttempt> pending = [];
     private IStoreService? service;
-    private (Pack Pack, string Product, Action? Bought)? last;
 
     public IStoreService Service
     {
@@ -28,8 +27,8 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         Note(Payments.TakeMissing().SelectMany(Pay));
     }
 
-    /// <summary>What the player last wanted to buy.</summary>
-    public Pack? Wanted => last?.Pack;
+    /// <summary>The newest purchase that came to nothing.</summary>
+    public PurchaseAttempt? Refused { get; private set; }
 
     /// <summary>Asks the store again if it hasn't answered yet.</summary>
     public void DoReInit()
@@ -46,18 +45,16 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         if (BoxReward2020.Instance is not null) return;
         // Whoever has looked at its price isn't asked for a first purchase by the map, bought or not: that waits for the next start.
         if (pack == Packs.Limited) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
-        last = (pack, product, bought);
         isRetry = false;
-        Start(pack, product, bought);
+        Start(new(pack, product, bought));
     }
 
-    /// <summary>The last purchase once more.</summary>
-    public void Retry()
+    /// <summary>A purchase once more.</summary>
+    public void Retry(PurchaseAttempt refused)
     {
-        if (last is not var (pack, product, bought)) return;
         isRetry = true;
-        MyFirebaseTracking.RetryClick(Order.Of(pack, product).Names.Retried ?? pack.Name, GameSetting.getIAPPriceInt(product));
-        Start(pack, product, bought);
+        MyFirebaseTracking.RetryClick(Order.Of(refused.Pack, refused.Product).Names.Retried ?? refused.Pack.Name, GameSetting.getIAPPriceInt(refused.Product));
+        Start(refused);
     }
 
     void IStoreListener.OnInitialized(IReadOnlyCollection<StoreProduct> products)
@@ -77,7 +74,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     void IStoreListener.ProcessPurchase(Purchase purchase)
     {
-        pending.Remove(purchase.Product, out var bought);
+        pending.Remove(purchase.Product, out var attempt);
         LoadingIAP.Hide();
         if (!Payments.IsAnswered(purchase.Id) && Payments.Note(purchase.Id))
         {
@@ -95,14 +92,15 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);
             var goods = Note(paid, Packs.Of(purchase.Product)?.Package);
-            if (isHere && !IsPlayerBusy) goods.Show(bought);
+            if (isHere && !IsPlayerBusy) goods.Show(attempt?.Bought);
         }
         Run(Finish(purchase.Id));
     }
 
     void IStoreListener.OnPurchaseFailed(string product, PurchaseFailure reason)
     {
-        pending.Remove(product);
+        // The game may have ended in between.
+        Refused = pending.Remove(product, out var attempt) ? attempt : Packs.Of(product) is { } pack ? new(pack, product) : null;
         LoadingIAP.Hide();
         MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
@@ -118,7 +116,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package);
 
-    private void Start(Pack pack, string product, Action? bought)
+    private void Start(PurchaseAttempt attempt)
     {
         GameSetting.OnLogEvent("Click_BuyIAP", 0);
         if (!GameConstan.HasInternet() || !GameSetting.isLoadIAPDone)
@@ -128,9 +126,9 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         }
         LoadingIAP.Show();
         // Whoever taps twice pays once.
-        if (!pending.TryAdd(product, bought)) return;
-        Order.Of(pack, product).Keep(product);
-        Service.Buy(product);
+        if (!pending.TryAdd(attempt.Product, attempt)) return;
+        Order.Of(attempt.Pack, attempt.Product).Keep(attempt.Product);
+        Service.Buy(attempt.Product);
     }
 
     // Goods, marks and the payment's number are saved together, or not at all.
@@ -150,3 +148,6 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         Service.Finish(purchase);
     }
 }
+
+/// <summary>What the player wants to buy: the pack, the product whose price was shown, and who is told once the goods were seen.</summary>
+public sealed record PurchaseAttempt(Pack Pack, string Product, Action? Bought = null);

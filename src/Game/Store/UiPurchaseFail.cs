@@ -7,11 +7,14 @@ public sealed class UiPurchaseFail : UIPopup
     /// <summary>What came between: the newest answer of the store.</summary>
     internal static PurchaseFailure Reason { get; set; } = PurchaseFailure.Failed;
 
+    // Others may be bought through the counters above it.
+    private readonly PurchaseAttempt refused = IAPControler.Instance.Refused ?? new(Packs.Helper, Packs.Helper.Product);
+
     private static bool IsFailure => Reason == PurchaseFailure.Failed;
 
     protected override Node Build()
     {
-        var pack = IAPControler.Instance.Wanted ?? Packs.Helper;
+        var pack = refused.Pack;
         return MessagePanel.Make(
             IsFailure ? Texts.Of("Purchase/FailTitle") : pack.Title(), Texts.Of("Purchase/FailContent"), new Picture(pack.Picture) { IsGrey = IsFailure }.Within(180, 150), Close,
             new TextButton(Texts.Of("Button/Retry"), "green", 260, 92, ClickRetry));
@@ -21,7 +24,7 @@ public sealed class UiPurchaseFail : UIPopup
     {
         if (IsClosing) return;
         HidePopup();
-        IAPControler.Instance.Retry();
+        IAPControler.Instance.Retry(refused);
     }
 
     [State]

@@ -46,6 +46,23 @@ public sealed class PurchaseTest : GameTest
         Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>());
     }
 
+    /// <summary>The counters above its window lead to the store.</summary>
+    [Fact]
+    public void WhatCameToNothingIsTriedAgainAndNotWhatWasBoughtSince()
+    {
+        IAPControler.Instance.BuyProductID(Packs.Helper, Packs.Helper.Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
+        Step(1);
+        IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
+        Step(1);
+        App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(3);
+        App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
+        Step(1);
+        Assert.Equal(Packs.Helper.Product, App.Stage.Root.FindFirst<PracticePurchase>()!.Product);
+    }
+
     [Theory]
     [MemberData(nameof(Cases))]
     public void WhatWasShownIsPaidOnce(string name, Course course)
@@ -248,8 +265,7 @@ public sealed class PurchaseTest : GameTest
     {
         var pack = Packs.Named(name)!;
         if (isLow) pack.Sale!.Begin();
-        IAPControler.Instance.BuyProductID(pack, pack.Product);
-        IAPControler.Instance.Retry();
+        IAPControler.Instance.Retry(new(pack, pack.Product));
         Assert.Equal(retried, LocalTrace.Recent.Last(static line => line.Name == "Retry_IAP_Click")["item_name"]);
     }
 
