@@ -38,7 +38,7 @@ public sealed class PiggyBankManage : UIPopup
             Children =
             {
                 new Picture("store/stage-blue-low") { Y = 108, Zoom = 1.12f },
-                IsFull || !IsRipe ? new Picture($"ui/piggy-{(IsFull ? 3 : 1)}") { Y = 116, Zoom = 1.08f } : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
+                IsFull || !IsRipe ? new Picture($"ui/piggy-{(IsFull ? 3 : Math.Min(gems, 1))}") { Y = 116, Zoom = 1.08f } : new Figure("ui/piggy", "idle") { Y = 116, Zoom = 1.08f },
                 clock,
                 new InfoButton(ShowPopupTut) { Position = new Vector2(244, 212), Zoom = 1.25f },
                 Bar(),
@@ -84,6 +84,9 @@ public sealed class PiggyBankManage : UIPopup
         OfferStates.Prepare();
         DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 35);
     }
+
+    [State("empty")]
+    private static void Empty() => DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 0);
 
     [State("ripe")]
     private static void Ripe() => DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
