@@ -194,7 +194,7 @@ public class BoxReward2020 : UIPopup
         opening?.Stop();
         box.ScaleTo(new Vector2(1.5f), 0.3f).RealTime();
         box.FadeTo(0, 0.3f).RealTime();
-        AudioManage.instance.PlayCollectCream();
+        if ((package ?? Box) is not null) AudioManage.instance.PlayCollectCream();
         Celebrate(box.StagePosition);
         for (var i = 0; i < clones.Count; i++) clones[i].ScaleTo(1, 0.35f).Ease(Ease.OutBack).Delay(DelayOf(i)).RealTime();
         this.InvokeSafe(() =>
