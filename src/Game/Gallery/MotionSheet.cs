@@ -11,7 +11,7 @@ public sealed class MotionSheet : Component
         Beat[] beats =
         [
             new AnimationButtonScale(), new AnimationButtonScale { Gift = true }, new AnimationsMapButon(), new UIAvatarAnimation(), new ZoomBtn(),
-            new CardMapEffect(), new CircleEffect(), new UIBubbleAnimation(), new AnimationTutEvent(), new StatePopupAnimation(),
+            new CircleEffect(), new UIBubbleAnimation(), new AnimationTutEvent(), new StatePopupAnimation(),
             new AnimationDailyBonus(), new AnimBoostGP(), new AnimFoodBarWait(), new PlayPoin(), new PlayPoin2(), new DiskFoodAnim(),
             new ScaleBoxGroupIAP(), new WatchVideoBubble(),
         ];

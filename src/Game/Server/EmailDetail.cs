@@ -18,7 +18,7 @@ public sealed class EmailDetail : Node
     public void ShowNoMail(int? numMail)
     {
         var words = numMail is null ? "" : Texts.Of(numMail == 0 ? "Social/no_massage" : "you_have_mail", numMail);
-        Fill(new Picture("festive/envelope") { Components = { new CardMapEffect() } }.Within(190, 160), new Label(words, Looks.Body with { Size = 30 }, 500, 90));
+        Fill(new Picture("festive/envelope").Within(190, 160), new Label(words, Looks.Body with { Size = 30 }, 500, 90));
     }
 
     public void ShowMailDetail(EmailData mail)

@@ -90,22 +90,6 @@ public sealed class ZoomBtn : Beat
     }
 }
 
-/// <summary>Bobs up and down.</summary>
-public sealed class CardMapEffect : Beat
-{
-    protected override IEnumerator Steps()
-    {
-        Keep(Node.MoveYTo(10, 0.8f).Ease(Ease.Linear).Loop());
-        yield break;
-    }
-
-    protected override void Disabled()
-    {
-        base.Disabled();
-        Node.Position = default;
-    }
-}
-
 /// <summary>Goes ahead a little, stands, comes back and rests: it can hardly wait.</summary>
 public sealed class AnimbtnResortMap : Beat
 {
