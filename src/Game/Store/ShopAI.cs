@@ -8,7 +8,7 @@ public sealed class ShopAI : UIPopup, IShopAI
 
     private int missing = example;
 
-    protected override Counters Above => Counters.Gems;
+    protected override Counters Above => MiniTopbar.Beside(Counters.Gems);
 
     public void CheckShowPack(int gems) => missing = gems;
 
@@ -28,7 +28,7 @@ public sealed class ShopAI : UIPopup, IShopAI
                     new Label(Texts.Of("Purchase/StandIn"), Looks.Small, 760, 24),
                 },
             },
-            hasMore ? new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, ClickMoreOffer) : null);
+            hasMore ? new TextButton(Texts.Of("Shop/More"), "blue", 320, 68, () => ShowMore(TAB_IAP.GEM)) : null);
         board.Add(new MakesWay());
         return board;
     }
@@ -59,10 +59,10 @@ public sealed class ShopAI : UIPopup, IShopAI
         return card;
     }
 
-    private void ClickMoreOffer()
+    public void ShowMore(TAB_IAP tab)
     {
         if (IsClosing) return;
-        StoreDoor.Open(TAB_IAP.GEM, Closed);
+        StoreDoor.Open(tab, Closed);
         Closed = null;
         HidePopup();
     }

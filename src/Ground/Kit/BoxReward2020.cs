@@ -166,7 +166,7 @@ public class BoxReward2020 : UIPopup
             });
             yield break;
         }
-        MiniTopbar.Ask(this, MiniTopbar.Around(prizes));
+        MiniTopbar.Ask(this, MiniTopbar.Beside(MiniTopbar.For(prizes)));
         MiniTopbar.Await(prizes);
     }
 

@@ -95,12 +95,8 @@ public sealed class MiniTopbar : PopupBase
         _ => Counters.None,
     });
 
-    /// <summary>The same, but where all of them are in view already none leaves: it would be back in a moment.</summary>
-    public static Counters Around(IEnumerable<Prize> prizes)
-    {
-        var needed = For(prizes);
-        return Instance is { } bar && bar.inView.HasFlag(needed & ~Counters.None) ? bar.inView : needed;
-    }
+    /// <summary>These, and those of the popup below: they would be back in a moment.</summary>
+    public static Counters Beside(Counters needed) => needed | (Instance?.requests.FindLast(static request => request.Popup is not UIPopup { IsClosing: true }).Wanted ?? Counters.Map);
 
     /// <summary>These prizes were paid just now: until they land, the bars go on showing what there was before.</summary>
     public static void Await(params IReadOnlyCollection<Prize> paid)
@@ -140,6 +136,12 @@ public sealed class MiniTopbar : PopupBase
     {
         // What leaves with its popup isn't what was meant: in a shift the boosters are there, and the guests wait.
         if (Instance?.requests.Exists(static request => request.Popup is not UIPopup { IsClosing: true }) != true) return;
+        // The store takes the place of an offer.
+        if (UIController.Instance.Newest is UIPopup { IsClosing: false } and IShopAI offer)
+        {
+            offer.ShowMore(tab);
+            return;
+        }
         if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(tab);
         else UIController.Instance.InitPopupShop(tab);
     }

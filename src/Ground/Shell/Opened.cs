@@ -5,6 +5,9 @@ namespace Zestova.Game.Shell;
 public interface IShopAI
 {
     void CheckShowPack(int gems);
+
+    /// <summary>Gives way to the store.</summary>
+    void ShowMore(TAB_IAP tab);
 }
 
 public interface IShopController

@@ -107,6 +107,21 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal("coins gems", Shown);
     }
 
+    /// <summary>Over the store, where coins and gems are counted.</summary>
+    [Fact]
+    public void CountersThatAreThereStay()
+    {
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        StoreDoor.OfferGems(20);
+        Step(1);
+        Assert.Equal((true, true), (MiniTopbar.Instance!.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0));
+        App.Stage.Root.FindFirst<ShopAI>()!.Close();
+        BoxReward2020.Show([(REWARD_TYPE.HeartIntiny, 30)]);
+        Step(1);
+        Assert.Equal((true, true, true), (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
+    }
+
     /// <summary>Columns: how many he has lost since it came, and what stands there before it lands and afterwards.</summary>
     [Theory]
     [InlineData(0, "3", "4")]

@@ -87,6 +87,22 @@ public sealed class StoreDoorTest : GameTest
         Assert.Equal(expected, string.Join(' ', App.Stage.Root.FindFirst<ShopAI>()!.Node.FindAll<Label>().Select(static label => label.Text).Where(static text => int.TryParse(text, out _))));
     }
 
+    /// <summary>It stayed behind the store, and asked once more whoever had just bought some there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCounterAboveTheGemsOnOfferLeadsToTheStoreInItsPlace(bool isOverTheStore)
+    {
+        if (isOverTheStore) StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        StoreDoor.OfferGems(20);
+        Step(1);
+        ((Button)MiniTopbar.Instance!.imgGem.Parent!).Tap();
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<ShopAI>());
+        Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
+    }
+
     [Fact]
     public void GemsThatWereBoughtBuyNothingByThemselves()
     {
