@@ -103,6 +103,29 @@ public sealed class StoreDoorTest : GameTest
         Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
     }
 
+    /// <summary>It lay over another booster then. Tapped: the booster itself, its price, another tab, or nothing while the list is scrolled.</summary>
+    [Theory]
+    [InlineData("booster")]
+    [InlineData("price")]
+    [InlineData("tab")]
+    [InlineData("wheel")]
+    public void WhatIsSaidOfABoosterGoesWithTheNextTap(string next)
+    {
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        var booster = ShopController.Instance!.Node.FindAll<ItemShopBoost>().First(static row => row.FindFirst<TextButton>() is not null);
+        App.Stage.Input.Tap(booster.StagePosition);
+        Step(1);
+        Assert.Single(Said());
+        Node goal = next switch { "price" => booster.FindFirst<TextButton>()!, "tab" => ShopController.Instance.Node.FindFirst<TabCard>()!.Tabs[0], _ => booster };
+        if (next == "wheel") App.Stage.Input.Wheel(goal.StagePosition, -1);
+        else App.Stage.Input.Tap(goal.StagePosition);
+        Step(0.5f);
+        Assert.Empty(Said());
+
+        static IEnumerable<UIWarningHandle> Said() => App.Stage.Root.FindAll<UIWarningHandle>().Where(static bubble => bubble.Node.IsAwake);
+    }
+
     [Fact]
     public void GemsThatWereBoughtBuyNothingByThemselves()
     {
