@@ -4,7 +4,7 @@ namespace Zestova.Game.Gifts;
 public sealed class ManageAdsButtonMap : Component
 {
     private const int Tries = 200;
-    private const float Reach = 560, Lowest = -170, Highest = 60, Apart = 260;
+    private const float Near = 560, Far = 1500, Lowest = -170, Highest = 60, Apart = 260;
 
     /// <summary>The middle of its way.</summary>
     private static readonly Vector2 drift = new(0, 35);
@@ -29,7 +29,7 @@ public sealed class ManageAdsButtonMap : Component
         // Never more bubbles than there are videos left.
         for (var wanted = Math.Min(2, FreeVideos.MapVideosLeft); bubbles.Count < wanted;)
         {
-            if (Place() is not { } place) return;
+            if ((Place(Near) ?? Place(Far)) is not { } place) return;
             ConnectDB.LoadRewardWatchAdsRate();
             var isGems = bubbles.Count == 0 || App.Random.Next(100) <= GameSetting.PercentGemAds;
             var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
@@ -40,7 +40,8 @@ public sealed class ManageAdsButtonMap : Component
     }
 
     /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none. From there it drifts upwards.</summary>
-    private Vector2? Place()
+    /// <param name="reach">So far from the player's level.</param>
+    private Vector2? Place(float reach)
     {
         if (ManageLevel.Instance is not { Drag_Level: { Length: > 0 } levels, Plan.Places: var sights }) return null;
         var home = levels[Math.Clamp(GameData.OnGetLevel(GameSetting.IDWorldMap), 1, levels.Length) - 1].Position;
@@ -49,7 +50,7 @@ public sealed class ManageAdsButtonMap : Component
         (Vector2? best, var most) = (null, 0f);
         for (var tries = 0; tries < Tries; tries++)
         {
-            var place = new Vector2(home.X + App.Random.Next((int)-Reach, (int)Reach), App.Random.Next((int)Lowest, (int)Highest));
+            var place = new Vector2(home.X + App.Random.Next((int)-reach, (int)reach), App.Random.Next((int)Lowest, (int)Highest));
             if (place.X < 120 || place.X > Node.Width - 120) continue;
             if (sights.Exists(sight => Vector2.Distance(sight.At, place) < 210)) continue;
             if (levels.Any(level => Vector2.Distance(level.Position, place + drift) < 145) || bubbles.Any(bubble => MathF.Abs(bubble.X - place.X) < Apart)) continue;

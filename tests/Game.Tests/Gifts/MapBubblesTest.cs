@@ -27,6 +27,16 @@ public sealed class MapBubblesTest : TutorialTest
         Assert.Equal(2, App.Stage.Root.FindAll<AdsButton>().Count());
     }
 
+    /// <summary>Where all that lies near the player's level is taken, they float farther away.</summary>
+    [Fact]
+    public void ThereIsNoLevelWithoutThem()
+    {
+        WorldMapScene.PlayedUpTo(37, 2);
+        Scenes.Open(GameConstan.id_map2);
+        Step(4);
+        Assert.Equal(2, App.Stage.Root.FindAll<AdsButton>().Count());
+    }
+
     /// <summary>They drift: whoever wants to play a level doesn't open a video.</summary>
     [Fact]
     public void ABubbleNeverDriftsOntoALevel()
