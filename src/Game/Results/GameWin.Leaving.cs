@@ -95,5 +95,7 @@ public sealed partial class GameWin
         if (isRateDue) GameSetting._showRate = 0;
         if (isRateDue && !Feedback.IsGiven) Templates.Create<PopupBase>("UI/Gameplay/Rate", Node.Parent!)!.Closed += static () => IShift.Now?.Leave(showsOffers: false);
         else IShift.Now?.Leave(showsOffers: !isRateDue);
+        // Behind an offer the board has had its time: the way leads on from there.
+        if (SalePopup.IsOpen) BG.FadeTo(0, GameSupportUI.timeClose).RealTime();
     }
 }

@@ -276,6 +276,22 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((true, 0), (AudioManage.instance.Music.IsPlaying, Audio.GetVolume(Audio.Music)));
     }
 
+    /// <summary>It was back for a moment when the offer closed, without its buttons.</summary>
+    [Fact]
+    public void TheBoardOfAWonLevelGoesWhenAnOfferComes()
+    {
+        Open("2");
+        GameData.OnSetLevelUnlock(1, 30);
+        Manage.TestButton(1);
+        for (var i = 0; i < 100 && GameWin.Instance is null; i++) Step(0.1f);
+        Step(4);
+        (GameSetting.IDWorldMap, GameSetting.IDRestaurant, GameSetting._showSP, GameSetting._showRate) = (1, 2, GameSetting.SP_Num, 0);
+        GameWin.Instance!.Close();
+        for (var i = 0; i < 50 && !SalePopup.IsOpen; i++) Step(0.1f);
+        Step(0.5f);
+        Assert.Equal(0, GameWin.Instance.Node.FindFirst<WinRibbon>()!.Parent!.Opacity);
+    }
+
     /// <summary>At once in a new restaurant, then after every fourth shift: the next of the three as soon as one was bought or has run out.</summary>
     [Fact]
     public void EveryFourthShiftEndsWithAnOffer()
