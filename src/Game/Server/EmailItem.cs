@@ -8,6 +8,7 @@ public sealed class EmailItem : Button
     private const float Left = 78;
 
     private readonly Picture frame = new("ui/row", Wide, 88), envelope = new("festive/envelope") { Corner = Spot.Left };
+    private readonly Node arrow = new Picture("ui/arrow").Within(32, 32).At(Spot.Right, -26, 18);
 
     public EmailItem(EmailData mail, Action<EmailItem> chosen) : base(null)
     {
@@ -18,8 +19,8 @@ public sealed class EmailItem : Button
         if (GameSetting.TryParseExactFormat(mail.time_send, out var sent)) when.Every(10, () => when.Text = GameUtils.TimeAgo2(sent), first: 0);
         Children.Add(
         [
-            frame, envelope,
-            Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 14, 30, Left, 16),
+            frame, envelope, arrow,
+            Word(mail.Headline, Looks.Body with { Size = 22 }, Wide - Left - 46, 30, Left, 16),
             Word(mail.Sender, Looks.Body with { Size = 19, Color = Looks.PaleBrown }, 108, 26, Left, -16),
             when,
         ]);
@@ -31,6 +32,9 @@ public sealed class EmailItem : Button
     public void Show(bool isChosen)
     {
         frame.Source = isChosen ? "ui/row-on" : "ui/row";
+        arrow.IsActive = isChosen;
+        // Nothing to tap: it is open.
+        (IsEnabled, IsGrey) = (!isChosen, false);
         envelope.Source = Mail.is_read == 1 ? "festive/envelope-open" : "festive/envelope";
         envelope.Within(66, 60);
         envelope.Position = new Vector2(10, 3);

@@ -8,7 +8,8 @@ public sealed class MailManage : UIPopup
     private readonly EmailDetail detail = new();
     private EmailItem? chosen;
 
-    protected override Counters Above => Counters.Coins | Counters.Gems | Counters.Lives;
+    // They come with a letter that brings something.
+    protected override Counters Above => Counters.None;
 
     protected override Node Build()
     {
@@ -37,6 +38,7 @@ public sealed class MailManage : UIPopup
         if (letters.Children.OfType<EmailItem>().FirstOrDefault(item => item.Mail.id == former) is not { } still)
         {
             detail.ShowNoMail(GameSetting.datas is null ? null : Mails.Number);
+            if (former is not null) MiniTopbar.Ask(this, Above);
             return;
         }
         Mark(still);
@@ -50,6 +52,7 @@ public sealed class MailManage : UIPopup
         Mails.MarkRead(item.Mail);
         Mark(item);
         detail.ShowMailDetail(item.Mail);
+        MiniTopbar.Ask(this, Mails.GiftOf(item.Mail).Count > 0 && !Mails.IsClaimed(item.Mail) ? Counters.Coins | Counters.Gems | Counters.Lives : Counters.None);
     }
 
     private void Mark(EmailItem item)
