@@ -49,7 +49,6 @@ public sealed class CustomerAds : UIPopup
             Children =
             {
                 new Label(Texts.Of("CustomerAds/Title"), Looks.Body, 390, 40) { Y = 86 },
-                new Rays { Position = new Vector2(-106, 0), Zoom = 0.3f },
                 new Picture("ui/icons/gift") { Position = new Vector2(-106, 2) }.Within(118, 118),
                 new Label("?", Looks.Number with { Size = 50 }) { Position = new Vector2(-106, -14) },
                 new Label(Texts.Of("CustomerAds/Content"), Looks.Body with { Size = 20 }, 200, 60) { Position = new Vector2(88, 26) },

@@ -12,7 +12,7 @@ public abstract class PaidVideo(VideoOffer video, REWARD_TYPE kind, string quest
             Gap = 14,
             Children =
             {
-                new Node { Size = new Vector2(140, 150), Children = { new Rays { Zoom = 0.42f }, new Picture(RewardCell.Icon(kind)).Within(140, 140) } },
+                new Picture(RewardCell.Icon(kind)).Within(140, 140),
                 new Label(Texts.Of(question, video.Reward), Looks.Body with { Size = 28 }, 520, 76),
             },
         },

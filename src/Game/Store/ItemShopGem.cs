@@ -27,7 +27,6 @@ public sealed class ItemShopGem : Node
         Children.Add(
         [
             new Picture(praise is null ? "ui/row" : "festive/cell-ready", Width, Height),
-            new Picture("ui/rays", 144, 144) { Position = new Vector2(-54, 30), Opacity = 0.8f },
             new Picture(pack.Picture).Within(119, 99).At(Spot.Center, -54, 32),
             page,
             IAPItem.Make(pack, 222, 64).At(Spot.Bottom, 0, 46),
