@@ -64,6 +64,8 @@ public sealed class CustomerAds : UIPopup
     {
         if (isPaid) return;
         isPaid = true;
+        // The map has nothing more to offer for now.
+        Closed = null;
         DailyTasks.Count(Deed.WatchGiftVideo);
         HidePopup();
         AudioManage.instance.PlayCongrat();

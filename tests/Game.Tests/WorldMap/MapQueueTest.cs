@@ -39,6 +39,37 @@ public sealed class MapQueueTest : GameTest
         Assert.Equal(expected, string.Join(", ", opened));
     }
 
+    /// <summary>Whoever has watched his video is left alone.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheNextThingOpensOnlyWhenTheGuestWasSentAway(bool isWatched)
+    {
+        Services.Add(new SkeletonIRVExample());
+        Array.ForEach(Enum.GetValues<TypeMoreTutorial>(), MoreTutorialBase.Skip);
+        WorldMapScene.LivelyDay(40);
+        MapOffers.AreOff = false;
+        GameSetting.ShowCustomer_ads = GameSetting.Customerads_Num;
+        Scenes.Open(GameConstan.id_map1);
+        for (var second = 0; second < 20 && App.Stage.Root.FindFirst<CustomerAds>() is null; second++)
+        {
+            Step(1);
+            if (UIController.Instance.Newest is UIPopup { IsClosing: false } and not CustomerAds) ((UIPopup)UIController.Instance.Newest).Close();
+        }
+        var guest = App.Stage.Root.FindFirst<CustomerAds>()!;
+        Step(1);
+        if (isWatched) guest.Node.FindFirst<TextButton>()!.Tap();
+        else guest.Close();
+        Step(6);
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(1);
+        }
+        Step(5);
+        Assert.Equal(isWatched ? "" : "FeaturePackController", string.Join(" ", App.Stage.Root.FindAll<UIPopup>().Select(static popup => popup.GetType().Name)));
+    }
+
     /// <summary>No button leads to the day's present, and a day without it begins the row of seven anew. A special offer is due, too.</summary>
     [Fact]
     public void APresentThatWasClosedComesAgainOnTheNextVisit()
