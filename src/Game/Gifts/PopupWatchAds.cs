@@ -63,8 +63,8 @@ public sealed class PopupWatchAds : UIPopup
         var isLarge = number % 5 == 0;
         var isNext = number == paid + 1;
         var size = isLarge ? new Vector2(140, 212) : isNext ? new Vector2(89, 152) : new Vector2(83, 140);
-        var cell = new Picture(number <= paid ? "festive/cell-done" : isLarge ? "festive/cell-paid" : isNext ? "festive/cell-ready" : "ui/row", size.X, size.Y);
-        if (isLarge || isNext) cell.Children.Add(new Rays { Y = 18, Zoom = isLarge ? 0.23f : 0.16f });
+        var cell = new Picture(number <= paid ? "festive/cell-done" : isNext ? "festive/cell-ready" : isLarge ? "festive/cell-paid" : "ui/row", size.X, size.Y);
+        if (number > paid && (isLarge || isNext)) cell.Children.Add(new Rays { Y = 18, Zoom = isLarge ? 0.23f : 0.16f });
         var icon = cell.AddChild(new Picture(RewardCell.Icon(prize.Kind)) { Y = isLarge ? 22 : 14 }.Within(isLarge ? 104 : 62, isLarge ? 104 : 62));
         cell.Children.Add(
         [
