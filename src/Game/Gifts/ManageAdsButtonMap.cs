@@ -32,11 +32,13 @@ public sealed class ManageAdsButtonMap : Component
             if ((Place(Near) ?? Place(Far)) is not { } place) return;
             ConnectDB.LoadRewardWatchAdsRate();
             var isGems = bubbles.Count == 0 || App.Random.Next(100) <= GameSetting.PercentGemAds;
-            var bubble = Node.AddChild(new AdsButton(isGems ? (REWARD_TYPE.Gems, GameSetting.GemADS) : (REWARD_TYPE.Coins, GameSetting.CoinADS)) { Anchor = Spot.Left, Position = place });
+            var bubble = Node.AddChild(new AdsButton(isGems ? REWARD_TYPE.Gems : REWARD_TYPE.Coins) { Anchor = Spot.Left, Position = place });
             bubble.Get<AnimFly>()!.SetPosRanDom();
             bubbles.Add(bubble);
         }
         foreach (var old in bubbles.Skip(FreeVideos.MapVideosLeft)) old.Destroy();
+        // Whichever is tapped, it is the next video.
+        foreach (var bubble in bubbles) bubble.Renew();
     }
 
     /// <summary>A free place beside the road and below the buttons of the map, away from levels, sights and other bubbles; null when there is none. From there it drifts upwards.</summary>
@@ -67,28 +69,35 @@ public sealed class ManageAdsButtonMap : Component
 /// <summary>One of them.</summary>
 public sealed class AdsButton : Button
 {
-    private readonly Prize prize;
+    private readonly REWARD_TYPE kind;
+    private readonly Label amount = new("", Looks.Number with { Size = 24 }, 60, 34) { Hugs = true };
 
-    public AdsButton(Prize prize) : base("life/bubble-video")
+    public AdsButton(REWARD_TYPE kind) : base("life/bubble-video")
     {
-        this.prize = prize;
+        this.kind = kind;
+        Renew();
         Tapped = ClickBtnWatch;
         Components.Add(new AnimFly { Reach = 0.35f });
-        var icon = RewardCell.Icon(prize.Kind);
+        var icon = RewardCell.Icon(kind);
         Children.Add(
         [
             new Picture(icon, 54, 54) { Position = new Vector2(20, -18) },
             new Picture("ui/bubble", 116, 84)
             {
                 Components = { new WatchVideoBubble() },
-                Children = { new Row { Y = 9, Gap = 4, Children = { new Picture(icon).Within(34, 34), new Label(RewardCell.Amount(prize.Kind, prize.Amount), Looks.Number with { Size = 24 }, 60, 34) { Hugs = true } } } },
+                Children = { new Row { Y = 9, Gap = 4, Children = { new Picture(icon).Within(34, 34), amount } } },
             },
         ]);
         Zoom = 0;
         this.ScaleTo(0.8f, 0.5f).Ease(Ease.OutBack);
     }
 
-    public void ClickBtnWatch() => TopBarMap.WatchMapVideo(prize, () =>
+    private Prize Prize => (kind, kind == REWARD_TYPE.Gems ? GameSetting.GemADS : GameSetting.CoinADS);
+
+    /// <summary>Shows what the next video brings.</summary>
+    public void Renew() => amount.Text = RewardCell.Amount(kind, Prize.Amount);
+
+    public void ClickBtnWatch() => TopBarMap.WatchMapVideo(Prize, () =>
     {
         if (!IsDestroyed) DestroyNow();
     });
