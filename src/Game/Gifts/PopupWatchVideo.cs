@@ -27,7 +27,10 @@ public sealed class PopupWatchVideo : UIPopup
             MiniTopbar.Await(Rewards.Grant([gift], "Reward_Ads"));
         }
         Node.AddChild(new Blocker { Stretch = Edges.None });
-        cell.Fly(echoes: 2);
+        // Single gems, and not the heap.
+        var face = cell.AddChild(new Picture(RewardCell.Icon(gift.Kind), 92, 92) { Position = cell.Face.Position, Opacity = 0 });
+        cell.FadeTo(0, 0.2f).RealTime();
+        ItemRewardPopup.FlyCopy(face, gift.Kind, echoes: 2);
         BG.FadeTo(0, 0.3f).RealTime();
         imgBlack.FadeTo(0, 0.3f).RealTime();
         this.InvokeSafe(HidePopup, TimeToSeeIt);
@@ -46,6 +49,12 @@ public sealed class PopupWatchVideo : UIPopup
     {
         gift = doubled ?? RandomGift();
         cell = new ItemRewardPopup(gift.Kind, gift.Amount, 170);
+        // The better the gift, the more gems lie there.
+        if (gift is { Kind: REWARD_TYPE.Gems, Amount: > 1 })
+        {
+            cell.Face.Source = gift.Amount == 2 ? "ui/gems-two" : "ui/gems-1";
+            cell.Face.Within(180, 130);
+        }
         return Panel.Around(
             Texts.Of("RewardBox/Title"), Close, cell,
             doubled is null && FreeVideos.MapVideosLeft > 0 ? new TextButton("x2", "yellow", 220, 96, Double, "ui/video") : null,
@@ -69,6 +78,12 @@ public sealed class PopupWatchVideo : UIPopup
 
     [State]
     private static void Example() => GameSetting.IDWorldMap = 1;
+
+    [State("two gems")]
+    private static void TwoGems() => example = (REWARD_TYPE.Gems, 2);
+
+    [State("many gems")]
+    private static void ManyGems() => example = (REWARD_TYPE.Gems, 6);
 
     [State("doubled")]
     private static void Doubled() => example = (REWARD_TYPE.Coins, 100);

@@ -27,11 +27,9 @@ public sealed class ItemRewardPopup : RewardCell
     /// <summary>Empties the cell: its picture flies to its place, where the bars count up. Without a place it only fades.</summary>
     /// <param name="elsewhere">Where to when the reward is counted nowhere on the screen.</param>
     /// <param name="after">How many leave before it: they follow each other.</param>
-    /// <param name="echoes">How many paler pictures of it fly behind it.</param>
-    public void Fly(Node? elsewhere = null, int after = 0, int echoes = 0)
+    public void Fly(Node? elsewhere = null, int after = 0)
     {
         this.FadeTo(0, 0.2f).RealTime();
-        for (var i = echoes; i > 0 && (GetPosEnd(Type_) ?? elsewhere) is { } target; i--) Launch(Face, target, (after * Queue) + (Behind * i), 1 - (0.25f * i));
         FlyCopy(Face, Type_, null, elsewhere, after * Queue);
     }
 
@@ -39,7 +37,8 @@ public sealed class ItemRewardPopup : RewardCell
     public void FlyCopy(Action? landed, Node? elsewhere = null) => FlyCopy(Face, Type_, landed, elsewhere);
 
     /// <summary>The same from any other picture of a reward.</summary>
-    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null, float delay = 0)
+    /// <param name="echoes">How many paler pictures of it fly behind it.</param>
+    public static void FlyCopy(Picture face, REWARD_TYPE kind, Action? landed = null, Node? elsewhere = null, float delay = 0, int echoes = 0)
     {
         if (kind == REWARD_TYPE.Coins) AudioManage.instance.PlayClickCoin();
         else AudioManage.instance.PlayClickGem();
@@ -49,6 +48,7 @@ public sealed class ItemRewardPopup : RewardCell
             landed?.Invoke();
             return;
         }
+        for (var i = echoes; i > 0; i--) Launch(face, target, delay + (Behind * i), 1 - (0.25f * i));
         var streak = EffectController.Instance.ParentEffect.AddChild(EffectDatas.Streak(kind));
         streak.Position = face.StagePosition;
         streak.ArcTo(target.StagePosition, FlightTime).Delay(delay).RealTime().Then(streak.Stop);
