@@ -20,7 +20,8 @@ public sealed class FirstPurchaseController : UIPopup
     /// <summary>1 before the first purchase, 2 until the letter was written, then 3. While the game has no address, nobody has to write.</summary>
     private static int Step => Player.TotalPurchases <= 0 ? 1 : Player.FPE_CONFIRM.Length == 0 && Letter.Length > 0 ? 2 : 3;
 
-    protected override Counters Above => MiniTopbar.For(Gifts);
+    // For what flies there.
+    protected override Counters Above => Step == 3 ? MiniTopbar.For(Gifts) : Counters.None;
 
     public override void Close()
     {
@@ -28,7 +29,7 @@ public sealed class FirstPurchaseController : UIPopup
         GameSetting.showAdsInterOnce(ref GameSetting.iapFPE, "Ads inter FirstOurchaseEvent");
     }
 
-    // The counters lead to the store, too: whoever has bought there comes back to his gift.
+    // Whoever has bought something meanwhile finds his gift.
     protected override void Enabled()
     {
         base.Enabled();
@@ -83,13 +84,18 @@ public sealed class FirstPurchaseController : UIPopup
     {
         if (IsClosing || Player.FPE_CLAIM == "1") return;
         var (gems, boosters) = (GameConstan.GetGem(), Player.TotalBoost());
-        var paid = Rewards.Grant(Gifts, "Reward_FPE");
+        var icons = BG.FindAll<PrizeIcon>().Zip(Gifts).ToArray();
+        MiniTopbar.Await(Rewards.Grant(Gifts, "Reward_FPE"));
         Player.FPE_CLAIM = "1";
         MyFirebaseTracking.TrackClaimFPE(new Change(gems, GameConstan.GetGem() - gems), new Change(boosters, Player.TotalBoost() - boosters));
-        var closed = Closed;
-        Closed = null;
-        HidePopup();
-        BoxReward2020.Show(paid, closed, package: "festive/box-3");
+        Node.AddChild(new Blocker { Stretch = Edges.None });
+        var backpack = Backpack.Visit(icons.Select(static icon => icon.Second.Kind));
+        foreach (var (icon, gift) in icons) ItemRewardPopup.FlyCopy(icon.FindFirst<Picture>()!, gift.Kind, elsewhere: backpack);
+        // A single one stands there in another way.
+        if (icons.Length == 0) MiniTopbar.Instance?.UpdateTopbar();
+        // What they fly to is seen again.
+        foreach (var part in (ReadOnlySpan<Node>)[BG, imgBlack]) part.FadeTo(0, 0.3f).RealTime();
+        this.InvokeSafe(HidePopup, 0.75f);
     }
 
     /// <summary>Closes, and comes back with its next step after something else.</summary>

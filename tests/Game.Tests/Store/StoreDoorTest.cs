@@ -127,6 +127,21 @@ public sealed class StoreDoorTest : GameTest
     }
 
     [Fact]
+    public void TheGiftOfAFirstPurchaseFliesToItsCountersOnce()
+    {
+        (DataManager.m_DataCurrency.TotalPurchases, DataManager.m_DataCurrency.FPE_CONFIRM) = (2, "1");
+        UIController.Instance.InitFirstPurchaseEvent();
+        Step(1);
+        var claim = App.Stage.Root.FindFirst<FirstPurchaseController>()!.Node.FindAll<TextButton>().Last();
+        claim.Tap();
+        claim.Tap();
+        Step(0.6f);
+        Assert.NotEqual("0", ((CurrencyBar)MiniTopbar.Instance!.imgGem.Parent!).Text);
+        Step(2);
+        Assert.Equal((50, null, null), (GameConstan.GetGem(), App.Stage.Root.FindFirst<FirstPurchaseController>(), BoxReward2020.Instance));
+    }
+
+    [Fact]
     public void GemsThatWereBoughtBuyNothingByThemselves()
     {
         GameConstan.AddHeart(-2, "");
