@@ -8,6 +8,7 @@ public sealed class ItemShopBoost : Node
     private readonly Node trade = new("Trade");
     private readonly Picture icon;
     private readonly int number;
+    private Node? bought;
 
     public ItemShopBoost(int number, float width) : base("ItemShopBoost")
     {
@@ -90,13 +91,15 @@ public sealed class ItemShopBoost : Node
         EffectBuyBoost(count);
     }
 
+    protected override void OnHidden() => bought?.Destroy();
+
     // What was bought rises out of the row, in front of the list.
     private void EffectBuyBoost(int count)
     {
-        var pack = EffectController.Instance.ParentEffect.AddChild(new Node("Bought")
+        var pack = bought = EffectController.Instance.ParentEffect.AddChild(new Node("Bought")
         {
             Position = icon.StagePosition,
-            Children = { new Picture($"ui/icons/boost_{number}").Within(74, 74), new Label($"+{count}", Looks.Number) { Position = new Vector2(42, -24) } },
+            Children = { new Picture(icon.Source, icon.Width, icon.Height), new Label($"x{count}", Looks.Number with { Size = 20 }) { Y = -41 } },
         });
         pack.MoveYTo(pack.Y + 100, 0.5f).Ease(Ease.Linear).RealTime();
         pack.FadeTo(0, 0.5f).Ease(Ease.Linear).RealTime().Then(pack.Destroy);
