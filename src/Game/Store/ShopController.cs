@@ -77,7 +77,7 @@ public sealed class ShopController : UIPopup, IShopController
     // First what is there for some time only.
     private static IEnumerable<Func<Pack?>> Bundles()
     {
-        yield return static () => Packs.Limited;
+        if (!TutorialManage.IsRunning) yield return static () => Packs.Limited;
         if (Packs.FeatureOnOffer() is not null) yield return Packs.FeatureOnOffer;
         foreach (var combo in Packs.Combos) yield return () => combo;
     }
