@@ -86,7 +86,7 @@ public abstract class OfferPopup : SalePopup
         new Node("Picture")
         {
             Position = new Vector2(-238, PackLook.Clock(Pack).Any() ? 28 : -20),
-            Children = { PackLook.Picture(Pack, 1.22f, -18), PackLook.Restaurant(Pack).At(0, -174), PackLook.Badge(Pack, 1.1f).At(-164, 138) },
+            Children = { PackLook.Picture(Pack, 1.22f, -18), PackLook.Badge(Pack, 1.1f).At(-164, 138) },
         },
         .. PackLook.Clock(Pack).At(-238, -196),
         MakeGoods().At(Spot.Center, 226, 62),

@@ -22,12 +22,6 @@ internal static class PackLook
         if (pack.Discount > 0) yield return new Picture("store/badge-percent") { Zoom = zoom, Rotation = 10, Children = { new Label(Texts.Of("Percent", -pack.Discount), Looks.Number with { Size = 27 }, 80, 40) { Position = new Vector2(10, -4) } } };
     }
 
-    /// <summary>The restaurant that it belongs to.</summary>
-    public static IEnumerable<Node> Restaurant(Pack pack)
-    {
-        if (pack.Restaurant is { } name) yield return new Tag(name(), 300, 24);
-    }
-
     /// <summary>The time left of the lower price.</summary>
     /// <param name="over">Called when it has run out.</param>
     public static IEnumerable<Node> Clock(Pack pack, float zoom = 1, Action? over = null)

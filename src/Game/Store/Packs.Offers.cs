@@ -134,7 +134,6 @@ public static partial class Packs
     {
         Low = low,
         StaysLow = true,
-        Restaurant = static () => Texts.Of($"Restaurant/Name{GameSetting.IDRestaurant}"),
         Sale = new(() => PlayerPrefKey.OfRestaurant(time, $"{GameSetting.IDRestaurant}"), () => hours, () => DataUtils.HasKey(PlayerPrefKey.OfRestaurant(bought, $"{GameSetting.IDRestaurant}"))),
         Note = static () => $"{GameSetting.IDRestaurant}",
         Bought = restaurant => DataUtils.SetString(PlayerPrefKey.OfRestaurant(bought, restaurant), Yes),
