@@ -4,25 +4,24 @@ namespace Zestova.Game.Store;
 public sealed class PrizeIcon : Node
 {
     /// <param name="share">The part of the height that the picture takes.</param>
-    /// <param name="tellsLevel">Whether it says when a booster that is still locked can be used.</param>
+    /// <param name="tellsLevel">Whether a chip on its edge says when a booster that is still locked can be used.</param>
     public PrizeIcon(Prize prize, float width, float height, float share = 0.64f, bool tellsLevel = true) : base("PrizeIcon")
     {
         Size = new Vector2(width, height);
         var amount = RewardCell.Amount(prize.Kind, prize.Amount);
         var rest = height * (1 - share);
-        // Bought now, used later: that is told above it.
-        var above = tellsLevel && IsLocked(prize.Kind) ? height * 0.2f : 0;
-        var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = ((amount.Length > 0 ? rest : 0) - above) / 2 }.Within(width * 0.84f, (height * share) - above);
+        var picture = new Picture(RewardCell.Icon(prize.Kind)) { Y = (amount.Length > 0 ? rest : 0) / 2 }.Within(width * 0.84f, height * share);
         Children.Add([picture, new Label(amount, Looks.Number with { Size = rest * 0.62f, Drop = 1 }, width, rest) { Y = (rest - height) / 2 }]);
-        if (above > 0) Children.Add(Level(prize.Kind, above).At(Spot.Top, 0, -above / 2));
+        // Bought now, used later.
+        if (tellsLevel && IsLocked(prize.Kind)) Children.Add(Level(prize.Kind, 13).At(Spot.Top, 0, -7));
     }
 
-    /// <summary>The same in a frame of its own. There a chip on the edge tells the level, so that a locked booster is as large as its neighbours, and a tap explains it.</summary>
+    /// <summary>The same in a frame of its own. There the chip lies on the frame's edge, and a tap explains a booster.</summary>
     public static Node Framed(Prize prize, float width, float height)
     {
         var frame = new Picture("ui/row", width, height) { Children = { new PrizeIcon(prize, width - 8, height - 26, tellsLevel: false) { Y = -3 } } };
         var size = Math.Clamp(height * 0.16f, 15, 20);
-        if (IsLocked(prize.Kind)) frame.Children.Add(new Picture("ui/chip", size * 3.2f, size * 1.5f) { Anchor = Spot.Top, Y = -4, Children = { Level(prize.Kind, size) } });
+        if (IsLocked(prize.Kind)) frame.Children.Add(Level(prize.Kind, size));
         if (prize.Kind == REWARD_TYPE.HeartIntiny || Pack.IsBooster(prize.Kind)) frame.Children.Add(new Button(() => Bubble.Toggle(frame, Explain((int)prize.Kind))) { Size = frame.Size });
         return frame;
     }
@@ -32,8 +31,12 @@ public sealed class PrizeIcon : Node
 
     private static bool IsLocked(REWARD_TYPE kind) => Pack.IsBooster(kind) && !BoosterRow.IsUnlocked((int)kind);
 
-    private static Row Level(REWARD_TYPE booster, float size) => new()
+    private static Picture Level(REWARD_TYPE booster, float size) => new("ui/chip", size * 3.2f, size * 1.5f)
     {
-        Gap = 3, Children = { new Picture("ui/lock").Within(size, size), new Label($"{GameSetting.LevelUnlockBoost[(int)booster]}", Looks.Body with { Size = size * 0.95f }) },
+        Anchor = Spot.Top, Y = -4,
+        Children =
+        {
+            new Row { Gap = 3, Children = { new Picture("ui/lock").Within(size, size), new Label($"{GameSetting.LevelUnlockBoost[(int)booster]}", Looks.Body with { Size = size * 0.95f }) } },
+        },
     };
 }
