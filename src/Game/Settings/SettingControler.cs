@@ -162,7 +162,7 @@ public sealed class SettingControler : UIPopup
         }
         else
         {
-            Templates.Create("Prefab/UINoInternetCreateTeam", UIController.Instance.Node);
+            UIController.Instance.InitUINoInternetEvent();
         }
     }
 
