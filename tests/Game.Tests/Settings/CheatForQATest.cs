@@ -6,6 +6,7 @@ public sealed class CheatForQATest : GameTest
     [InlineData(1, 1, 16)]
     [InlineData(1, 23, 26)]
     [InlineData(1, 26, 36)]
+    [InlineData(2, 1, 11)]
     [InlineData(2, 41, 41)]
     [InlineData(2, 42, 51)]
     public void AJumpEndsBeforeTheNextGate(int world, int level, int gate) => Assert.Equal(gate, DeletePrefs.GateAfter(world, level));
