@@ -9,7 +9,13 @@ public sealed partial class UIGameplayManager
     public void TurnAway()
     {
         if (GameManage.IsPlaying) onShowGamePause();
-        else if ((GameManage.Phase == ShiftPhase.Closed || Window.Current is { IsInFront: false }) && !IsWaiting(TurnAway)) After(0.2f, TurnAway);
+        else if (!IsWaiting(StayAway)) After(0.2f, StayAway);
+    }
+
+    // Whoever is back before it opens finds it running.
+    private void StayAway()
+    {
+        if (Window.Current is { IsInFront: false }) TurnAway();
     }
 
     /// <summary>Offers more customers.</summary>

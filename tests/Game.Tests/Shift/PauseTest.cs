@@ -116,7 +116,7 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal((true, 100), (ShopController.Instance is not null, GameConstan.GetGem()));
     }
 
-    /// <summary>Another window costs no life and no guest; not even one that came in front while the shift opened.</summary>
+    /// <summary>Another window costs no life and no guest. Whoever is back before the shift opens finds it running.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -128,7 +128,7 @@ public sealed class PauseTest : ShiftTest
         Assert.Equal(isBegun, GameSetting.isPauseGame);
         GameManage.Phase = ShiftPhase.Open;
         Step(0.5f);
-        Assert.Equal((true, true, 5), (GameSetting.isPauseGame, GameSetting.isOnPause, GameConstan.GetHeart()));
+        Assert.Equal((isBegun, isBegun, 5), (GameSetting.isPauseGame, GameSetting.isOnPause, GameConstan.GetHeart()));
     }
 
     /// <summary>Loading takes a moment: time enough to turn to another window, and to stay there.</summary>
