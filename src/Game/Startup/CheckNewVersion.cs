@@ -6,10 +6,9 @@ public sealed class CheckNewVersion : UIPopup
 {
     private static bool IsForced => GameSetting.strForce == "YES";
 
-    public override void Close()
-    {
-        if (!IsForced) ClickLater();
-    }
+    public override void Close() => ClickLater();
+
+    protected override bool IsFirm => IsForced;
 
     protected override Node Build()
     {

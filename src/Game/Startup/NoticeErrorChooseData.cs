@@ -5,7 +5,7 @@ namespace Zestova.Game.Startup;
 public sealed class NoticeErrorChooseData : UIPopup
 {
     /// <summary>It stays until the world can be fetched.</summary>
-    public override void Close() { }
+    protected override bool IsFirm => true;
 
     protected override Node Build() => MessagePanel.Make(Texts.Of("NoInternet/Title"), Texts.Of("NoInternet/Map"), new Picture("ui/offline"), null,
         new TextButton(Texts.Of("Download/Reload"), "green", 270, 96, ClickbtnReload));

@@ -5,7 +5,7 @@ namespace Zestova.Game.Startup;
 public sealed class PolycyControl : UIPopup
 {
     /// <summary>There is no way around an answer.</summary>
-    public override void Close() { }
+    protected override bool IsFirm => true;
 
     /// <param name="acept">1 for yes, 0 for no.</param>
     public void clickButtonPolycy(int acept)

@@ -49,6 +49,9 @@ public abstract class UIPopup : PopupBase
     /// <summary>Seconds in which its buttons and Escape do nothing yet. For popups that open while the player taps quickly on something else.</summary>
     protected virtual float Shield => 0;
 
+    /// <summary>It stands until the player has answered it, or can go on: Escape does nothing.</summary>
+    protected virtual bool IsFirm => false;
+
     /// <summary>What the close button and Escape do. A popup that asks for a decision overrides it.</summary>
     public virtual void Close() => HidePopup();
 
@@ -163,7 +166,7 @@ public abstract class UIPopup : PopupBase
     private bool OnKey(Key key)
     {
         if (key != Key.Escape) return false;
-        if (IsClosing || shield.Alive() is not null) return true;
+        if (IsClosing || IsFirm || shield.Alive() is not null) return true;
         AudioManage.instance.HearTap(BG.FindFirst<Panel>()?.Close?.Sound ?? AudioManage.Closing);
         Close();
         return true;
