@@ -20,12 +20,16 @@ public class UILoadingData : Component
 
     private readonly Node rectCharacter, rectLogo, rectPlay;
 
+    // Over the button while it moves: a click would lead nowhere.
+    private readonly Blocker moving = new() { Stretch = Edges.None };
+
     public UILoadingData()
     {
         btnPlay = new TextButton(Texts.Of("Play"), "green", 340, 116) { Y = -111, Name = "Play" };
         btnPlay.Label.Look = Looks.Title with { Size = 58 };
         btnPlay.Label.Add(new I18nText("Play"));
         btnPlay.Add(new UIEffectButton());
+        btnPlay.Children.Add(moving);
         rectCharacter = new Node("Host") { Position = characterStart, Children = { animationCharacter } };
         rectLogo = new Node("Logo") { Position = logoEnd, Children = { animationLogo } };
         rectPlay = new Node("PlayPlace") { Position = playStart, Children = { btnPlay } };
@@ -43,6 +47,8 @@ public class UILoadingData : Component
     {
         if (IsLeft) return;
         IsLeft = true;
+        moving.IsActive = true;
+        btnPlay.StopMotion();
         btnPlay.ScaleTo(1.1f, 0.2f);
         rectPlay.MoveTo(playStart, 0.8f).Ease(Ease.InBack);
         rectLogo.MoveTo(logoStart, 0.8f).Ease(Ease.InBack).Delay(0.3f);
@@ -65,6 +71,7 @@ public class UILoadingData : Component
         rectPlay.MoveTo(playEnd, 0.5f).Ease(Ease.OutBack).Then(() =>
         {
             btnPlay.Tapped = OnClickPlayButton;
+            moving.IsActive = false;
             OnPlayAnimation(animationLogo, true);
             rectCharacter.MoveTo(characterEnd, 0.9f).Ease(Ease.OutBack);
         });
