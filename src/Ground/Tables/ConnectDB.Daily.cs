@@ -38,7 +38,8 @@ public static partial class ConnectDB
 
     public static void LoadDataAchievement() => tableAchievement = Rows<TableAchievement>("Achievement");
 
-    public static void LoadDataGiftLanmark() => GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark") ?? GameSetting._GiftboxLandmarkData;
+    public static void LoadDataGiftLanmark() =>
+        GameSetting._GiftboxLandmarkData = Load<List<GiftboxLandmarkData>>("GiftboxLandmark", static rows => rows.Count > 0) ?? GameSetting._GiftboxLandmarkData;
 
     public static void LoadRewardFullStarRes()
     {

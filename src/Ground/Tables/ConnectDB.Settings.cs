@@ -33,7 +33,7 @@ public static partial class ConnectDB
 
     public static void LoadVolumeMusic()
     {
-        if (Load<List<TableVolumeMusic>>("VolumeMusic") is not { } rows) return;
+        if (Load<List<TableVolumeMusic>>("VolumeMusic", static rows => rows.Count > 0) is not { } rows) return;
         float Volume(int row) => row < rows.Count ? rows[row].Volume / 10 : 1;
         (GameSetting.VolumeMap, GameSetting.VolumeUpgrade) = (Volume(0), Volume(4));
         (GameSetting.VolumeRes1, GameSetting.VolumeRes2, GameSetting.VolumeRes3, GameSetting.VolumeRes4) = (Volume(1), Volume(2), Volume(3), Volume(5));
@@ -49,7 +49,7 @@ public static partial class ConnectDB
 
     public static void LoadHandController()
     {
-        if (Load<Dictionary<string, int>>("HandController") is { } switches) GameSetting.ShowHandButton = switches.GetValueOrDefault("OpenHand") == 1;
+        if (Load<Dictionary<string, int>>("HandController", static rows => rows.ContainsKey("OpenHand")) is { } switches) GameSetting.ShowHandButton = switches["OpenHand"] == 1;
     }
 
     /// <summary>Finds out whether this computer is a tester's.</summary>

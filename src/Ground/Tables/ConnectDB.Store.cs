@@ -24,7 +24,7 @@ public static partial class ConnectDB
 
     public static void LoadDataShop()
     {
-        foreach (var (number, row) in Rows<TableShop>("Shop"))
+        foreach (var (number, row) in Wares<TableShop>("Shop", static row => row.IDBoost))
         {
             switch (number)
             {
@@ -128,7 +128,7 @@ public static partial class ConnectDB
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(Rows<TableStarterKit>("StarterKit"), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2) || Row(Wares<TableStarterKit>("StarterKit", static row => row.IDBoost), idPack, "StarterKit") is not { } row) return;
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -143,7 +143,7 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(Rows<TableBundle>("Bundle"), 1, "Bundle") is not { } row) return;
+        if (Row(Wares<TableBundle>("Bundle", static row => row.IDBoost), 1, "Bundle") is not { } row) return;
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }
@@ -151,6 +151,18 @@ public static partial class ConnectDB
     public static void LoadControlRemoveAds()
     {
         if (Load<RemoveAdsControl>("RemoveAdsControll") is { } row) (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
+    }
+
+    /// <summary>The rows of what is sold for money. One that the newest table lacks, or whose list of boosters is none, stays as the game has brought it along: nobody pays for an empty pack.</summary>
+    private static Dictionary<int, T> Wares<T>(string table, Func<T, string> boosters) where T : class
+    {
+        var wares = new Dictionary<int, T>();
+        foreach (var (number, row) in Versions<Dictionary<int, T>>(table).Reverse().SelectMany(static rows => rows))
+        {
+            if (boosters(row) is not { Length: > 0 } list || list.Split(',').All(static booster => int.TryParse(booster, out _))) wares[number] = row;
+            else Log.Write($"The table \"{table}\" has no list of boosters in row {number}: \"{list}\"");
+        }
+        return wares;
     }
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()

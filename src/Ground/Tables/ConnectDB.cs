@@ -24,21 +24,28 @@ public static partial class ConnectDB
     }
 
     /// <summary>A table's rows, or null when there is none that can be read.</summary>
-    internal static T? Load<T>(string table) where T : class
+    /// <param name="counts">Whether it says what it is there for: an empty one must not take the packaged one's place.</param>
+    internal static T? Load<T>(string table, Func<T, bool>? counts = null) where T : class
     {
-        foreach (var text in Find(table))
-        {
-            try
-            {
-                return TableReader.Read<T>(text);
-            }
-            catch (JsonException error)
-            {
-                Log.Write($"The table \"{table}\" can't be read. {error.Message}");
-            }
-        }
+        if (Versions<T>(table).FirstOrDefault(rows => counts?.Invoke(rows) != false) is { } found) return found;
         Log.Write($"There is no table \"{table}\"");
         return null;
+    }
+
+    /// <summary>All that can be read of a table, the newest first.</summary>
+    private static IEnumerable<T> Versions<T>(string table) where T : class => Find(table).Select(text => Read<T>(table, text)).OfType<T>();
+
+    private static T? Read<T>(string table, byte[] text) where T : class
+    {
+        try
+        {
+            return TableReader.Read<T>(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Write($"The table \"{table}\" can't be read. {error.Message}");
+            return null;
+        }
     }
 
     /// <summary>

@@ -99,6 +99,31 @@ public sealed class ConnectDBTest : GameTest
         }
     }
 
+    /// <summary>A newer table with a slip in it: packs were sold that held nothing, a gift opened without end, and music was at its loudest.</summary>
+    [Fact]
+    public void WhatANewerTableLacksIsAsTheGameHasBroughtItAlong()
+    {
+        Fresh.Start(Folder);
+        ConnectDB.LoadDataGame();
+        var before = Read();
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        Download("Shop", """{ "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" } }""");
+        Download("StarterKit", "{}");
+        Download("GiftboxLandmark", "[]");
+        Download("VolumeMusic", "[]");
+        Download("HandController", "{}");
+        ConnectDB.LoadDataGame();
+        Assert.Equal((before, 77), (Read(), GameSetting.ComboPacks[2].CoinsSales));
+        Assert.Contains(log, static line => line.Contains("\"3;5\"", StringComparison.Ordinal));
+
+        static (int, int, int, int, int, float, bool) Read() =>
+        (
+            GameSetting.GemPacks[1].GemsSales, GameSetting.ComboPacks[1].CoinsSales, GameSetting.ComboBoosts[1].Count, GameSetting.P1_Gem,
+            GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton
+        );
+    }
+
     [Theory]
     [InlineData("0", false)]
     [InlineData("2_2", false)]
