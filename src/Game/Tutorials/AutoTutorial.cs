@@ -4,7 +4,7 @@ namespace Zestova.Game.Tutorials;
 /// Helps whoever stands idle in the first two restaurants: after five seconds without a tap a hand points at what the least patient guest
 /// needs next (see <see cref="NextTap"/>). Another hand shows where to tap first when a kitchen can't do what was asked.
 /// </summary>
-public sealed class AutoTutorial : Component, IUpdate
+public sealed class AutoTutorial : Component, ILateUpdate
 {
     private const float Patience = 5, LookAgain = 0.2f;
 
@@ -18,7 +18,8 @@ public sealed class AutoTutorial : Component, IUpdate
     /// <summary>The hint stands, or there is nothing to say until the next tap.</summary>
     private bool showAT;
 
-    public void Update(float seconds)
+    // The pans have moved on by then: what one of them finishes in this frame is what counts.
+    public void LateUpdate(float seconds)
     {
         if (!GameManage.IsRunning)
         {
