@@ -27,7 +27,7 @@ public sealed class UIInstructionHandle : Component
     {
         if (ManageRestarant.Instance is not { } kitchen || Menu.Items(kitchen.Restaurant, dish) is not { Length: > 0 } items) return;
         var pictures = new List<string>();
-        foreach (var item in items) pictures.Add(KitchenItems.Find(kitchen.Restaurant, kitchen.SeenAt(item))!.Look);
+        foreach (var item in items) pictures.Add(RawPicture(kitchen, item) ?? KitchenItems.Find(kitchen.Restaurant, kitchen.SeenAt(item))!.Look);
         OnSetInstruction(ConfigFoodBase.Ordered(kitchen.Restaurant, dish), pictures);
         OnMoveOut();
     }
@@ -60,6 +60,12 @@ public sealed class UIInstructionHandle : Component
         instance = this;
         Node.Children.Add(imgBar);
     }
+
+    // What a machine makes may be the whole dish: then what it is made from has a picture of its own.
+    private static string? RawPicture(ManageRestarant kitchen, int item) =>
+        kitchen.LstItemClick.Select(static station => station.Station).OfType<Switch>().FirstOrDefault(source => source.Item == item)?.Picture is { } raw
+            ? KitchenArt.Path(kitchen.Restaurant, raw)
+            : null;
 
     private void OnClickInstructionButton()
     {

@@ -74,6 +74,24 @@ public sealed class PlateTest : KitchenTest
         });
     }
 
+    /// <summary>In the tapas bar a baked cream was made from a baked cream.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    [InlineData(8)]
+    public void NoRecipeAsksForTheDishItself(int restaurant)
+    {
+        Open(restaurant);
+        var recipe = new UIInstructionHandle();
+        App.Stage.Root.Children.Add(new Node("Instruction") { Components = { recipe } });
+        for (var dish = 1; dish <= Menu.Count(restaurant); dish++)
+        {
+            recipe.Show(dish);
+            var pictures = recipe.Node.FindAll<Picture>().Select(static picture => picture.Source).ToArray();
+            Assert.True(pictures.Length > 2 && pictures.Distinct().Count() == pictures.Length, $"{dish}: {string.Join(' ', pictures)}");
+        }
+    }
+
     /// <summary>Nobody wants one: it stays, and never goes bad.</summary>
     [Fact]
     public void DrinksWaitForAGuest()
