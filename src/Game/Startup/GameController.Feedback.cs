@@ -70,11 +70,13 @@ public sealed partial class GameController
         var copy = new Picture(like.Source, like.Width, like.Height) { Zoom = like.Zoom };
         canvas.Children.Insert(0, copy);
         copy.StagePosition = place;
-        var size = like.Zoom;
+        var (size, largest) = (like.Zoom, like.Zoom * 3.2f);
+        // The first one of a shift would be blurred where it is largest.
+        _ = Pictures.Prepare([like.Source], App.Stage.View.Scale * largest);
         copy.After(0.3f, () =>
         {
             copy.Y -= 15;
-            copy.ScaleThrough((size * 3.2f, 0.2f), (size * 2.5f, 0.2f), (size * 2.8f, 0.2f), (size, 0.2f));
+            copy.ScaleThrough((largest, 0.2f), (size * 2.5f, 0.2f), (size * 2.8f, 0.2f), (size, 0.2f));
         });
         copy.After(1.1f, () => Fly(copy, copy, 1));
     }
