@@ -25,6 +25,8 @@ public sealed partial class MoreTutorialBase
         yield return Find(PosTarget.btnDoItMission);
         yield return 0.6f;
         yield return Press(PosTarget.btnDoItMission);
+        // With too few cards he is told where to get more.
+        if (UIController.Instance.Newest is MoreTicket) yield break;
         yield return TryOn();
         yield return TapOn(PosTarget.btnChoose, UIFocusTypeCT.Circle, hand: 1);
         // Saved together with the gate.
