@@ -8,6 +8,9 @@ public sealed class SettingLanguage : UIPopup
 
     private readonly List<(string Language, Picture Face, TextStyle Style)> buttons = [];
 
+    // The map's bars have left with the settings, and come back when these are closed.
+    protected override Counters Above => Counters.None;
+
     public override void Close()
     {
         base.Close();
