@@ -10,15 +10,18 @@ namespace Zestova.Game.Ads;
 /// <param name="Logged">The name of the place in the publisher's log.</param>
 public sealed record VideoOffer(int Row, string Counter, string Place, string Logged)
 {
-    public static readonly VideoOffer MoreGuests = new(1, PlayerPrefKey.FREE_NMC_ADS_QUANTITY, "NeedMoreCus", "Reward_NeedMoreCus");
-    public static readonly VideoOffer MoreTime = new(2, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, "NeedMoreTime", "Reward_NeedMoreTime");
+    public static readonly VideoOffer MoreGuests = new(1, PlayerPrefKey.FREE_NMC_ADS_QUANTITY, "NeedMoreCus", "Reward_NeedMoreCus") { IsInShift = true };
+    public static readonly VideoOffer MoreTime = new(2, PlayerPrefKey.FREE_NMT_ADS_QUANTITY, "NeedMoreTime", "Reward_NeedMoreTime") { IsInShift = true };
     public static readonly VideoOffer Coins = new(4, PlayerPrefKey.CONVERT_ADS_QUANTITY, "Convert", "Reward_Convert");
     public static readonly VideoOffer FreeCoins = new(5, PlayerPrefKey.ADS_FREECOINS, "Free_Coins", "Reward_Free_Coins_Topbar") { LastWatched = PlayerPrefKey.ADS_FREECOINS_TIME, Clock = TimeOf.Utc };
     public static readonly VideoOffer DoubleWin = new(6, PlayerPrefKey.ADS_GAMEWIN, "GameWin", "Reward_GameWin") { LastWatched = PlayerPrefKey.ADS_GAMEWIN_TIME };
     public static readonly VideoOffer Life = new(7, PlayerPrefKey.ADS_HEART, "Popup Heart", "Reward_PopupHeart") { LastWatched = PlayerPrefKey.ADS_HEART_TIME };
     public static readonly VideoOffer Card = new(8, PlayerPrefKey.ADS_CARD, "SpinWheel", "Reward_MoreTicket") { LastWatched = PlayerPrefKey.TIME_CARD_WATCH_ADS, Clock = TimeOf.Utc };
     public static readonly VideoOffer FreeGems = new(9, PlayerPrefKey.Num_IAPAds, "IAPAds", "Reward_IAP_Ads");
-    public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy");
+    public static readonly VideoOffer Cupcake = new(10, PlayerPrefKey.FREE_CANDY_ADS_QUANTITY, "RewardAds_Canndy", "RewardAds_Canndy") { IsInShift = true };
+
+    /// <summary>It is offered in a shift: there the table says how often, and 0 is never.</summary>
+    public bool IsInShift { get; init; }
 
     /// <summary>The preference that keeps when the last one was watched, where there is a rest between two.</summary>
     public string? LastWatched { get; init; }
@@ -43,7 +46,7 @@ public sealed record VideoOffer(int Row, string Counter, string Place, string Lo
             GameController.CheckLastTimeLogin();
             var rules = Rules;
             return DataUtils.GetInt(Counter) < rules.Quantity && rules.IsOnIn(GameSetting.IDRestaurant)
-                && (rules.ShowOneGame == 0 || GameSetting.OfferVideos[Row] < rules.ShowOneGame) && RestLeft == TimeSpan.Zero;
+                && ((rules.ShowOneGame == 0 && !IsInShift) || GameSetting.OfferVideos[Row] < rules.ShowOneGame) && RestLeft == TimeSpan.Zero;
         }
     }
 
