@@ -84,7 +84,14 @@ public sealed class SeasonPassControl : UIPopup
     protected override void Opened()
     {
         MoreTutorialBase.Begin(TypeMoreTutorial.TutorialSSP, this);
+        ShowPoints();
+    }
+
+    /// <summary>How far the points lead by now.</summary>
+    internal void ShowPoints()
+    {
         if (PointSeasonPass.isUnlockNextLevel) Run(ShowNewLevel());
+        else ShowProgress(road.Level, PointSeasonPass.GetCurrentPoint(road.Level + 1));
         PointSeasonPass.isUnlockNextLevel = false;
     }
 

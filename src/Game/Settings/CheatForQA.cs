@@ -20,13 +20,13 @@ public sealed class CheatForQA : Singleton<CheatForQA>
             ("Likes", static () => Array.ForEach([0, 1, 2, 3], ManageLike.ShowLikeEffect)),
             ("Add Coins", static () => GameConstan.AddCoin(Reason, Reason, Reason, 5000, refresh: true)),
             ("Add Gems", static () => GameConstan.AddGem(Reason, Reason, Reason, 100, refresh: true)),
-            ("Add Heart", static () => GameConstan.AddHeart(5, "CheatForQA")),
+            ("Add Heart", static () => OnMap(static () => GameConstan.AddHeart(5, "CheatForQA"))),
         ]),
         ("Map",
         [
             ("Add Key", static () => DataManager.SetWorldMapKeys(GameSetting.IDWorldMap, GameSetting.GetKeyUnlock() - 1)),
             ("World 2", static () => UIMapHandle.LoadingMap(2)),
-            ("Delete, unlock", static () => UIController.Instance.InitPopupUnlockTest()),
+            ("Delete, unlock", static () => OnMap(UIController.Instance.InitPopupUnlockTest)),
             ("Ad", static () => UIMapHandle.Instance?.OnShowAds()),
         ]),
         ("Card",
@@ -52,8 +52,8 @@ public sealed class CheatForQA : Singleton<CheatForQA>
         ]),
         ("Season",
         [
-            ("Up Level Max SSP", static () => PointSeasonPass.PlusPoint(602)),
-            ("PlusPOINSSP", static () => PointSeasonPass.PlusPoint(2)),
+            ("Up Level Max SSP", static () => AddPoints(602)),
+            ("PlusPOINSSP", static () => AddPoints(2)),
             ("Bonus level", EventLevelPlay.Open),
             ("Event reward", EventRewardPopup.Open),
         ]),
@@ -109,6 +109,18 @@ public sealed class CheatForQA : Singleton<CheatForQA>
 
     private static Button MakeButton(Label name, float height, Action run) =>
         new(run) { Size = new Vector2(166, height), Children = { new Block(0xD0222840, 166, height, 8), name } };
+
+    // In a shift guests would wait behind it.
+    private static void OnMap(Action run)
+    {
+        if (UIMapHandle.Instance is not null) run();
+    }
+
+    private static void AddPoints(int points)
+    {
+        PointSeasonPass.PlusPoint(points);
+        SeasonPassControl.Instance?.ShowPoints();
+    }
 
     private static void ResetBoosters()
     {
