@@ -79,6 +79,11 @@ public sealed class MapRestaurant : Button
     // There is a newer one; as long as it isn't here, the kitchen is the one that the game brought along.
     private void Download()
     {
+        if (!ListUrl.IsReachable)
+        {
+            UIController.Instance.InitUINoInternetEvent();
+            return;
+        }
         UIController.Instance.InitDownloadBundleRest();
         DownloadBundleRestaurant.Instance?.StartDownload(Id);
     }

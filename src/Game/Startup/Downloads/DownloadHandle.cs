@@ -11,7 +11,7 @@ public abstract class DownloadHandle : UIPopup
     private Routine? running;
     private PackDownload? download;
 
-    protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, Reload) { IsActive = false };
+    protected DownloadHandle() => btnReload = new TextButton(Texts.Of("Download/Reload"), "green", 270, 92, TryAgain) { IsActive = false };
 
     /// <summary>No download is under way.</summary>
     public static bool CheckStateDownload() => App.Stage.Root.FindFirst<DownloadHandle>() is not { IsClosing: false };
@@ -48,6 +48,12 @@ public abstract class DownloadHandle : UIPopup
         {
             Children = { new Column { Y = -12, Gap = 8, Children = { new Picture("ui/world"), text, progressBar, btnReload } } },
         };
+    }
+
+    private void TryAgain()
+    {
+        if (ListUrl.IsReachable) Reload();
+        else UIController.Instance.InitUINoInternetEvent();
     }
 
     private IEnumerator Download(PackDownload coming)
