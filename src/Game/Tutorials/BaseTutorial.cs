@@ -121,12 +121,15 @@ public sealed class BaseTutorial(StepTut script) : TutorialScript
                 ManageRestarant.Instance?.LstItemClick[0].RestaurantAction();
                 break;
             case Cupcake:
+                AudioManage.instance.PlayButtonNormalClick();
                 BoostGameplay.Instance?.UsingBoost10();
                 break;
             case DeepBreath:
+                AudioManage.instance.PlayButtonNormalClick();
                 BoostGameplay.Instance?.UsingBoost5();
                 break;
             case QuickService:
+                AudioManage.instance.PlayButtonNormalClick();
                 BoostGameplay.Instance?.UsingBoost4();
                 break;
             case 7:
