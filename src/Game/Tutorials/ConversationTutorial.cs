@@ -46,6 +46,12 @@ public sealed class ConversationTutorial : Node
     /// <summary>His words don't all stand there yet.</summary>
     public bool IsWriting => shown is { Text.Length: > 0 } && txtTutorial.LettersShown is not null;
 
+    /// <summary>The bubble says that any tap goes on, as soon as that is true.</summary>
+    public bool IsTapHeard
+    {
+        set => tapToContinue.IsActive = value && shown is { HasMarker: true };
+    }
+
     /// <summary>What he says now.</summary>
     internal string Text => shown?.Text ?? "";
 
@@ -128,7 +134,6 @@ public sealed class ConversationTutorial : Node
         txtTutorial.Text = words.Text;
         txtTutorial.Size = words.Size - edge - new Vector2(0, marker);
         txtTutorial.Position = new Vector2(0, (Hanging + marker) / 2);
-        tapToContinue.IsActive = words.HasMarker;
         tapToContinue.Y = (Hanging - txtTutorial.Height) / 2;
         txtTutorial.Get<UIEffect>()!.Type();
         talk.StopMotion();

@@ -104,6 +104,8 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         : callback is not null && App.Clock.Real - asked > Reading ? Vector2.Zero
         : null;
 
+    private bool IsSurprising => DontMoveCus && App.Clock.Real - written <= Surprise;
+
     /// <summary>What is pointed at.</summary>
     internal PosTarget Target => LitFrames().LastOrDefault().Target;
 
@@ -127,6 +129,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
         else if (holes.Length > 0) cover.Holes = holes;
         Darken(holes.Length > 0 && !ring.IsActive);
         conversationTutorial.Settle(holes.Length > 0 ? (holes[0].Center, (holes[0].Size / 2) + new Vector2(frames[Hand] is null ? Near : HandReach)) : null);
+        conversationTutorial.IsTapHeard = !IsSurprising;
         var pointed = frames[Hand]?.Node is { IsAwake: true } node ? Box(node) : default;
         hand.IsActive = pointed.Size != default;
         hand.Taps = frames[Hand]?.Taps ?? 1;
@@ -217,7 +220,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
             {
                 tutorial.hand.Insist();
             }
-            else if (App.Clock.Real - tutorial.asked > Reading && !tutorial.conversationTutorial.IsWriting && (!tutorial.DontMoveCus || App.Clock.Real - tutorial.written > Surprise))
+            else if (App.Clock.Real - tutorial.asked > Reading && !tutorial.conversationTutorial.IsWriting && !tutorial.IsSurprising)
             {
                 AudioManage.instance.PlayButtonNormalClick();
                 tutorial.callback();
