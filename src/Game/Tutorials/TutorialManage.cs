@@ -23,7 +23,7 @@ public sealed partial class TutorialManage : Component, ILateUpdate
 
     private static TutorialManage? instance;
 
-    private readonly Spotlight cover = new(0xE01B1A3D, 30) { Stretch = Edges.None, Opacity = 0, IsActive = false };
+    private readonly Spotlight cover = new(0xFF1B1A3D, 30) { Stretch = Edges.None, Opacity = 0, IsActive = false };
     private readonly Picture ring = new("ui/frame") { IsActive = false };
     private readonly ConversationTutorial conversationTutorial = new();
     private readonly Pointer hand = new() { IsActive = false };
