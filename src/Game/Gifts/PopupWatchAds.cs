@@ -26,7 +26,7 @@ public sealed class PopupWatchAds : UIPopup
             Children =
             {
                 words, new Picture("store/film-strip") { Y = 56, Components = { new TutorialTarget(PosTarget.RewardAds) } }, strip, place,
-                new Row { Position = new Vector2(-356, -154), Gap = 10, Children = { new Picture("ui/icons/gem", 58, 58), gems } },
+                new Row { Position = new Vector2(-356, -154), Gap = 10, Children = { new Picture("ui/icons/gem", 58, 58), gems }, Components = { new TutorialTarget(PosTarget.DiamondAvailable) } },
                 day,
             },
         };
@@ -72,7 +72,6 @@ public sealed class PopupWatchAds : UIPopup
             new Picture("ui/step") { Y = (size.Y / 2) - 2, Zoom = 0.54f, Children = { new Label($"{number}", Looks.Number with { Size = 36 }) { Y = 2 } } },
         ]);
         if (number <= paid) cell.Children.Add(new Picture("festive/check-stamp") { Position = new Vector2((size.X / 2) - 17, -2), Zoom = 0.56f });
-        if (isNext) cell.Add(new TutorialTarget(PosTarget.DiamondAvailable));
         if (number == VideoLadder.Steps.Count) cell.Add(new TutorialTarget(PosTarget.LastGiftPopupAds));
         if (isNext) icon.ScaleTo(icon.Scale * 1.1f, 0.7f).Ease(Ease.InOutQuad).Loop().RealTime();
         return cell;
