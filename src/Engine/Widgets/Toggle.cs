@@ -17,6 +17,17 @@ public sealed class Toggle : Button
         };
     }
 
+    /// <summary>The picture of what it switches: grey while that is off.</summary>
+    public Node? Sign
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.IsGrey = !isOn;
+        }
+    }
+
     /// <summary>Setting it shows the new state and tells nobody.</summary>
     public bool IsOn
     {
@@ -25,6 +36,7 @@ public sealed class Toggle : Button
         {
             isOn = value;
             Face!.Source = value ? On : Off;
+            Sign?.IsGrey = !value;
         }
     }
 }

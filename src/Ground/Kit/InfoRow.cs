@@ -16,7 +16,9 @@ public sealed class InfoRow : Node
         right.Position = new Vector2(-edge, 3);
         Children.Add(right);
         // A switch also hears the picture and the word that belong to it.
-        if (right is Toggle toggle) Children.Insert(0, new Button(toggle.Tap) { Size = Size, Sound = "" });
+        if (right is not Toggle toggle) return;
+        toggle.Sign = picture;
+        Children.Insert(0, new Button(toggle.Tap) { Size = Size, Sound = "" });
     }
 
     public Label Word { get; }
