@@ -46,8 +46,9 @@ public abstract class PictureStory : UIPopup
         return panel;
     }
 
-    protected override void Opened()
+    protected override void Enabled()
     {
+        base.Enabled();
         foreach (var (piece, delay) in pieces)
         {
             piece.FadeTo(1, Entrance).Delay(delay);
