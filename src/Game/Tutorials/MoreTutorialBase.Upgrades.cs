@@ -22,7 +22,8 @@ public sealed partial class MoreTutorialBase
         }
         step = 1;
         yield return Find(PosTarget.ItemUpgrade);
-        yield return 1f;
+        // They come out of their boxes.
+        yield return 2.5f;
         yield return Press(PosTarget.ItemUpgrade, UIFocusTypeCT.Bubble);
         yield return 0.5f;
         yield return Press(PosTarget.ClickUpgrade);
@@ -34,8 +35,8 @@ public sealed partial class MoreTutorialBase
         yield return Press(PosTarget.ClickUpgrade);
         yield return 1.2f;
         yield return Press(PosTarget.tabCarrot, UIFocusTypeCT.Circle);
-        // The first food comes out of its boxes.
-        yield return 1.5f;
+        // The first food comes out of its boxes, too.
+        yield return 3f;
         yield return PressOrLeave(PosTarget.ButtonCloseUpgrade, UIFocusTypeCT.Circle);
     }
 

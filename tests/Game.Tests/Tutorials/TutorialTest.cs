@@ -49,7 +49,7 @@ public abstract class TutorialTest : GameTest
             TapWhatIsAsked();
             Step(0.5f);
             silence = Tutorial.AskedFor is null && Tutorial.Node.FindFirst<ConversationTutorial>()!.Text.Length == 0 ? silence + 0.5f : 0;
-            Assert.InRange(silence, 0, 2);
+            Assert.InRange(silence, 0, 3.5f);
             if (Tutorial.isTutorial) App.Stage.Input.Press(Key.Escape);
         }
         Assert.False(Tutorial.isTutorial);
