@@ -9,6 +9,7 @@ public sealed class SettingControler : UIPopup
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
+    private readonly Column words = new() { X = 45, Gap = -14 };
     private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
 
     protected override Counters Above => Counters.None;
@@ -18,6 +19,8 @@ public sealed class SettingControler : UIPopup
         ShowTiles();
         // A new name or picture counts once the server has it, which may be after this has opened.
         Follow(static () => (GameSetting.OwnProfile, DataLoginUtils.SyncUserId), _ => ShowPlayer());
+        // Whoever signs in comes back here.
+        Follow(static () => (SocialPlatformManager.IsLoggedIn, DataLoginUtils.SyncLoginType), _ => ShowWords());
         // F11 works here, too.
         Follow(static () => Window.Current?.IsFullScreen == true, isOn => fullScreen.IsOn = isOn);
         return new Panel(920, 590, Texts.Of("Setting/Title"), Close)
@@ -93,20 +96,20 @@ public sealed class SettingControler : UIPopup
         Y = 71,
         Children =
         {
-            player,
-            Words(),
+            player, words,
             new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
         },
     };
 
     // What few look for, two in a row: in some languages three would reach the player's number.
-    private Column Words()
+    private void ShowWords()
     {
-        var words = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = AudioManage.Opening } };
-        if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) words.Add(new(Texts.Of("Setting/Login"), SignIn));
-        if (DataLoginUtils.SyncLoginType == 1) words.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
-        words.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));
-        return new Column { X = 45, Gap = -14, Children = { words.Chunk(2).Select(static row => new Row { Gap = 22, Children = { row } }) } };
+        var all = new List<WordButton> { new(Texts.Of("Setting/Privacy"), Links.Privacy) { Sound = AudioManage.Opening } };
+        if (GameSetting.OpenLoginFb == 1 && !SocialPlatformManager.IsLoggedIn) all.Add(new(Texts.Of("Setting/Login"), UIController.Instance.InitPopupFaceBook));
+        if (DataLoginUtils.SyncLoginType == 1) all.Add(new(Texts.Of("Setting/Logout"), UIController.Instance.InitWarningLogout));
+        all.Add(new(Texts.Of("Server/Title"), PlayTogether.Open, 190));
+        words.Children.Clear();
+        words.Children.Add(all.Chunk(2).Select(static row => new Row { Gap = 22, Children = { row } }));
     }
 
     private void ShowPlayer()
@@ -140,13 +143,6 @@ public sealed class SettingControler : UIPopup
     {
         HidePopup();
         UIController.Instance.InitLanguage();
-    }
-
-    // Whoever has signed in finds the way out here the next time, not "Sign in" again.
-    private void SignIn()
-    {
-        HidePopup();
-        UIController.Instance.InitPopupFaceBook();
     }
 
     private void ClickbtnChangeprofile()

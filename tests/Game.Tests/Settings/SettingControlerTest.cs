@@ -56,4 +56,24 @@ public sealed class SettingControlerTest : GameTest
         Step();
         Assert.Equal(account.StagePosition.X, App.Stage.Root.FindFirst<TipText>()!.Node.StagePosition.X, 1f);
     }
+
+    /// <summary>Whoever only looks stands before the settings again; whoever has signed in finds the way out there.</summary>
+    [Fact]
+    public void TheSettingsStayWhileThePlayerSignsIn()
+    {
+        UIController.Instance.InitSetting();
+        Step(1);
+        var settings = App.Stage.Root.FindFirst<SettingControler>()!;
+        Word("Setting/Login")!.Tap();
+        Step(1);
+        Assert.NotSame(settings, UIController.Instance.Newest);
+        ((UIPopup)UIController.Instance.Newest!).Close();
+        Step(1);
+        Assert.Same(settings, UIController.Instance.Newest);
+        DataLoginUtils.SyncLoginType = 1;
+        Step();
+        Assert.NotNull(Word("Setting/Logout"));
+
+        WordButton? Word(string term) => settings.Node.FindAll<WordButton>().FirstOrDefault(word => word.FindFirst<Label>()!.Text == Texts.Of(term));
+    }
 }
