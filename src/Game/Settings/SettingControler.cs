@@ -9,7 +9,7 @@ public sealed class SettingControler : UIPopup
 
     private readonly Row tiles = new() { Gap = Gap + 1 };
     private readonly Node player = new("Player") { Corner = Spot.Left };
-    private readonly Column words = new() { X = 45, Gap = -14 };
+    private readonly Column words = new() { Corner = Spot.Right, Align = Spot.Right, Gap = -14 };
     private readonly Toggle fullScreen = new(isOn: false, static isOn => Window.Current?.IsFullScreen = isOn);
 
     protected override Counters Above => Counters.None;
@@ -97,7 +97,6 @@ public sealed class SettingControler : UIPopup
         Children =
         {
             player, words,
-            new Label(Texts.Of("Setting/Version", ("version", GameConstan.AppVersion)), Looks.Small, 270, 26) { Corner = Spot.Right, Align = 1 },
         },
     };
 
