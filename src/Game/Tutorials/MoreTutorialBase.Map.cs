@@ -78,7 +78,7 @@ public sealed partial class MoreTutorialBase
         EventDispatcher.Instance.Dispatch(EventName.FinishFlyHeart);
         yield return 0.4f;
         yield return TapAnywhere(PosTarget.TextTimeHeart, UIFocusTypeCT.Button);
-        StoreDoor.Open(TAB_IAP.BUNDLES, ShowLevelScene);
+        StoreDoor.Open(TAB_IAP.BUNDLES);
     }
 
     /// <summary>The store, where the first cupcakes are free.</summary>

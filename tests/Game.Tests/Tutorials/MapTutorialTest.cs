@@ -86,7 +86,7 @@ public sealed class MapTutorialTest : TutorialTest
 
     /// <summary>A day begins while he learns, and an upgrade has come. One after the other.</summary>
     [Fact]
-    public void AfterTheLessonOnLivesNothingOpensTogetherWithTheLevel()
+    public void AfterTheLessonOnLivesOneThingOpensAfterTheOther()
     {
         Arrive(4);
         GameSetting.Num_LevelsTmp = 3;
@@ -94,7 +94,7 @@ public sealed class MapTutorialTest : TutorialTest
         TapWhatIsAsked();
         Time.Advance(TimeSpan.FromHours(13));
         Follow();
-        foreach (var screen in (Type[])[typeof(ShopController), typeof(LevelScreen), typeof(ItemUpgradeDone)])
+        foreach (var screen in (Type[])[typeof(ShopController), typeof(IAPAds), typeof(ItemUpgradeDone)])
         {
             Step(1);
             var open = Assert.Single(App.Stage.Root.FindAll<UIPopup>());
