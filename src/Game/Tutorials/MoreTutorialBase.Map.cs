@@ -142,9 +142,12 @@ public sealed partial class MoreTutorialBase
         step++;
         Complete();
         Rewards.Grant([GiftOf(type)], source);
+        TopBarMap.Instance?.Await([GiftOf(type)]);
         AudioManage.instance.PlayClickGem();
         yield return gift.ArcTo(home?.StagePosition ?? default, 0.5f);
         gift.Destroy();
+        TopBarMap.Instance?.Await([]);
+        TopBarMap.Instance?.UpdateCoinsGemEffect();
         AudioManage.instance.PlayRunGem();
     }
 }
