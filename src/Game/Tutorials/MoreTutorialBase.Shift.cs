@@ -51,7 +51,9 @@ public sealed partial class MoreTutorialBase
         label?.StopMotion();
         yield return TapAnywhere(PosTarget.comboMax, UIFocusTypeCT.Button);
         Complete();
-        label?.FadeTo(0, 0.4f).Then(label.Destroy);
+        // It goes on as it would have gone.
+        label?.MoveYTo(label.Y + 46, 0.5f);
+        label?.FadeTo(0, 0.4f).Delay(0.1f).Then(label.Destroy);
     }
 
     private IEnumerator TutorialCondition()
@@ -85,6 +87,7 @@ public sealed partial class MoreTutorialBase
         yield return 0.6f;
         yield return TapOn(button, hand: 1);
         Complete();
+        AudioManage.instance.PlayButtonNormalClick();
         ContinueOffer.Open?.UseGift();
     }
 
