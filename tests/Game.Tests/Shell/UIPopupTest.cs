@@ -25,6 +25,19 @@ public sealed class UIPopupTest : GameTest
         }
     }
 
+    /// <summary>The question about play data waits for its answer.</summary>
+    [Fact]
+    public void EscapeIsSilentWhereItClosesNothing()
+    {
+        Templates.Create("Startup/Privacy", UIController.Instance.Node);
+        Step(1);
+        var closing = SoundLibrary.Find(AudioManage.Closing)!;
+        var before = closing.LastPlayed;
+        App.Stage.Input.Press(Key.Escape);
+        Step(1);
+        Assert.Equal((before, false), (closing.LastPlayed, App.Stage.Root.FindFirst<PolycyControl>()!.IsClosing));
+    }
+
     /// <summary>What a prize holds was still said above the window that explains the game, also where that came so soon that the bubble still rose.</summary>
     [Theory]
     [InlineData(1)]

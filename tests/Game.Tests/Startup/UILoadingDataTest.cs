@@ -1,0 +1,24 @@
+namespace Zestova.Game.Tests.Startup;
+
+public sealed class UILoadingDataTest : GameTest
+{
+    /// <summary>On its way in and out it clicked, and led nowhere.</summary>
+    [Fact]
+    public void PlayIsHeardOnceAndOnlyWhereItStands()
+    {
+        _ = AudioManage.instance;
+        var title = new UILoadingData();
+        App.Stage.Root.Children.Add(new Node("Title") { Components = { title } });
+        var click = SoundLibrary.Find("snd_BtnNormal")!;
+        var heard = new List<bool>();
+        foreach (var wait in (float[])[0.3f, 0.5f, 0.3f])
+        {
+            Step(wait);
+            var before = click.LastPlayed;
+            App.Stage.Input.Tap(title.btnPlay.StagePosition);
+            Step();
+            heard.Add(click.LastPlayed > before);
+        }
+        Assert.Equal([false, true, false], heard);
+    }
+}
