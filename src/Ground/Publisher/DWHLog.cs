@@ -41,7 +41,7 @@ public sealed class DWHLog : ILog
 
     /// <remarks>The transaction's id and token stay out of the trace: they would prove a purchase to others.</remarks>
     public void InAppLog(int maxPassedLevel, string productId, string currencyCode, string price, string transactionId, string purchaseToken, string where) => Write(
-        "iap", "DwhInAppLog", [("productId", productId), ("currencyCode", currencyCode), ("price", DwhPrice.Format(price, currencyCode)), ("where", where), ("level", maxPassedLevel)],
+        "iap", "DwhInAppLog", [("productId", productId), ("currencyCode", currencyCode), ("price", DwhPrice.Format(price)), ("where", where), ("level", maxPassedLevel)],
         Length(where, 200, "InApp Log where"), ("transactionId", transactionId), ("purchaseToken", purchaseToken));
 
     public void LevelLog(int level, int duration, int wave, string difficulty, LevelStatus status)

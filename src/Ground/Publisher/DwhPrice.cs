@@ -6,7 +6,7 @@ namespace Zestova.Game.Publisher;
 internal static class DwhPrice
 {
     /// <summary>A price that can't be read stays as it is.</summary>
-    public static string Format(string price, string currencyCode)
+    public static string Format(string price)
     {
         var text = string.Concat(price.Select(static letter => letter switch
         {
@@ -15,11 +15,10 @@ internal static class DwhPrice
             _ when char.IsNumber(letter) => char.GetNumericValue(letter).ToString(CultureInfo.InvariantCulture),
             _ => "",
         })).Trim('.', ',');
-        var marks = text.Count(static letter => letter is '.' or ',');
-        if (marks == 1 && text.Length >= 4 && text[^3] is ('.' or ',')) return text.Replace(',', '.');
-        // What is left are marks between thousands, and whole amounts.
-        return decimal.TryParse(text.Replace(".", "", StringComparison.Ordinal).Replace(",", "", StringComparison.Ordinal), NumberStyles.None, CultureInfo.InvariantCulture, out var whole)
-            ? (marks > 1 && text[^3] is ('.' or ',') ? whole / 100 : whole).ToString("0.00", CultureInfo.InvariantCulture)
-            : price;
+        // Three digits behind a mark are thousands.
+        var mark = text.LastIndexOfAny(['.', ',']);
+        if (mark < 0 || mark < text.Length - 3) mark = text.Length;
+        var (whole, part) = (string.Concat(text[..mark].Split('.', ',')), text[mark..].Replace(',', '.'));
+        return decimal.TryParse(whole + part, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var read) ? read.ToString("0.00", CultureInfo.InvariantCulture) : price;
     }
 }

@@ -48,13 +48,16 @@ public sealed class DWHLogTest : GameTest
     }
 
     [Theory]
-    [InlineData("$0.99", "USD", "0.99")]
-    [InlineData("1,99 €", "EUR", "1.99")]
-    [InlineData("₩60,000", "KRW", "60000.00")]
-    [InlineData("$1,234.50", "USD", "1234.50")]
-    [InlineData("٠٫٩٩", "EGP", "0.99")]
-    [InlineData("free", "USD", "free")]
-    public void PricesAreReadAsStoresWriteThem(string price, string currency, string read) => Assert.Equal(read, DwhPrice.Format(price, currency));
+    [InlineData("$0.99", "0.99")]
+    [InlineData("1,99 €", "1.99")]
+    [InlineData("₩60,000", "60000.00")]
+    [InlineData("$5", "5.00")]
+    [InlineData("$1,234.50", "1234.50")]
+    [InlineData("$1.5", "1.50")]
+    [InlineData("1.234,5 €", "1234.50")]
+    [InlineData("٠٫٩٩", "0.99")]
+    [InlineData("free", "free")]
+    public void PricesAreReadAsStoresWriteThem(string price, string read) => Assert.Equal(read, DwhPrice.Format(price));
 
     /// <summary>It may also end there.</summary>
     [Fact]
