@@ -5,7 +5,8 @@ using System.Text.Json.Nodes;
 namespace Zestova.Game.Publisher;
 
 /// <summary>A setting that an experiment has given this player.</summary>
-public sealed record ConfigObject(string Name, string Value);
+/// <param name="Value">As it came: a number, a text or a switch.</param>
+public sealed record ConfigObject(string Name, JsonNode? Value);
 
 /// <summary>
 /// Settings by experiment. The answer of the last time holds at once; a new one is asked for behind the game's back and holds from then on.
@@ -35,7 +36,7 @@ public static class OrvaneConfig
     {
         if (DwhConstants.Experiments.Length == 0) yield break;
         var videos = AnalyticData.InterstitialAdCount + AnalyticData.RewardAdCount;
-        (string Name, string Value)[] facts =
+        (string Name, JsonNode? Value)[] facts =
         [
             ("deviceName", Device.SystemName), ("numberOfVideos", $"{videos}"), ("platform", Device.Platform.ToLowerInvariant()),
             ("appversion", GameConstan.AppVersion), ("level", $"{AnalyticData.MaxLevel}"),
@@ -55,7 +56,8 @@ public static class OrvaneConfig
         UpdatedFromNet = true;
     }
 
-    private static JsonArray List(IEnumerable<(string Name, string Value)> values) => new([.. values.Select(static pair => (JsonNode)new JsonObject { ["name"] = pair.Name, ["value"] = pair.Value })]);
+    private static JsonArray List(IEnumerable<(string Name, JsonNode? Value)> values) =>
+        new([.. values.Select(static pair => (JsonNode)new JsonObject { ["name"] = pair.Name, ["value"] = pair.Value?.DeepClone() })]);
 
     /// <summary>Takes an answer over as a whole, or not at all.</summary>
     private static bool Apply(string answer)
@@ -64,7 +66,7 @@ public static class OrvaneConfig
         {
             var reply = JsonNode.Parse(answer)!;
             List<(ConfigObject Config, bool IsTest)> all =
-                [.. (reply["configs"]?.AsArray() ?? []).Select(static entry => (new ConfigObject((string?)entry!["name"] ?? "", $"{entry["value"]}"), (bool?)entry["abTesting"] == true))];
+                [.. (reply["configs"]?.AsArray() ?? []).Select(static entry => (new ConfigObject((string?)entry!["name"] ?? "", entry["value"]), (bool?)entry["abTesting"] == true))];
             (RunningAbTesting, testing) = ((string?)reply["runningABTesting"] ?? "", [.. all.Where(static entry => entry.IsTest).Select(static entry => entry.Config)]);
             foreach (var (config, _) in all) RealConfigADS.Set(config);
             return true;
@@ -85,6 +87,6 @@ public static class RealConfigADS
 
     internal static void Set(ConfigObject config)
     {
-        if (config.Name == nameof(RemoteLevelABtest) && int.TryParse(config.Value, out var level)) RemoteLevelABtest = level;
+        if (config.Name == nameof(RemoteLevelABtest) && int.TryParse(config.Value?.ToString(), out var level)) RemoteLevelABtest = level;
     }
 }

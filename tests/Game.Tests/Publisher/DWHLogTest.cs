@@ -90,4 +90,15 @@ public sealed class DWHLogTest : GameTest
         foreach (var coins in (int[])[10, 20, 5]) GameConstan.AddCoin("win", "level", "", coins, refresh: false, world: 1);
         await WaitUntil(static () => DwhSender.Instance.Waiting == 0 && App.Clock.Real > 12);
     }
+
+    [Fact]
+    public async Task AnExperimentsValuesGoBackAsTheyCame()
+    {
+        using var server = new ContentServer();
+        OrvaneData.Save("ORVANE_CONFIG", """{"configs":[{"name":"level","value":7,"abTesting":true},{"name":"look","value":"b","abTesting":true}]}""");
+        DataUtils.SetString("ExperimentServer", server.Address);
+        OrvaneMain.Init();
+        await WaitUntil(static () => OrvaneConfig.UpdatedFromNet);
+        Assert.EndsWith("""[{"name":"level","value":7},{"name":"look","value":"b"}]}""", server.Posted, StringComparison.Ordinal);
+    }
 }
