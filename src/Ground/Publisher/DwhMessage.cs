@@ -7,28 +7,14 @@ namespace Zestova.Game.Publisher;
 /// <summary>A record on its way to the publisher: its text, and where it goes.</summary>
 internal sealed class DataWrapper
 {
-    /// <summary>A record that fails more often is given up.</summary>
-    private const int MostFailures = 2;
-
     public required string Data { get; init; }
 
     public required string URL { get; init; }
 
-    public int FailCount { get; private set; }
-
-    /// <summary>It was tried in vain since the game was last opened: it waits for the next time.</summary>
+    /// <summary>It was tried in vain since the game was last opened: it waits for the next time, when its failures count anew.</summary>
     public bool Sent { get; set; }
 
-    /// <summary>Sessions and returns are worth every try.</summary>
-    public bool IsLegal => FailCount < MostFailures || URL.EndsWith("/retention-log", StringComparison.Ordinal) || URL.EndsWith("/session-log", StringComparison.Ordinal);
-
-    public JsonObject ToJson() => new() { ["data"] = Data, ["URL"] = URL, ["FailCount"] = FailCount };
-
-    public void OnSendFail()
-    {
-        Sent = true;
-        FailCount++;
-    }
+    public JsonObject ToJson() => new() { ["data"] = Data, ["URL"] = URL, ["FailCount"] = 0 };
 }
 
 /// <summary>What all records say about the game, the player and the day; then comes what the kind of record is about.</summary>

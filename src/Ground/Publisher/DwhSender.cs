@@ -12,10 +12,14 @@ public sealed class DwhSender : Singleton<DwhSender>
     private const string Unsent = "Request_Queue";
 
     private readonly LimitQueue<DataWrapper> WaitingQueue = new(Bound), NoWaitingQueue = new(Bound);
+    private DataWrapper? underWay;
     private bool isSending, isChanged;
 
     /// <summary>Records that wait to be sent.</summary>
     public int Waiting => WaitingQueue.Count + NoWaitingQueue.Count;
+
+    // What is under way counts, too: the game may end before the answer.
+    private IEnumerable<DataWrapper> Unanswered => underWay is null ? WaitingQueue.ToListInstance() : WaitingQueue.ToListInstance().Prepend(underWay);
 
     internal void Add(DataWrapper record)
     {
@@ -40,7 +44,7 @@ public sealed class DwhSender : Singleton<DwhSender>
         OrvaneData.Flush();
     }
 
-    private void OnSuspended(bool isGone)
+    internal void OnSuspended(bool isGone)
     {
         if (isGone)
         {
@@ -50,7 +54,7 @@ public sealed class DwhSender : Singleton<DwhSender>
         }
         PlayTimeCounter.Continue();
         // Whoever comes back may have a better connection.
-        foreach (var record in WaitingQueue.ToListInstance()) record.Sent = false;
+        foreach (var record in Unanswered) record.Sent = false;
     }
 
     private void Tick()
@@ -67,7 +71,7 @@ public sealed class DwhSender : Singleton<DwhSender>
     private void Save()
     {
         PlayTimeCounter.Save();
-        if (isChanged) OrvaneData.Save(Unsent, new JsonArray([.. WaitingQueue.ToListInstance().Select(static record => (JsonNode)record.ToJson())]).ToJsonString());
+        if (isChanged) OrvaneData.Save(Unsent, new JsonArray([.. Unanswered.Select(static record => (JsonNode)record.ToJson())]).ToJsonString());
         isChanged = false;
         OrvaneData.SaveData();
     }
@@ -98,15 +102,16 @@ public sealed class DwhSender : Singleton<DwhSender>
                 WaitingQueue.Enqueue(record);
                 continue;
             }
+            underWay = record;
             var request = Post(record);
             yield return request;
-            // Only now: when the game ends before the answer, the record is still among those that are kept.
+            underWay = null;
             isChanged = true;
             failures = request.IsSuccess ? 0 : failures + 1;
             if (!request.IsSuccess)
             {
-                record.OnSendFail();
-                if (record.IsLegal) WaitingQueue.Enqueue(record);
+                record.Sent = true;
+                WaitingQueue.Enqueue(record);
             }
             yield return Wait.Real(BetweenTwo);
         }

@@ -59,6 +59,35 @@ public sealed class DWHLogTest : GameTest
     [InlineData("free", "free")]
     public void PricesAreReadAsStoresWriteThem(string price, string read) => Assert.Equal(read, DwhPrice.Format(price));
 
+    [Fact]
+    public async Task NoRecordIsLostToWhoeverIsOfflineAndComesBackAgainAndAgain()
+    {
+        Restart(Folder);
+        using var server = new ContentServer();
+        DataUtils.SetString("LogServer", server.Address);
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        await WaitUntil(() =>
+        {
+            DwhSender.Instance.OnSuspended(isGone: false);
+            return server.Asked > 6;
+        });
+        Restart(Folder);
+        Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task ARecordThatIsJustBeingSentIsKeptWhenTheGameEnds()
+    {
+        Restart(Folder);
+        using var server = new ContentServer { Fault = (false, true) };
+        server.Write("/ads-log", "ok"u8.ToArray());
+        DataUtils.SetString("LogServer", server.Address);
+        DWHLog.Log.AdsLog(5, AdType.Reward, "Map_BuyHeart");
+        await WaitUntil(() => server.Asked == 1);
+        Restart(Folder);
+        Assert.Contains("Map_BuyHeart", OrvaneData.GetString("Request_Queue"), StringComparison.Ordinal);
+    }
+
     /// <summary>It may also end there.</summary>
     [Fact]
     public void TimeInTheBackgroundIsNotPlayed()
