@@ -19,6 +19,14 @@ public sealed class PackDownloadTest : ServerTest
         { "not there", null, false },
     };
 
+    public override void Dispose()
+    {
+        foreach (var pack in ContentPack.All) Resources.Close(pack.Name);
+        GameSetting.ClearCacheResort();
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
     [Theory]
     [MemberData(nameof(Archives))]
     public async Task APackIsInstalledWholeOrNotAtAll(string what, byte[]? archive, bool isFine)
@@ -28,7 +36,21 @@ public sealed class PackDownloadTest : ServerTest
         Assert.False(File.Exists(Path.Combine(Folder, "outside")), what);
         GameSetting.LoadBundleMap2("map2");
         Assert.Equal(isFine, Resources.Read(Renewed) is { Length: 2 });
-        GameSetting.ClosePacks();
+    }
+
+    /// <summary>The rest of the second map was drawn as the game had brought it along.</summary>
+    [Fact]
+    public async Task WhatElseIsOpenStaysWhileAKitchenIsRenewed()
+    {
+        const string kitchen = "texts/kitchen.json";
+        Begin();
+        File.WriteAllBytes(Path.Combine(Folder, "data", "map2"), pack);
+        File.WriteAllBytes(Path.Combine(Folder, "data", "res6"), Pack(kitchen, "old"));
+        GameSetting.LoadBundleMap2("map2");
+        GameSetting.CheckLoadBundleRes(6);
+        Assert.True(await Download(ContentPack.Res6, ContentServer.Zip(("res6", Pack(kitchen, "new")))));
+        Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
+        Assert.Equal("new"u8.ToArray(), Resources.Read(kitchen));
     }
 
     [Fact]
@@ -174,11 +196,10 @@ public sealed class PackDownloadTest : ServerTest
         File.WriteAllBytes(file, bytes);
 
         GameSetting.CheckLoadBundleRes(6);
-        Assert.Equal((isThere, isThere), (Resources.IsOpen("restaurant"), File.Exists(file)));
+        Assert.Equal((isThere, isThere), (Resources.IsOpen("res6"), File.Exists(file)));
         Assert.NotNull(Resources.Read("tables/Food.json"));
         // It can be fetched again.
         Assert.Equal(isThere, ContentPack.Res6.IsCurrent);
-        GameSetting.ClosePacks();
     }
 
     /// <summary>The way into the second world isn't the only one to its map: a game begins there, and shifts end there.</summary>
@@ -193,7 +214,6 @@ public sealed class PackDownloadTest : ServerTest
         LoadingNew.Instance.LoadingData(GameConstan.id_map2);
         await WaitUntil(static () => Scenes.CurrentIndex == GameConstan.id_map2);
         Assert.Equal("hi"u8.ToArray(), Resources.Read(Renewed));
-        GameSetting.ClosePacks();
     }
 
     /// <summary>Its pictures are new, too: on the old places they would stand beside their shadows.</summary>
@@ -207,7 +227,6 @@ public sealed class PackDownloadTest : ServerTest
         GameSetting.LoadBundleMap2("map2");
         GameSetting.LoadBundleDecorate(1);
         Assert.Equal((7, 7), (MapPlan.Of(2).Street, AreaPlan.Of(1).Size.X));
-        GameSetting.ClosePacks();
     }
 
     [Fact]
@@ -242,9 +261,14 @@ public sealed class PackDownloadTest : ServerTest
     private async Task<bool> Download(byte[]? archive)
     {
         Begin();
-        if (archive is not null) Server.Write(ContentPack.Map2.Path, archive);
+        return await Download(ContentPack.Map2, archive);
+    }
 
-        var download = new PackDownload(ContentPack.Map2, "test");
+    private async Task<bool> Download(ContentPack pack, byte[]? archive)
+    {
+        if (archive is not null) Server.Write(pack.Path, archive);
+
+        var download = new PackDownload(pack, "test");
         App.Stage.Root.Run(download.Run());
         await WaitUntil(() => download.IsOver, 0.01f);
         return download.IsDone;

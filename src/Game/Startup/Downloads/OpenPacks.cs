@@ -5,14 +5,29 @@ namespace Zestova.Game.Startup.Downloads;
 /// <summary>Content packs that were downloaded. A pack that is open hides what the game brought along; without one that holds. Of the restaurants' packs one is open at a time.</summary>
 public static class OpenPacks
 {
-    private const string Restaurant = "restaurant", Map2 = "map2", Decorate = "decorate";
+    private const string Map2 = "map2", Decorate = "decorate";
+
+    /// <summary>Closes those of these packs that are open, lets newer ones take their places, and opens these.</summary>
+    internal static void Renew(List<string> files, Action replace)
+    {
+        var open = files.FindAll(Resources.IsOpen);
+        open.ForEach(Resources.Close);
+        try
+        {
+            replace();
+        }
+        finally
+        {
+            open.ForEach(OpenPack);
+        }
+    }
 
     // One that can't be read keeps nobody out: it goes, and may be fetched again.
-    private static void OpenPack(string name, string file)
+    private static void OpenPack(string file)
     {
-        Resources.Close(name);
+        Resources.Close(file);
         var path = App.DataFolder is { } folder ? Path.Combine(folder, file) : null;
-        if (File.Exists(path) && !ContentPack.Ignored.Contains(file) && !Resources.Open(name, path)) ContentPack.Forget(file);
+        if (File.Exists(path) && !ContentPack.Ignored.Contains(file) && !Resources.Open(file, path)) ContentPack.Forget(file);
     }
 
     extension(GameSetting)
@@ -20,33 +35,26 @@ public static class OpenPacks
         /// <summary>Opens the pack of a restaurant, unless it is open already.</summary>
         public static void CheckLoadBundleRes(int idRes)
         {
-            if (Resources.IsOpen(Restaurant) && DataUtils.GetInt(PlayerPrefKey.CurrentBundleRes) == idRes) return;
+            if (Resources.IsOpen($"res{idRes}")) return;
+            Resources.Close($"res{DataUtils.GetInt(PlayerPrefKey.CurrentBundleRes)}");
             DataUtils.SetInt(PlayerPrefKey.CurrentBundleRes, idRes);
-            OpenPack(Restaurant, $"res{idRes}");
+            OpenPack($"res{idRes}");
         }
 
-        public static void LoadBundleMap2(string file) => OpenPack(Map2, file);
+        public static void LoadBundleMap2(string file) => OpenPack(file);
 
         public static void ClearCacheMap2() => Resources.Close(Map2);
 
         /// <summary>Opens the pack of a decoration area, 1 or 2.</summary>
         public static void LoadBundleDecorate(int area)
         {
-            if (!Resources.IsOpen(Decorate + area)) OpenPack(Decorate + area, $"decorate{area}");
+            if (!Resources.IsOpen(Decorate + area)) OpenPack(Decorate + area);
         }
 
         public static void ClearCacheResort()
         {
             Resources.Close(Decorate + 1);
             Resources.Close(Decorate + 2);
-        }
-
-        /// <summary>Closes all, so that newer ones can take their places.</summary>
-        public static void ClosePacks()
-        {
-            Resources.Close(Restaurant);
-            GameSetting.ClearCacheMap2();
-            GameSetting.ClearCacheResort();
         }
     }
 }

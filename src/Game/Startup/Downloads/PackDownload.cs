@@ -87,7 +87,6 @@ public sealed class PackDownload(ContentPack pack, string location)
         File.Delete(zip);
     }
 
-    // Open packs are closed first: they are opened again when their place is entered.
     private bool Install(string unpacked, string folder)
     {
         var files = new List<string>();
@@ -102,10 +101,9 @@ public sealed class PackDownload(ContentPack pack, string location)
             Log.Write($"The pack {pack.Name} finds its place taken");
             return false;
         }
-        GameSetting.ClosePacks();
         try
         {
-            foreach (var name in files) File.Move(Path.Combine(unpacked, name), Path.Combine(folder, name), overwrite: true);
+            OpenPacks.Renew(files, () => files.ForEach(name => File.Move(Path.Combine(unpacked, name), Path.Combine(folder, name), overwrite: true)));
             ContentPack.Ignored.ExceptWith(files);
             Directory.Delete(unpacked, recursive: true);
             return true;
