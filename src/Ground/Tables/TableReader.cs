@@ -16,9 +16,7 @@ internal static class TableReader
     /// <exception cref="JsonException">The text is no JSON, or has another shape.</exception>
     public static T Read<T>(ReadOnlySpan<byte> text) where T : class
     {
-        // Files written by other programs may begin with a mark.
-        if (text.StartsWith(Encoding.UTF8.Preamble)) text = text[3..];
-        var json = new Utf8JsonReader(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        var json = Open(text);
         json.Read();
         try
         {
@@ -28,6 +26,21 @@ internal static class TableReader
         {
             throw new JsonException($"Byte {json.TokenStartIndex}: {error.Message}", error);
         }
+    }
+
+    /// <summary>Looks whether a text is JSON to its end, whatever it says.</summary>
+    /// <exception cref="JsonException">It isn't.</exception>
+    public static void Check(ReadOnlySpan<byte> text)
+    {
+        var json = Open(text);
+        while (json.Read()) { }
+    }
+
+    private static Utf8JsonReader Open(ReadOnlySpan<byte> text)
+    {
+        // Files written by other programs may begin with a mark.
+        if (text.StartsWith(Encoding.UTF8.Preamble)) text = text[3..];
+        return new(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
     }
 
     private static object Value(ref Utf8JsonReader json, Type type)
@@ -86,7 +99,7 @@ internal static class TableReader
         known = new Dictionary<string, MemberInfo>(StringComparer.OrdinalIgnoreCase);
         foreach (var member in type.GetMembers(BindingFlags.Instance | BindingFlags.Public))
         {
-            if (member is FieldInfo or PropertyInfo) known[member.Name] = member;
+            if (member is FieldInfo or PropertyInfo { CanWrite: true }) known[member.Name] = member;
         }
         return columns[type] = known;
     }

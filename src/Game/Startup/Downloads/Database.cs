@@ -44,9 +44,6 @@ internal static class Database
     {
         var tables = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
         if (tables.Length == 0) throw new InvalidDataException("there are no tables in it");
-        foreach (var table in tables)
-        {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(table));
-        }
+        foreach (var table in tables) TableReader.Check(File.ReadAllBytes(table));
     }
 }
