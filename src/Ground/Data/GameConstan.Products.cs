@@ -53,5 +53,8 @@ public static partial class GameConstan
 
     private static string Id(string first, [CallerMemberName] string pack = "") => DataUtils.GetString(pack, first);
 
-    private static void Keep(string id, [CallerMemberName] string pack = "") => DataUtils.SetString(pack, id);
+    private static void Keep(string id, [CallerMemberName] string pack = "")
+    {
+        if (id.Length > 0) DataUtils.SetString(pack, id);
+    }
 }

@@ -49,7 +49,7 @@ public static partial class ConnectDB
     }
 
     /// <summary>Loads what a complete world pays; a world without a row pays what the last one did.</summary>
-    public static void LoadRewardWorld(int id) => _currentWorld = Row("CompleteWorld", id, _currentWorld);
+    public static void LoadRewardWorld(int id) => _currentWorld = Row(Whole<int, TableCompleteWorld>("CompleteWorld"), id, "CompleteWorld") ?? _currentWorld;
 
     /// <inheritdoc cref="LoadRewardWorld"/>
     public static Prize[] RewardWorld(int world)

@@ -25,10 +25,10 @@ public static partial class ConnectDB
         return tableUpgrade = LoadUpgradeRes($"Upgrade{idRest}");
     }
 
-    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Load<Dictionary<int, List<TableUpgrade>>>(fileJson) ?? [];
+    public static Dictionary<int, List<TableUpgrade>> LoadUpgradeRes(string fileJson) => Whole<int, List<TableUpgrade>>(fileJson);
 
     public static void LoadRevertUpgrade() => tblRevertUpgrade = Load<Dictionary<int, RevertUpgrade>>("Revert_Upgrade") ?? tblRevertUpgrade;
-    public static void LoadGemMapConvert() => LstGemMapConvert = Load<Dictionary<int, TableConvertGem>>("GemRestConvert") ?? LstGemMapConvert;
+    public static void LoadGemMapConvert() => LstGemMapConvert = Whole<int, TableConvertGem>("GemRestConvert", static row => row.Value > 0);
 
     /// <summary>Coins that a gem stands in for.</summary>
     public static int GetGemRestConvert(int idRest) => Row(LstGemMapConvert, idRest, "GemRestConvert")?.Value ?? 100;

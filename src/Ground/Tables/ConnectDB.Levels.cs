@@ -38,7 +38,7 @@ public static partial class ConnectDB
     public static bool LoadCusNum(string table, int idLevel)
     {
         GameSetting._infoCusLevel = [];
-        foreach (var order in Row(Load<Dictionary<int, List<TableCusOrder>>>(table), idLevel, table) ?? [])
+        foreach (var order in Row(Whole<int, List<TableCusOrder>>(table), idLevel, table) ?? [])
         {
             GameSetting._infoCusLevel[GameSetting._infoCusLevel.Count] = new InfoCustomer { IDFood1 = order.IdFood1, IDFood2 = order.IdFood2, IDFood3 = order.IdFood3 };
         }
@@ -66,7 +66,7 @@ public static partial class ConnectDB
     /// <summary>Loads the levels from which a restaurant's foods are there.</summary>
     public static void LoadUnlockFood(int IDRes)
     {
-        if (Row(Rows<TableFood>("Food"), IDRes, "Food") is not { } row) return;
+        if (Row(Whole<int, TableFood>("Food"), IDRes, "Food") is not { } row) return;
         int[] levels =
         [
             row.Food1, row.Food2, row.Food3, row.Food4, row.Food5, row.Food6, row.Food7, row.Food8, row.Food9,
@@ -95,5 +95,5 @@ public static partial class ConnectDB
         if (Load<TableStateMoveCus>("ControllModeCus") is { } row) GameSetting._modeMoveCus = (ModeMove)row.StateMoveCus;
     }
 
-    internal static Dictionary<int, TableGameplay> Gameplay(int restaurant, int tier) => Rows<TableGameplay>($"GamePlay{restaurant}{tier}");
+    internal static Dictionary<int, TableGameplay> Gameplay(int restaurant, int tier) => Whole<int, TableGameplay>($"GamePlay{restaurant}{tier}");
 }

@@ -11,7 +11,7 @@ public static partial class ConnectDB
     public static List<FirstPurchaseData>? firstPurchaseDatas;
 
     /// <summary>What each product costs, in dollars.</summary>
-    public static Dictionary<string, float> StorePrices => Once<Dictionary<string, float>>("StorePrices");
+    public static Dictionary<string, float> StorePrices => Whole<string, float>("StorePrices");
 
     /// <summary>Players whose country isn't in the table are shown more ads.</summary>
     public static void CheckIAPCountry()
@@ -24,7 +24,8 @@ public static partial class ConnectDB
 
     public static void LoadDataShop()
     {
-        foreach (var (number, row) in Wares<TableShop>("Shop", static row => row.IDBoost))
+        // The season pass (20) brings more than its gems.
+        foreach (var (number, row) in Whole<int, TableShop>("Shop", static row => row.ID == 20 || IsPack(row.Coins + row.Coins2 + row.Gems + row.Gems2 + row.IH + row.AllBoost, row.IDBoost)))
         {
             switch (number)
             {
@@ -73,7 +74,7 @@ public static partial class ConnectDB
 
     public static void LoadInfoBosster()
     {
-        foreach (var (number, row) in Load<Dictionary<int, TableBoostShop>>("BoostShop") ?? [])
+        foreach (var (number, row) in Whole<int, TableBoostShop>("BoostShop"))
         {
             if (number == 13) GameSetting.priceBuyHeart = row.PriceBoost;
             if (!Booster.Is(number)) continue;
@@ -128,7 +129,7 @@ public static partial class ConnectDB
     /// <summary>Loads starter kit 1 or 2.</summary>
     public static void LoadStaterKit(int idPack)
     {
-        if (idPack is not (1 or 2) || Row(Wares<TableStarterKit>("StarterKit", static row => row.IDBoost), idPack, "StarterKit") is not { } row) return;
+        if (idPack is not (1 or 2) || Row(Whole<int, TableStarterKit>("StarterKit", static row => IsPack(row.Gem + row.Coin + row.AllBoost, row.IDBoost)), idPack, "StarterKit") is not { } row) return;
         if (idPack == 1)
         {
             (GameSetting.P1_Name, GameSetting.P1_Gem, GameSetting.P1_Coin, GameSetting.P1_SaleOffer, GameSetting.P1_TimeSale) = (row.Lable, row.Gem, row.Coin, row.Offer, row.Times);
@@ -143,7 +144,7 @@ public static partial class ConnectDB
 
     public static void LoadBundle()
     {
-        if (Row(Wares<TableBundle>("Bundle", static row => row.IDBoost), 1, "Bundle") is not { } row) return;
+        if (Row(Whole<int, TableBundle>("Bundle", static row => IsPack(row.Gem + row.AllBoost, row.IDBoost)), 1, "Bundle") is not { } row) return;
         (GameSetting.Title1, GameSetting.B1_Gem) = (row.Lable, row.Gem);
         (GameSetting.QuatityBoostBundle, GameSetting.lstBoostBundle) = (row.AllBoost, Numbers(row.IDBoost));
     }
@@ -153,17 +154,8 @@ public static partial class ConnectDB
         if (Load<RemoveAdsControl>("RemoveAdsControll") is { } row) (GameSetting.priceRemoveAds, GameSetting.DayRemoveAds) = (row.Price, row.Day);
     }
 
-    /// <summary>The rows of what is sold for money. One that the newest table lacks, or whose list of boosters is none, stays as the game has brought it along: nobody pays for an empty pack.</summary>
-    private static Dictionary<int, T> Wares<T>(string table, Func<T, string> boosters) where T : class
-    {
-        var wares = new Dictionary<int, T>();
-        foreach (var (number, row) in Versions<Dictionary<int, T>>(table).Reverse().SelectMany(static rows => rows))
-        {
-            if (boosters(row) is not { Length: > 0 } list || list.Split(',').All(static booster => int.TryParse(booster, out _))) wares[number] = row;
-            else Log.Write($"The table \"{table}\" has no list of boosters in row {number}: \"{list}\"");
-        }
-        return wares;
-    }
+    /// <summary>Nobody pays for an empty pack.</summary>
+    private static bool IsPack(int goods, string boosters) => goods > 0 && (boosters.Length == 0 || boosters.Split(',').All(static booster => int.TryParse(booster, out _)));
 
     private static GameSetting.ShopPack Pack(TableShop row) => new()
     {

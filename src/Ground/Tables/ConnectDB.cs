@@ -35,6 +35,24 @@ public static partial class ConnectDB
     /// <summary>All that can be read of a table, the newest first.</summary>
     private static IEnumerable<T> Versions<T>(string table) where T : class => Find(table).Select(text => Read<T>(table, text)).OfType<T>();
 
+    /// <summary>
+    /// All rows of a table on what is in the game in any case (levels, boosters, packs), read once. One that the newest table lacks is as the
+    /// game has brought it along.
+    /// </summary>
+    /// <param name="counts">Whether a row says what it is there for.</param>
+    private static Dictionary<TKey, T> Whole<TKey, T>(string table, Func<T, bool>? counts = null) where TKey : notnull
+    {
+        if (tables.TryGetValue(table, out var known)) return (Dictionary<TKey, T>)known;
+        var whole = new Dictionary<TKey, T>();
+        foreach (var (key, row) in Versions<Dictionary<TKey, T>>(table).Reverse().SelectMany(static rows => rows))
+        {
+            if (counts?.Invoke(row) != false) whole[key] = row;
+            else Log.Write($"The table \"{table}\" says nothing of use in row {key}");
+        }
+        tables[table] = whole;
+        return whole;
+    }
+
     private static T? Read<T>(string table, byte[] text) where T : class
     {
         try

@@ -99,29 +99,41 @@ public sealed class ConnectDBTest : GameTest
         }
     }
 
-    /// <summary>A newer table with a slip in it: packs were sold that held nothing, a gift opened without end, and music was at its loudest.</summary>
+    /// <summary>
+    /// Newer tables with slips in them: packs were sold that held nothing, boosters cost nothing, levels couldn't be played, the garden stayed
+    /// shut, a gift opened without end, and music was at its loudest.
+    /// </summary>
     [Fact]
-    public void WhatANewerTableLacksIsAsTheGameHasBroughtItAlong()
+    public void WhatNewerTablesLackIsAsTheGameHasBroughtItAlong()
     {
         Fresh.Start(Folder);
-        ConnectDB.LoadDataGame();
         var before = Read();
         Fresh.Start(Folder);
         App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
-        Download("Shop", """{ "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" } }""");
-        Download("StarterKit", "{}");
-        Download("GiftboxLandmark", "[]");
-        Download("VolumeMusic", "[]");
-        Download("HandController", "{}");
-        ConnectDB.LoadDataGame();
-        Assert.Equal((before, 77), (Read(), GameSetting.ComboPacks[2].CoinsSales));
-        Assert.Contains(log, static line => line.Contains("\"3;5\"", StringComparison.Ordinal));
+        Download("Shop", """{ "7": { "IDBoost": "3;5" }, "8": { "Coins2": 77, "IDBoost": "1" }, "9": { "ID": 9 }, "20": { "ID": 20 } }""");
+        foreach (var table in (string[])["HandController", "BoostShop", "GamePlay11", "Cus_Order11", "Upgrade1", "Food", "Mission", "MissionBig", "StorePrices"]) Download(table, "{}");
+        foreach (var table in (string[])["GiftboxLandmark", "VolumeMusic", "ProcessMission", "ProcessMissionBig"]) Download(table, "[]");
+        Download("StarterKit", """{ "1": { "ID": 1 } }""");
+        Download("KeysIAPGem", """{ "1": {} }""");
+        Download("CompleteWorld", """{ "3": { "Prizes": 1 } }""");
+        Download("GemRestConvert", """{ "1": {} }""");
+        Assert.Equal(before, Read());
+        Assert.Equal((77, 0), (GameSetting.ComboPacks[2].CoinsSales, GameSetting.GemsSeasonPass));
+        Assert.Contains("The table \"Shop\" says nothing of use in row 7", log);
 
-        static (int, int, int, int, int, float, bool) Read() =>
-        (
-            GameSetting.GemPacks[1].GemsSales, GameSetting.ComboPacks[1].CoinsSales, GameSetting.ComboBoosts[1].Count, GameSetting.P1_Gem,
-            GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton
-        );
+        static object[] Read()
+        {
+            ConnectDB.LoadDataGame();
+            ConnectDB.LoadUnlockFood(1);
+            GameSetting.IDRestaurant = 1;
+            return
+            [
+                GameSetting.GemPacks[1].GemsSales, GameSetting.ComboPacks[1].CoinsSales, GameSetting.ComboBoosts[1].Count, GameSetting.ComboPacks[3].CoinsSales, GameSetting.P1_Gem,
+                GameSetting._GiftboxLandmarkData.Count, GameSetting.VolumeMap, GameSetting.ShowHandButton, GameSetting.PriceBoost[1], GameSetting.priceBuyHeart,
+                ConnectDB.LoadInfoGameplay(2, 1), GameSetting.GOAL, ConnectDB.LoadCusNum("Cus_Order11", 2), GameSetting.Max_Cus, ConnectDB.UpgradeRow(1, 2, 1)?.Price ?? 0, GameSetting.UnlockFood[2],
+                new AreaState(1).Open.Count, new AreaState(1).Big?.Row.CountNeed ?? 0, ConnectDB.RewardWorld(1).Length, ConnectDB.StorePrices.Count, GameConstan.IAP_GEM_PACK1, ConnectDB.GetGemRestConvert(1),
+            ];
+        }
     }
 
     [Theory]
