@@ -99,8 +99,21 @@ public static partial class ConnectDB
         if (App.DataFolder is { } folder && DataUtils.HasKey(PlayerPrefKey.VersionDB))
         {
             var file = Path.Combine(folder, "Database", table + ".json");
-            if (File.Exists(file)) yield return File.ReadAllBytes(file);
+            if (File.Exists(file) && Open(file) is { } downloaded) yield return downloaded;
         }
         if (Resources.Read($"tables/{table}.json") is { } packaged) yield return packaged;
+    }
+
+    private static byte[]? Open(string file)
+    {
+        try
+        {
+            return File.ReadAllBytes(file);
+        }
+        catch (Exception error) when (SafeFile.IsRefusal(error))
+        {
+            Log.Write($"{file} can't be opened: {error.Message}");
+            return null;
+        }
     }
 }

@@ -66,6 +66,16 @@ public sealed class ConnectDBTest : GameTest
         Assert.Equal((77, 120, 8), (GameSetting.MaxWatchAds, GameSetting.GemPiggyMax, GameSetting.CoinCombo8));
     }
 
+    [Fact]
+    public void ATableThatAnotherProgramHoldsIsThePackagedOne()
+    {
+        Download("Ads", """{ "videoads": 77 }""");
+        Fresh.Start(Folder);
+        App.Preferences.SetString("VersionDB" + GameConstan.AppVersion, "2");
+        using (File.Open(Path.Combine(Folder, "Database", "Ads.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None)) ConnectDB.LoadDataGame();
+        Assert.Equal(5, GameSetting.MaxWatchAds);
+    }
+
     /// <summary>Whoever signs out begins anew in the same program. What has been downloaded by then counts as a whole, also where the former table was in use.</summary>
     [Fact]
     public void TheNextStartReadsAllNewerTables()
