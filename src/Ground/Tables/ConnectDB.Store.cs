@@ -115,11 +115,11 @@ public static partial class ConnectDB
         (GameSetting.GemColPiggy1, GameSetting.GemColPiggy2) = (row.GemColPiggy1, row.GemColPiggy2);
     }
 
-    public static void LoadDataFPE() => firstPurchaseDatas = Load<List<FirstPurchaseData>>("FirstPurchaseEvent") ?? firstPurchaseDatas;
+    public static void LoadDataFPE() => firstPurchaseDatas = Load<List<FirstPurchaseData>>("FirstPurchaseEvent", static rows => rows.Count > 0) ?? firstPurchaseDatas;
 
     public static void LoadExchanceCoin()
     {
-        if (Load<List<ItemExchanceCoinData>>("ExchanceCoinShop") is { Count: > 0 } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
+        if (Load<List<ItemExchanceCoinData>>("ExchanceCoinShop", static rows => rows.Count > 0) is { } rows) GameSetting.itemExchanceCoinDatas = [.. rows.OrderBy(row => row.index)];
     }
 
     public static void LoadFeaturePack() => dicFeatureData = Load<Dictionary<int, FeatureData>>("FeaturePack") ?? dicFeatureData;
