@@ -37,5 +37,5 @@ internal sealed class Ears
     }
 
     private static string Heard(string group) => Audio.GetVolume(group) < 0 ? "" : string.Join(' ', App.Stage.Root.FindAll<SoundSource>()
-        .Where(source => source is { Clip: not "", IsPlaying: true, IsMuted: false } && source.Group == group).Select(static source => source.Clip));
+        .Where(source => source is { Clip: not "", IsPlaying: true } && source.Group == group).Select(static source => source.Clip));
 }

@@ -7,17 +7,15 @@ namespace Zestova.Engine.Sound;
 internal sealed class Channel(SoundGroup group)
 {
     private volatile float volume = 1, fadeOut;
-    private volatile bool isMuted, isPaused, isLooping;
+    private volatile bool isPaused, isLooping;
     private volatile int turn, round;
 
     /// <summary>Seconds in which stopped voices fall silent.</summary>
     public float FadeOut => fadeOut;
 
-    public float Gain => isMuted ? 0 : volume * group.Gain;
+    public float Gain => volume * group.Gain;
 
     public float Volume { get => volume; set => volume = value; }
-
-    public bool IsMuted { get => isMuted; set => isMuted = value; }
 
     public bool IsPaused { get => isPaused; set => isPaused = value; }
 

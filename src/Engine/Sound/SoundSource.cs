@@ -35,8 +35,6 @@ public sealed class SoundSource : Component
     /// <summary>From 0 to 1.</summary>
     public float Volume { get => channel.Volume; set => channel.Volume = value; }
 
-    public bool IsMuted { get => channel.IsMuted; set => channel.IsMuted = value; }
-
     /// <summary>Whether its own clip starts over and over. Switched off while it plays, the clip ends after this round.</summary>
     public bool IsLooping
     {

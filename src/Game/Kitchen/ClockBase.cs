@@ -78,7 +78,7 @@ public abstract partial class ClockBase : Component, IUpdate
 
     public void Update(float seconds)
     {
-        if (!GameManage.IsCooking || TutorialManage.Instance is { TutorialBurn: true }) return;
+        if (!GameManage.IsCooking) return;
         if (time < TimeCook)
         {
             time += seconds;

@@ -26,7 +26,7 @@ public sealed record Noise(string Begin = "", string Work = "", string End = "",
 }
 
 /// <summary>The sound of all stations of one kind: however many are at work, it is heard once, until the last one is done.</summary>
-public sealed class StationSound(Noise noise) : Component
+public sealed class StationSound(Noise noise) : Component, IUpdate
 {
     // A beginning fades out in its last moments, and the work fades in.
     private const float Blend = 0.2f, Fall = 0.1f;
@@ -35,6 +35,13 @@ public sealed class StationSound(Noise noise) : Component
 
     /// <summary>The stations it belongs to.</summary>
     public List<ClockBase> lstClockPan { get; } = [];
+
+    public void Update(float seconds)
+    {
+        // It waits with the food.
+        if (GameManage.IsCooking) source.Resume();
+        else source.Pause();
+    }
 
     /// <summary>One of them has begun.</summary>
     public void CheckPlaySound()

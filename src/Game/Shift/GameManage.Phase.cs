@@ -39,8 +39,8 @@ public sealed partial class GameManage
     /// <summary>Like <see cref="IsBusy"/>, but not while a lesson holds the guests up: time counts.</summary>
     internal static bool IsRunning => IsBusy && !TutorialManage.IsRunning;
 
-    /// <summary>Pans cook and boosters work: in a lesson, too, but only until time is up.</summary>
-    internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause;
+    /// <summary>Pans cook and boosters work: in a lesson, too, unless it is about burnt food, but only until time is up.</summary>
+    internal static bool IsCooking => Phase == ShiftPhase.Open && !GameSetting.isOnPause && TutorialManage.Instance is not { TutorialBurn: true };
 
     /// <summary>Time counts, pans cook, no broken rule is about to stop the shift, and there is somebody to cook for: the player may pause.</summary>
     internal static bool IsPlaying => IsRunning && IsCooking && !IsOver && Instance is { HasGuests: true };

@@ -141,7 +141,7 @@ public sealed partial class GameManage : Component, IUpdate
 
     private void pauseCookingAnim()
     {
-        // While somebody learns what to do with burnt food the cups stand still: this would let them go on.
+        // Whoever learns what to do with burnt food sees it burn.
         if (TutorialManage.Instance is { TutorialBurn: true }) return;
         var speed = IsCooking ? 1 : 0;
         foreach (var figure in cookingAnim) figure.Speed = speed;

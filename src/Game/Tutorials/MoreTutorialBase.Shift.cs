@@ -21,8 +21,6 @@ public sealed partial class MoreTutorialBase
     {
         if (ManageRestarant.Instance is not { } kitchen || kitchen.LstItemClick.Find(static station => station._clock is { Phase: ClockPhase.Burnt }) is not { } station) yield break;
         Overlay.TutorialBurn = true;
-        var drinks = kitchen.Clocks.First(static clock => !clock.IsPan).Sound;
-        drinks.StopAudio();
         GameManage.Instance?.PauseAnimCupWater();
         for (var taps = 1; station._clock!.Phase == ClockPhase.Burnt; taps++)
         {
@@ -34,7 +32,6 @@ public sealed partial class MoreTutorialBase
         }
         Complete();
         GameManage.Instance?.UnPauseAnimCupWater();
-        if (drinks.lstClockPan.Exists(static cup => cup.Phase == ClockPhase.Cooking)) drinks.CheckPlaySound();
     }
 
     private IEnumerator TutorialTips()

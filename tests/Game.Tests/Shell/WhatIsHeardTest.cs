@@ -48,7 +48,7 @@ public sealed class WhatIsHeardTest : GameTest
     private static string Now()
     {
         var clips = App.Stage.Root.FindAll<SoundSource>()
-            .Where(static source => source is { Clip: not "", IsPlaying: true, IsMuted: false } && Audio.GetVolume(source.Group) == 0).Select(static source => source.Clip).ToArray();
+            .Where(static source => source is { Clip: not "", IsPlaying: true } && Audio.GetVolume(source.Group) == 0).Select(static source => source.Clip).ToArray();
         if (clips.Contains("ZV_Res1_50Volume")) clips = ["Kitchen", .. clips.Where(static clip => clip.StartsWith("ZV_", StringComparison.Ordinal) && clip != "ZV_Res1_50Volume")];
         return clips.Length == 0 ? "-" : string.Join('+', clips).Replace("ZV_", "", StringComparison.Ordinal).Replace("_50Volume", "", StringComparison.Ordinal);
     }

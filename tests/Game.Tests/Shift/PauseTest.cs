@@ -213,6 +213,37 @@ public sealed class PauseTest : ShiftTest
         static bool IsHeard() => Audio.GetVolume(Audio.Music) == 0;
     }
 
+    /// <summary>Up to its last second, also after a pause, and not while the last guests leave: nothing cooks any more.</summary>
+    [Fact]
+    public void AMachineIsHeardAsLongAsItWorks()
+    {
+        Open("2", static () =>
+        {
+            KitchenStates.Prepare(3);
+            (GameSetting.Mode_Level, GameSetting.CUS_NUM) = (1, 60);
+        });
+        var machine = Shift.Stations.First(static station => station.Station is Machine);
+        machine.RestaurantAction();
+        Step(2);
+        var heard = new List<bool> { Hums() };
+        UIGameplayManager.Instance!.onShowGamePause();
+        Step(6);
+        heard.Add(Hums());
+        PauseGameControll.Instance!.ContinusGame();
+        Step(3.8f);
+        heard.Add(Hums());
+        Step(0.5f);
+        heard.Add(Hums());
+        machine.RestaurantAction();
+        Seat(1);
+        GameSetting.CUS_NUM = 1;
+        Until(static () => GameManage.Phase == ShiftPhase.TimeUp);
+        Step(0.1f);
+        Assert.Equal([true, false, true, false, false], [.. heard, Hums()]);
+
+        static bool Hums() => ManageRestarant.Instance!.Node.FindAll<SoundSource>().Any(static source => source is { Clip: "kitchen_MachineBegin", IsPlaying: true });
+    }
+
     /// <summary>The pause is still on its way out when a rule is broken, or when the player wants to know what a booster does.</summary>
     [Theory]
     [InlineData(true)]
