@@ -17,14 +17,13 @@ public sealed partial class GameManage : IShift
 
     public void GoOn(LEVEL_TYPE broken)
     {
-        var isBurnt = GameSetting.isItemFire;
         GameSetting.isHungry = GameSetting.isItemFire = GameSetting.isItemRecebin = false;
         if (broken == LEVEL_TYPE.NO_BURN)
         {
             foreach (var clock in ManageRestarant.Instance?.Clocks ?? [])
             {
-                // Where nothing has burnt yet, only what was about to needs help.
-                if (clock.IsOn && (isBurnt || clock.Phase == ClockPhase.Done)) clock.ResetUsingBoost();
+                // Only a second chance finishes what still cooks.
+                if (clock.IsOn && (Phase == ShiftPhase.RuleBroken || clock.Phase == ClockPhase.Done)) clock.ResetUsingBoost();
             }
         }
         if (broken == LEVEL_TYPE.NO_CUSTOMER_LEAVE)

@@ -142,15 +142,18 @@ public sealed class EndingTest : ShiftTest
         Assert.False(GameManage.IsOver);
     }
 
-    /// <summary>Where nothing may burn, and nothing did.</summary>
-    [Fact]
-    public void WhatCooksGoesOnCookingWithMoreTime()
+    /// <summary>Where nothing may burn, also if something did while the last guests left.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatCooksGoesOnCookingWithMoreTime(bool isBurnt)
     {
         Open("2, 2", static () => GameSetting.Condition_Level = Goals.NoBurning);
         var clock = Shift.Stations.First(static station => station.Station is Pan)._clock!;
         clock.IsOn = true;
         Wait(0.5f);
         GameSetting.OnPauseGame();
+        GameSetting.isItemFire = isBurnt;
         Manage.GoOn(3);
         Assert.Equal(0.5f, clock.time, 0.2f);
     }
