@@ -54,6 +54,7 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         if (GameSetting.IDRestaurant <= 2) MyFirebaseTracking.TrackServerCus(GameSetting.Num_Levels, IndexCustomer, $"{ID_Food1}_{ID_Food2}_{ID_Food3}");
         Phase = CustomerPhase.Content;
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
         AudioManage.instance.PlayOrderFinishSound();
         Play("happy", true);
         ExpressionsController.Show(Node.StagePosition + new Vector2(-64, 240));
@@ -67,7 +68,6 @@ public sealed partial class CustomerObject(string figure) : Component, IUpdate
     {
         Cancel(PaymentEndTime);
         Phase = CustomerPhase.Paying;
-        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.ServedGuests, 1);
         After(GetUp, Depart);
     }
 

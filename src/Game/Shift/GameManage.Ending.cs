@@ -134,7 +134,10 @@ public sealed partial class GameManage
     /// <summary>The player leaves the window, perhaps for good: what he has won is his, though the last guests are still on their way out.</summary>
     internal void EndIfWon()
     {
-        if (IsRunning && !IsOver && !HasGuests && GameSetting.GoalScore >= GameSetting.GOAL) EndGame();
+        if (!IsBusy || IsOver || HasGuests || GameSetting.GoalScore < GameSetting.GOAL) return;
+        // What the chef is about to explain he explains another time.
+        TutorialManage.Instance?.EndAll();
+        EndGame();
     }
 
     private void EndGame()

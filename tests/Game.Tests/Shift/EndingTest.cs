@@ -374,15 +374,23 @@ public sealed class EndingTest : ShiftTest
         Assert.Equal((held < lives, false), (TopBar.TellOfLostLife(), TopBar.TellOfLostLife()));
     }
 
-    /// <summary>The last guest is on his way out: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.</summary>
-    [Fact]
-    public void WhatIsWonIsThePlayersWheneverHeClosesTheGame()
+    /// <summary>
+    /// The last guest is on his way out: whoever closed the game then, or minimised it and closed it there, had lost the level and a life.
+    /// The chef may be about to explain the first tip.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatIsWonIsThePlayersWheneverHeClosesTheGame(bool isExplained)
     {
-        Open("2", static () => GameSetting.GOAL = 1);
+        Open("2", static () => GameSetting.GOAL = 1, isExplained);
+        GameData.OnSetLevelUnlock(1, 10);
         Seat(1);
         Serve(2);
+        if (isExplained) Until(static () => TutorialManage.IsRunning, 2);
         TopBar.instance!.OnApplicationPause(true);
         Assert.Equal((ShiftPhase.Won, 1, 5), (GameManage.Phase, DataManager.GetLevelStage(1, GameSetting.Num_Levels), GameConstan.GetHeart()));
+        Assert.Equal((false, 1), (TutorialManage.IsRunning, DataManager.GetDataAchievement().GetScoreAchiment(Achievements.ServedGuests)));
     }
 
     [Fact]
