@@ -38,12 +38,12 @@ public sealed partial class GameManage
         if (toAnnounce.Count == 1) Run(AnnounceAll());
     }
 
-    /// <summary>One after the other, and not into the chef's words.</summary>
+    /// <summary>One after the other, and not into the chef's words, behind a pause or over the result.</summary>
     private IEnumerator AnnounceAll()
     {
         while (toAnnounce.TryPeek(out var number))
         {
-            yield return Wait.Until(static () => !TutorialManage.IsRunning);
+            yield return Wait.Until(static () => IsRunning);
             BoostpriceEffect.Show(number);
             yield return BoostpriceEffect.Reading;
             toAnnounce.Dequeue();

@@ -45,6 +45,21 @@ public sealed class BoostersTest : ShiftTest
         Assert.Equal(2, App.Stage.Root.FindAll<BoostpriceEffect>().Count());
     }
 
+    /// <summary>Whoever pauses again at once reads the second one when the shift goes on.</summary>
+    [Fact]
+    public void NoBoosterIsAnnouncedBehindAPause()
+    {
+        Open("2");
+        foreach (var number in (int[])[Booster.CoolPans, Booster.TurboStove]) Manage.StartBooster(number);
+        Wait(0.5f);
+        UIGameplayManager.Instance!.onShowGamePause();
+        Wait(4);
+        Assert.Empty(App.Stage.Root.FindAll<BoostpriceEffect>());
+        PauseGameControll.Instance!.ContinusGame();
+        Wait(0.5f);
+        Assert.Single(App.Stage.Root.FindAll<BoostpriceEffect>());
+    }
+
     /// <summary>Each takes one booster, does its work for whoever waits, and nothing at all when nobody needs it.</summary>
     [Theory]
     [InlineData(Booster.QuickService)]
