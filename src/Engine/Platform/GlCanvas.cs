@@ -18,19 +18,25 @@ internal sealed unsafe class GlCanvas : ICanvas
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* state;
     private readonly GRContext context;
+    private readonly delegate* unmanaged<uint> askReset;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    private bool isLost;
 
     private GlCanvas(SDL_Window* window, SDL_GLContextState* state, GRContext context)
     {
         this.window = window;
         this.state = state;
         this.context = context;
+        if (SDL3.SDL_GL_ExtensionSupported("GL_ARB_robustness"u8)) askReset = (delegate* unmanaged<uint>)SDL3.SDL_GL_GetProcAddress("glGetGraphicsResetStatusARB"u8);
     }
 
     public SKCanvas Canvas => surface!.Canvas;
 
     public bool Keeps => false;
+
+    // A driver may say it only once.
+    public bool IsLost => isLost |= context.IsAbandoned || (askReset != null && askReset() != 0);
 
     public int Grain(int width, int height) => 1;
 
@@ -41,7 +47,8 @@ internal sealed unsafe class GlCanvas : ICanvas
     /// <summary>Null where OpenGL is missing, or only software and therefore slower than drawing in memory.</summary>
     public static GlCanvas? Create(SDL_Window* window, bool evenSlow)
     {
-        var state = SDL3.SDL_GL_CreateContext(window);
+        var state = Begin(window, isTold: true);
+        if (state == null) state = Begin(window, isTold: false);
         if (state == null) return null;
         if ((evenSlow || HasCard()) && GRGlInterface.Create(Function) is { } functions && GRContext.CreateGl(functions) is { } context)
         {
@@ -76,6 +83,14 @@ internal sealed unsafe class GlCanvas : ICanvas
         target?.Dispose();
         context.Dispose();
         SDL3.SDL_GL_DestroyContext(state);
+    }
+
+    // Only who asks for it is told when the driver starts anew, and not every driver can do that.
+    private static SDL_GLContextState* Begin(SDL_Window* window, bool isTold)
+    {
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_RESET_NOTIFICATION, isTold ? (int)SDL_GLContextResetNotification.SDL_GL_CONTEXT_RESET_LOSE_CONTEXT : 0);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_FLAGS, isTold ? (int)SDL_GLContextFlag.SDL_GL_CONTEXT_ROBUST_ACCESS_FLAG : 0);
+        return SDL3.SDL_GL_CreateContext(window);
     }
 
     // Some systems hand out a function for any name: one that isn't OpenGL's crashes when it is called.

@@ -10,6 +10,9 @@ internal interface ICanvas : IDisposable
     /// <summary>Whether the canvas still holds the last frame.</summary>
     bool Keeps { get; }
 
+    /// <summary>Whether nothing that is drawn here will ever be seen again.</summary>
+    bool IsLost { get; }
+
     /// <summary>How many pixels of such a window, each way, are drawn as one.</summary>
     int Grain(int width, int height);
 

@@ -21,6 +21,8 @@ internal sealed unsafe class MemoryCanvas(SDL_Window* window) : ICanvas
 
     public bool Keeps => true;
 
+    public bool IsLost => false;
+
     public int Grain(int width, int height) => width * height > MostPixels ? 2 : 1;
 
     public bool Begin(int width, int height)

@@ -23,6 +23,8 @@ public sealed unsafe partial class Window
     // The screen it was fitted into, 0 when that is to be done anew.
     private SDL_DisplayID display;
 
+    private string? iconName;
+
     /// <summary>Whether it fills the screen. The player's choice is kept.</summary>
     public bool IsFullScreen
     {
@@ -45,6 +47,7 @@ public sealed unsafe partial class Window
     /// <summary>Shows a picture of the content in the window's frame and in the task bar, drawn anew for each size.</summary>
     public void ShowIcon(string name)
     {
+        iconName = name;
         if (Pictures.Source(name) is not { } picture) return;
         SDL_Surface* icon = null;
         foreach (var size in (ReadOnlySpan<int>)[32, 16, 24, 48, 64, 128])

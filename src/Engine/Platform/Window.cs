@@ -17,10 +17,7 @@ public sealed unsafe partial class Window : IDisposable
     private const float LongestStep = 0.1f;
     private const double Much = 1 / 12.0;
     private const int MostFailures = 120;
-    private const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-    private readonly SDL_Window* window;
     private Renderer renderer = new();
-    private readonly ICanvas canvas;
     private Action<byte[]>? capture;
     private double lastChange, lastMuch, changing;
     private int grain = 1;
@@ -37,6 +34,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <param name="drawing">"gl" or "memory" to choose, otherwise whatever is faster here.</param>
     public Window(string title, string? drawing = null)
     {
+        this.title = title;
         Device.ReturnMemory();
         SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         TakesFirstClick = true;
@@ -49,28 +47,8 @@ public sealed unsafe partial class Window : IDisposable
         DrawWhileHeld();
         // Whoever leaves the game open all night finds the screen dark.
         SDL3.SDL_EnableScreenSaver();
-        ICanvas? made = null;
-        if (drawing == "gl" || (drawing != "memory" && GlCanvas.MayHaveCard))
-        {
-            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-            // Nobody should see a window that makes room for another one at once.
-            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-            made = window == null ? null : GlCanvas.Create(window, evenSlow: drawing == "gl");
-            if (made is not null) SDL3.SDL_ShowWindow(window);
-            else if (window != null) SDL3.SDL_DestroyWindow(window);
-        }
-        if (made is null)
-        {
-            window = SDL3.SDL_CreateWindow(title, Width, Height, Flags);
-            if (window == null) throw new InvalidOperationException($"no window: {SDL3.SDL_GetError()}");
-            made = new MemoryCanvas(window);
-        }
-        canvas = made;
-        OutliveInputMethod(window);
-        OutliveSession(window);
+        Open(drawing);
         Current = this;
-        FitIntoScreen();
-        if (App.Preferences.GetInt(FullScreen) == 1) SDL3.SDL_SetWindowFullscreen(window, true);
     }
 
     /// <summary>The program's window; null in tests and pictures of screens.</summary>
@@ -139,6 +117,7 @@ public sealed unsafe partial class Window : IDisposable
             if (HasLeft() && FocusLost is { } turnedAway) Safely.Call(turnedAway);
             if (isCalled) Raise();
             FollowPlace();
+            if (!isHidden && Surface.IsLost) LeaveCard();
             Frame();
             var done = Stopwatch.GetTimestamp();
             due = Math.Max(due + (long)(Stopwatch.Frequency / Pace), done);
@@ -154,7 +133,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Dispose()
     {
         Current = null;
-        canvas.Dispose();
+        Surface.Dispose();
         SDL3.SDL_DestroyWindow(window);
         if (!hasMethodGone) SDL3.SDL_Quit();
     }
@@ -214,19 +193,19 @@ public sealed unsafe partial class Window : IDisposable
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
         if (width < 8 || height < 8) return;
-        grain = canvas.Grain(width, height);
+        grain = Surface.Grain(width, height);
         App.Stage.View = new View(width / grain, height / grain);
-        App.Stage.KeepsFrame = canvas.Keeps;
+        App.Stage.KeepsFrame = Surface.Keeps;
         App.Step(seconds);
         FollowWriting();
-        if (isHidden) return;
-        if (canvas.Begin(width, height)) renderer.Forget();
+        if (isHidden || Surface.IsLost) return;
+        if (Surface.Begin(width, height)) renderer.Forget();
         if (failures > 0)
         {
-            canvas.Canvas.RestoreToCount(1);
-            canvas.Canvas.ResetMatrix();
+            Surface.Canvas.RestoreToCount(1);
+            Surface.Canvas.ResetMatrix();
         }
-        var changed = renderer.Draw(canvas.Canvas, App.Stage.Root, App.Stage.View, canvas.Keeps);
+        var changed = renderer.Draw(Surface.Canvas, App.Stage.Root, App.Stage.View, Surface.Keeps);
         if (changed.Count > 0) lastChange = App.Clock.Real;
         // The part of the screen that is drawn anew in a frame, over half a second: a button that calls for a moment isn't much.
         var part = changed.Sum(static area => (double)area.Width * area.Height) / ((double)App.Stage.View.PixelWidth * App.Stage.View.PixelHeight);
@@ -235,12 +214,12 @@ public sealed unsafe partial class Window : IDisposable
         if (capture is { } wanted)
         {
             capture = null;
-            using var picture = canvas.Canvas.Surface!.Snapshot();
+            using var picture = Surface.Canvas.Surface!.Snapshot();
             using var png = picture.Encode(SKEncodedImageFormat.Png, 90);
             wanted(png.ToArray());
         }
         var start = Stopwatch.GetTimestamp();
-        canvas.Show(changed);
+        Surface.Show(changed);
         NoteWait(Stopwatch.GetElapsedTime(start));
     }
 }

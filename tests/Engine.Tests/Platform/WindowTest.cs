@@ -173,6 +173,21 @@ public sealed class WindowTest : EngineTest
         Assert.True(isOver);
     }
 
+    /// <summary>Its driver has crashed, or a newer one was installed meanwhile.</summary>
+    [Fact]
+    public void TheGameGoesOnWithoutItsGraphicsCard()
+    {
+        byte[]? seen = null;
+        window.Surface.Dispose();
+        window.Surface = new LostCard();
+        Root.AddChild(new Block(0xFFFFA500, 1280, 720));
+        Root.After(0.2f, () => window.Capture(picture => seen = picture));
+        Root.After(0.4f, () => window.IsClosing = true);
+        Assert.True(window.Run());
+        using var picture = SKBitmap.Decode(seen);
+        Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
+    }
+
     /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
     [Theory]
     [InlineData("- - - - 0", 1024, 576)]
@@ -228,6 +243,23 @@ public sealed class WindowTest : EngineTest
         public TimeSpan Ahead { get; set; }
 
         public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + Ahead;
+    }
+
+    private sealed class LostCard : ICanvas
+    {
+        public SKCanvas Canvas => throw new InvalidOperationException("lost");
+
+        public bool Keeps => false;
+
+        public bool IsLost => true;
+
+        public int Grain(int width, int height) => 1;
+
+        public bool Begin(int width, int height) => false;
+
+        public void Show(IReadOnlyList<SKRectI> changed) { }
+
+        public void Dispose() { }
     }
 
     private sealed class FaultyUpdate() : Node("Update"), IUpdate
