@@ -22,8 +22,9 @@ public sealed unsafe partial class Window : IDisposable
     private double lastChange, lastMuch, changing;
     private int grain = 1;
 
-    // When the last frame began.
+    // When the last frame began, and whether it isn't over yet.
     private long last;
+    private bool isInFrame;
 
     // Frames that failed one after the other.
     private int failures;
@@ -171,6 +172,8 @@ public sealed unsafe partial class Window : IDisposable
 
     private void Frame()
     {
+        if (isInFrame) return;
+        isInFrame = true;
         var now = Stopwatch.GetTimestamp();
         var seconds = (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
@@ -185,6 +188,10 @@ public sealed unsafe partial class Window : IDisposable
             failures++;
             // Nobody knows how far it came.
             renderer = new Renderer();
+        }
+        finally
+        {
+            isInFrame = false;
         }
     }
 

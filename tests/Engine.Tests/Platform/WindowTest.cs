@@ -173,6 +173,16 @@ public sealed class WindowTest : EngineTest
         Assert.True(isOver);
     }
 
+    /// <summary>The settings' switch ends the full screen within a frame, and while the window shrinks, some systems call for others.</summary>
+    [Fact]
+    public void NoFrameBeginsWithinAnother()
+    {
+        Root.Every(0.02f, static () => Happens(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } }));
+        Root.After(0.2f, () => window.IsClosing = true);
+        Assert.True(window.Run());
+        Assert.Empty(lines);
+    }
+
     /// <summary>Its driver has crashed, or a newer one was installed meanwhile.</summary>
     [Fact]
     public void TheGameGoesOnWithoutItsGraphicsCard()
