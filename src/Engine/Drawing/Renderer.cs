@@ -67,7 +67,7 @@ public sealed partial class Renderer
         Gather(root, now.ToPixels, 1, 0, false);
         FindCovers();
         Compare();
-        RenewRims();
+        RenewRims(keeps);
         if (isNew || (!keeps && areas.Count > 0))
         {
             areas.Clear();

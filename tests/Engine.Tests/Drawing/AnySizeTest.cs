@@ -12,7 +12,10 @@ public sealed class AnySizeTest : EngineTest
         {
           "size": [100, 200],
           "parts": [{ "name": "body", "parent": "", "pivot": [50, 100], "box": [0, 0, 100, 200] }, { "name": "hand", "parent": "body", "pivot": [80, 90], "box": [70, 80, 30, 40] }],
-          "clips": { "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } } }
+          "clips": {
+            "wave": { "length": 0.4, "loop": true, "parts": { "hand": { "rotation": [[0, 0], [0.2, 90], [0.4, 0]] } } },
+            "fetch": { "length": 1, "parts": { "hand": { "x": [[0, -200], [0.1, 0], [1, 1]] } } }
+          }
         }
         """;
 
@@ -43,7 +46,7 @@ public sealed class AnySizeTest : EngineTest
     public AnySizeTest()
     {
         WritePack(pack, ("ui/star.picture", Drawing(60, 60)), ("ui/board.picture", Drawing(120, 100)), ("ui/bubble.picture", Drawing(100, 96)), ("art/ui/slices.json", Encoding.UTF8.GetBytes(Slices)),
-            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40)));
+            ("people/cook.figure", Encoding.UTF8.GetBytes(Cook)), ("people/cook#body.picture", Drawing(100, 200)), ("people/cook#hand.picture", Drawing(30, 40, 70, 80)));
         Assert.True(Resources.Open("sizes", pack));
     }
 
@@ -133,6 +136,26 @@ public sealed class AnySizeTest : EngineTest
         Assert.Single(colors.Distinct());
     }
 
+    /// <summary>The soft rim follows what moves.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NoLightStaysWhereAHandWas(bool keeps)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(view.PixelWidth, view.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var pixels = surface.PeekPixels();
+        Root.Children.Add([new Block(0xFF000000, 640, 360), new Figure("people/cook", "fetch") { Reach = 200, Glow = new Glow { Strength = 1 } }]);
+        var renderer = new Renderer();
+        var colors = Enumerable.Range(0, 30).Select(_ =>
+        {
+            App.Step(1 / 60f);
+            renderer.Draw(surface.Canvas, Root, view, keeps);
+            return pixels.GetPixelColor(244, 180);
+        }).ToArray();
+        Assert.NotEqual(SKColors.Black, colors[0]);
+        Assert.Equal(SKColors.Black, colors[^1]);
+    }
+
     /// <summary>Another pack may hold another picture of the same name.</summary>
     [Fact]
     public void AFingerMeetsWhatIsSeenNow()
@@ -161,11 +184,11 @@ public sealed class AnySizeTest : EngineTest
     private static IEnumerable<FieldInfo> Fields(Type? type) =>
         type is null ? [] : type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Concat(Fields(type.BaseType));
 
-    private static byte[] Drawing(float width, float height)
+    private static byte[] Drawing(float width, float height, float left = 0, float top = 0)
     {
         using var recorder = new SKPictureRecorder();
         using var paint = new SKPaint { Color = SKColors.Orange };
-        recorder.BeginRecording(new SKRect(0, 0, width, height)).DrawOval(new SKRect(0, 0, width, height), paint);
+        recorder.BeginRecording(SKRect.Create(left, top, width, height)).DrawOval(SKRect.Create(left, top, width, height), paint);
         using var picture = recorder.EndRecording();
         return picture.Serialize().ToArray();
     }
