@@ -112,7 +112,7 @@ public sealed partial class Renderer
         {
             if (items[i].Light < 0) continue;
             other.Set(items[i].Matrix * smaller, items[i].Opacity, items[i].IsGrey, lit.Larger * scale);
-            items[i].Node.Draw(other);
+            Draw(items[i].Node, other);
         }
         surface.Canvas.Restore();
         surface.Canvas.DrawColor(rimColor, SKBlendMode.SrcIn);

@@ -226,17 +226,7 @@ public sealed partial class Renderer
             else painter.Set(item.Matrix, item.Opacity, item.IsGrey, lights[lit].Larger, lights[lit].Glow.Strength > 0.5f);
             painter.IsAgain = item.Node.Shown!.Drawn == frame;
             item.Node.Shown.Drawn = frame;
-            var saved = canvas.SaveCount;
-            try
-            {
-                item.Node.Draw(painter);
-            }
-            catch (Exception error) when (!Safely.Strict)
-            {
-                Log.Error($"{item.Node.Path} can't be drawn", error);
-                canvas.RestoreToCount(saved);
-                canvas.ResetMatrix();
-            }
+            Draw(item.Node, painter);
         }
         Enter(0);
 
@@ -254,6 +244,22 @@ public sealed partial class Renderer
             if (clip == 0) return;
             canvas.Save();
             Apply(canvas, clip);
+        }
+    }
+
+    // One that fails leaves the others as they are.
+    private static void Draw(Node node, Painter painter)
+    {
+        var saved = painter.Canvas.SaveCount;
+        try
+        {
+            node.Draw(painter);
+        }
+        catch (Exception error) when (!Safely.Strict)
+        {
+            Log.Error($"{node.Path} can't be drawn", error);
+            painter.Canvas.RestoreToCount(saved);
+            painter.Canvas.ResetMatrix();
         }
     }
 

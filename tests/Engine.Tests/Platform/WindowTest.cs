@@ -33,7 +33,8 @@ public sealed class WindowTest : EngineTest
             ["timer"] = () => node.Every(0.02f, static () => throw new InvalidDataException("timer")),
             ["motion"] = () => node.Animate(1, static _ => throw new InvalidDataException("motion")).Then(() => goesOn++),
             ["update"] = () => node.AddChild(new FaultyUpdate()),
-            ["look"] = () => node.AddChild(new FaultyLook { Size = new Vector2(9) }).Spin(360, 1),
+            ["look"] = () => node.AddChild(new FaultyLook("look") { Size = new Vector2(9) }).Spin(360, 1),
+            ["light"] = () => node.AddChild(new FaultyLook("light") { Size = new Vector2(9), Glow = new Glow { Strength = 1 } }).Spin(360, 1),
             ["key"] = () =>
             {
                 App.Stage.Input.KeyHandlers.Add(static _ => throw new InvalidDataException("key"));
@@ -277,7 +278,7 @@ public sealed class WindowTest : EngineTest
         public void Update(float seconds) => throw new InvalidDataException("update");
     }
 
-    private sealed class FaultyLook() : Node("Look")
+    private sealed class FaultyLook(string name) : Node(name)
     {
         protected internal override bool HasLook => true;
 
@@ -285,7 +286,7 @@ public sealed class WindowTest : EngineTest
         {
             painter.Canvas.Save();
             painter.Canvas.ClipRect(SKRect.Empty);
-            throw new InvalidDataException("look");
+            throw new InvalidDataException(Name);
         }
     }
 }
