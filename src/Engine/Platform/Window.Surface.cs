@@ -52,5 +52,7 @@ public sealed unsafe partial class Window
         (rest, written, caretPlace) = (null, null, default);
         Open("memory");
         if (iconName is not null) ShowIcon(iconName);
+        // The whole screen was dark for a while.
+        if (FocusLost is { } turnedAway) Safely.Call(turnedAway);
     }
 }

@@ -188,7 +188,8 @@ public sealed class WindowTest : EngineTest
     [Fact]
     public void TheGameGoesOnWithoutItsGraphicsCard()
     {
-        byte[]? seen = null;
+        var (seen, pauses) = (Array.Empty<byte>(), 0);
+        window.FocusLost += () => pauses++;
         window.Surface.Dispose();
         window.Surface = new LostCard();
         Root.AddChild(new Block(0xFFFFA500, 1280, 720));
@@ -196,7 +197,7 @@ public sealed class WindowTest : EngineTest
         Root.After(0.4f, () => window.IsClosing = true);
         Assert.True(window.Run());
         using var picture = SKBitmap.Decode(seen);
-        Assert.Equal(SKColors.Orange, picture.GetPixel(picture.Width / 2, picture.Height / 2));
+        Assert.Equal((SKColors.Orange, 1), (picture.GetPixel(picture.Width / 2, picture.Height / 2), pauses));
     }
 
     /// <summary>This screen has 1024 x 768. What it leaves of the usual size is nobody's wish, nor is what comes with another screen.</summary>
