@@ -6,7 +6,7 @@ public sealed class APILoginByDevice() : APIBase<APILoginResult>("user_login_by_
     protected override IEnumerable<(string Name, string Value)> InitPostData() =>
     [
         ("device_id", DataLoginUtils.GetDeviceID()), ("username", DataLoginUtils.GetDeviceID()), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-        ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+        ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()), ("chosen_at", ""),
     ];
 }
 
@@ -22,7 +22,7 @@ public sealed class APILoginByFacebook(SocialAccount? wanted = null) : APIBase<A
         [
             ("device_id", DataLoginUtils.GetDeviceID()), ("login_type", "1"), ("username", account.Id), ("fullname", account.Name), ("token", account.Token),
             ("avatar_url", social.avatarUrl), ("user_id", DataLoginUtils.SyncUserId.ToString()),
-            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()),
+            ("client_info", DataLoginUtils.ClientDataToJson()), ("basic_info", DataLoginUtils.BasicDataToJson()), ("chosen_at", ""),
             ("must_exist", account.IsKnown ? "1" : "0"),
             // An account of another computer doesn't take this one's own player.
             ("is_guest", account.Token == social.ownToken ? "0" : "1"),
@@ -44,10 +44,11 @@ public sealed class APILoginResult : APIResultBase
 /// <param name="sync_last_time">The mark of the server's save.</param>
 /// <param name="need_create_new_device">1: this device has to take another id.</param>
 /// <param name="server_time">UTC.</param>
+/// <param name="chosen_at">When the player has chosen his name and picture (see <see cref="DataSocial.Chosen"/>).</param>
 public sealed record LoginData(
     int user_id = 0, string fullname = "", string all_data = "", int need_pull = 0, int need_force_push = 0, int show_choice_popup = 0, string sync_last_time = "",
     int need_create_new_device = 0, int is_first_login_cloud = 0, int relogin_cloud_as_new = 0, int avatar_id = 0, string avatar_url = "", string server_time = "",
-    string ref_code = "", string start_version = "", int avatar_frame = 0);
+    string ref_code = "", string start_version = "", int avatar_frame = 0, long chosen_at = 0);
 
 /// <summary>Gives the server the whole save: it keeps the last one that came.</summary>
 public sealed class APIUserDataPush : APIBase<APIUserDataPushResult>
@@ -76,7 +77,12 @@ public sealed class APIUserDataPushResult : APIResultBase
 /// <summary>Tells what other players are to see.</summary>
 public sealed class APIChangeProfile : APIBase<APIResultBase>
 {
-    public APIChangeProfile(ChangeProfileParam profile) : base("user_change_profile") => AddField("new_profile", GameSetting.ConvertNewProfileTojson(profile));
+    /// <param name="at">When the player has chosen it: the server keeps the newest choice, in whatever order they come.</param>
+    public APIChangeProfile(ChangeProfileParam profile, long at) : base("user_change_profile")
+    {
+        AddField("new_profile", GameSetting.ConvertNewProfileTojson(profile));
+        AddField("chosen_at", $"{at}");
+    }
 }
 
 /// <summary>Profiles by player, for chats.</summary>

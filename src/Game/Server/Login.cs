@@ -71,7 +71,10 @@ public static class Login
     /// <summary>Lets the player sign in at the social network. An account of another computer brings its own save; this computer's waits until he signs out.</summary>
     public static void SignIn() => Network?.SignIn(static account =>
     {
-        if (account is not null) SaveSync.SendFirst(() => BeginAs(account));
+        if (account is null) return;
+        // An account keeps its name where the player has typed its code, or has left the name that was proposed.
+        if (account.IsKnown || account.Name == DataLoginUtils.SyncFullName) account = account with { Name = "" };
+        SaveSync.SendFirst(() => BeginAs(account));
     });
 
     /// <summary>The player has closed the window: a late "yes" of the server mustn't sign him in.</summary>
@@ -172,13 +175,11 @@ public static class Login
     private static void Become(SocialAccount account, LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        // With another computer's code the account keeps its name; so it does where the player has left the proposed one.
-        var isRenamed = !account.IsKnown && account.Name.Length > 0 && account.Name != DataLoginUtils.SyncFullName && account.Name != login.fullname;
         (social.fbId, social.fbName, social.fbToken) = (account.Id, account.Name, account.Token);
         DataLoginUtils.NotePlayer();
         DataLoginUtils.SyncLoginType = 1;
         Enter(login);
-        if (isRenamed) GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = account.Name });
+        if (account.Name.Length > 0) GameSetting.SendProfile(GameSetting.OwnProfile with { fullname = account.Name });
     }
 
     // There is no such account, or the code doesn't fit it. The player stays who he was, here and on the server.
@@ -219,9 +220,11 @@ public static class Login
     private static void Enter(LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        var bringsName = BringsName(login);
-        var isUntold = social.untoldAs.Length > 0 && login.sync_last_time.EndsWith(social.untoldAs, StringComparison.Ordinal);
-        var profile = isUntold ? social.Untold : bringsName ? GameSetting.OwnProfile : new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        // He may have chosen something else on another server, or this one has never heard it.
+        var isNews = social.Chosen.At > login.chosen_at;
+        if (isNews) profile = social.Chosen.Profile;
+        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at);
         isRefused = false;
         entered = App.Clock.Real;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
@@ -232,26 +235,13 @@ public static class Login
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);
         GameSetting.DicProfile[login.user_id] = profile;
-        if (bringsName || isUntold) GameSetting.SendProfile(profile, bringsName ? () => social.changedAs = "" : null);
-        // What he brings along is told until this server knows it.
-        if (bringsName) social.untoldAs = "";
+        if (isNews) GameSetting.TellProfile();
         SaveSync.Compare(login);
         EventManager.RaiseAfterLoginEvent(result: true, loginCloud: false);
         Mails.Load();
         APIServerManager.CheckSendFriendDataToServer();
         if (SaveSync.IsHere) Unanswered.AskAgain();
         SaveSync.GoOnLeaving();
-    }
-
-    /// <summary>Whether this server has to be told the player's name, because he has chosen it on another one.</summary>
-    private static bool BringsName(LoginData login)
-    {
-        var (cameFrom, social) = (DataLoginUtils.Account, DataManager.m_DataSocial);
-        if (cameFrom.Length == 0 || DataLoginUtils.IsSaveOfAnother) return false;
-        // The player is new on this server: it has made up a name, or knows that of this computer's own player.
-        if (login.sync_last_time.Length == 0) return social.changeProfile == 1 || DataLoginUtils.Guest.Length > 0;
-        // He has changed his name on the server that he comes from, and this one may still know the former one.
-        return social.changedAs == cameFrom && !login.sync_last_time.EndsWith(cameFrom, StringComparison.Ordinal);
     }
 
     private static void ClearLoginDatas()

@@ -9,19 +9,26 @@ public static class ProfileForOthers
     {
         public static string ConvertNewProfileTojson(ChangeProfileParam profile) => System.Text.Json.JsonSerializer.Serialize(profile, APIResultBase.Json);
 
-        /// <summary>Tells the server what other players are to see. It counts once the server has it; without an answer the next login tells it again.</summary>
-        /// <param name="isAwaited">The player has chosen it just now: without an answer he is told.</param>
+        /// <summary>The player has chosen what others are to see. It counts once the server has it; without an answer the next login tells it again.</summary>
+        /// <param name="isAwaited">He has chosen it just now: without an answer he is told.</param>
         public static void SendProfile(ChangeProfileParam profile, Action? changed = null, bool isAwaited = false)
         {
-            DataManager.m_DataSocial.Untold = profile;
-            DataManager.m_DataSocial.untoldAs = DataLoginUtils.Account;
-            APIServerManager.SendPostAPI(new APIChangeProfile(profile), reply =>
+            var social = DataManager.m_DataSocial;
+            // A wrong clock never makes it older than what he has seen.
+            social.Chosen = (profile, Math.Max(new DateTimeOffset(App.Clock.UtcNow).ToUnixTimeSeconds(), social.Chosen.At + 1));
+            GameSetting.TellProfile(changed, isAwaited);
+        }
+
+        /// <summary>Tells the server what the player has chosen, here or on another server.</summary>
+        internal static void TellProfile(Action? changed = null, bool isAwaited = false)
+        {
+            var (profile, at) = DataManager.m_DataSocial.Chosen;
+            APIServerManager.SendPostAPI(new APIChangeProfile(profile, at), reply =>
             {
-                if (DataManager.m_DataSocial.Untold == profile) DataManager.m_DataSocial.untoldAs = "";
-                if (!reply.IsSucessRequest()) return;
+                // Meanwhile he may have chosen something else.
+                if (!reply.IsSucessRequest() || DataManager.m_DataSocial.Chosen.At != at) return;
                 DicProfile[DataLoginUtils.SyncUserId] = profile;
                 (DataManager.m_DataSocial.avatarId, DataManager.m_DataSocial.avatarUrl, DataManager.m_DataSocial.changeProfile) = (profile.avatar_id, profile.avatar_url, 1);
-                DataManager.m_DataSocial.changedAs = DataLoginUtils.Account;
                 DataLoginUtils.SyncFullName = profile.fullname;
                 EventManager.RaiseOnUserChangeProfileEvent();
                 changed?.Invoke();

@@ -101,7 +101,7 @@ internal static partial class Accounts
     {
         var basics = Json.Read(form.Find("basic_info"));
         var save = Saves.Compare(turn, Form.Member(basics, "last_time_sync") ?? "", Form.Member(basics, "known") ?? "", ownsSave);
-        return turn.Row("SELECT name, avatar_id, avatar_url, avatar_frame, ref_code, start_version FROM player WHERE id = $1", row => new
+        return turn.Row("SELECT name, avatar_id, avatar_url, avatar_frame, ref_code, start_version, chosen_at FROM player WHERE id = $1", row => new
         {
             UserId = turn.Me,
             Fullname = row.GetString(0),
@@ -119,6 +119,8 @@ internal static partial class Accounts
             ServerTime = Times.Text(turn.Now),
             RefCode = row.GetString(4),
             StartVersion = row.GetString(5),
+            // Only for games that ask for it.
+            ChosenAt = form.Find("chosen_at") is null ? null : (long?)row.GetInt64(6),
         }, turn.Me)!;
     }
 

@@ -20,6 +20,11 @@ internal static class Profiles
     private static object Change(Turn turn, Form form)
     {
         var profile = form.Object("new_profile");
+        // The newest choice counts: one that was long on its way, or made where a newer one wasn't known yet, changes nothing. Former games don't tell when it was made.
+        var last = turn.Value<long>("SELECT chosen_at FROM player WHERE id = $1", turn.Me);
+        var at = long.TryParse(form.Find("chosen_at"), NumberStyles.None, CultureInfo.InvariantCulture, out var told) ? told : Math.Max(turn.Now, last + 1);
+        if (at < last) return Json.Empty;
+        turn.Run("UPDATE player SET chosen_at = $1 WHERE id = $2", at, turn.Me);
         if (Form.Member(profile, "fullname") is { } name)
         {
             turn.Run("UPDATE player SET name = $1 WHERE id = $2", Clean.Text(name, MostName) is { Length: > 0 } clean ? clean : $"Chef{turn.Me}", turn.Me);

@@ -58,5 +58,9 @@ internal static class Migrations
           to_id INTEGER NOT NULL, at INTEGER NOT NULL, UNIQUE(type, from_id, to_id)) STRICT;
         """,
         "ALTER TABLE message ADD COLUMN once_id TEXT NOT NULL DEFAULT '';",
+        """
+        ALTER TABLE player ADD COLUMN chosen_at INTEGER NOT NULL DEFAULT 0;          -- when his name and picture were chosen
+        UPDATE player SET chosen_at = made_at WHERE simulated = 0 AND (name <> 'Chef' || id OR avatar_id <> 1 OR avatar_frame <> 1);
+        """,
     ];
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Zestova.GameServer.Teams;
 
 /// <summary>Kinds of chat rows, by the numbers that the game knows.</summary>
@@ -19,7 +17,7 @@ internal enum RowType
 /// <summary>One row of a team's chat, as the game shows it.</summary>
 internal sealed record MessageData(string Msg, int UserId, string Fullname, int AvatarId, string AvatarUrl, int AvatarFrame, int RequestId, int ObjectType, int RequestType,
     int RequestNumber, int AcceptedNumber, string TimeRequest, string TimeExpired, string AcceptedUsers, int StickerId, int StickerCate,
-    [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] string? OnceId = null);
+    string? OnceId = null);
 
 /// <summary>Writes and reads the rows of a chat and tells the team of them.</summary>
 internal static class ChatRow

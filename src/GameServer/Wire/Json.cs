@@ -13,6 +13,7 @@ internal static partial class Json
     // Nobody puts these texts into a web page, so letters and quotes may stay as they are.
     private static readonly JsonSerializerOptions Options = new()
     {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         Converters = { new Piecewise() },

@@ -22,24 +22,28 @@ public sealed class DataSocial() : DataManagerBase("social")
     /// <summary>Not 0 once the player has edited the profile.</summary>
     public int changeProfile { get => GetInt("changeProfile", 0); set => SetInt("changeProfile", value); }
 
-    /// <summary>As which player of which server the profile was edited; empty once he has taken it to another one.</summary>
-    public string changedAs { get => GetString("changedAs", ""); set => SetString("changedAs", value); }
-
-    /// <summary>What the player has chosen to show, while no server has confirmed it.</summary>
-    public ChangeProfileParam Untold
+    /// <summary>
+    /// What the player has chosen to show, and when, in seconds since 1970; 0 for never. The newest choice counts, on whatever computer and server he has made it.
+    /// Everybody who plays here has his own.
+    /// </summary>
+    public (ChangeProfileParam Profile, long At) Chosen
     {
-        get => new(GetInt("untoldAvatar"), GetString("untoldUrl"), GetString("untoldName"), GetInt("untoldFrame"));
+        get
+        {
+            var who = DataLoginUtils.Guest;
+            _ = long.TryParse(GetString("chosenAt" + who), out var at);
+            return (new(GetInt("chosenAvatar" + who), GetString("chosenUrl" + who), GetString("chosenName" + who), GetInt("chosenFrame" + who)), at);
+        }
         set
         {
-            SetInt("untoldAvatar", value.avatar_id);
-            SetString("untoldUrl", value.avatar_url);
-            SetString("untoldName", value.fullname);
-            SetInt("untoldFrame", value.avatar_frame);
+            var who = DataLoginUtils.Guest;
+            SetInt("chosenAvatar" + who, value.Profile.avatar_id);
+            SetString("chosenUrl" + who, value.Profile.avatar_url);
+            SetString("chosenName" + who, value.Profile.fullname);
+            SetInt("chosenFrame" + who, value.Profile.avatar_frame);
+            SetString("chosenAt" + who, $"{value.At}");
         }
     }
-
-    /// <summary>As which player of which server he has chosen it; empty once it is confirmed.</summary>
-    public string untoldAs { get => GetString("untoldAs", ""); set => SetString("untoldAs", value); }
 
     public string teamName { get => GetString("teamName", ""); set => SetString("teamName", value); }
 

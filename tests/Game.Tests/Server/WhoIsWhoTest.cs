@@ -268,7 +268,6 @@ public sealed class WhoIsWhoTest : ServedTest
         }
     }
 
-    /// <summary>The computer's own player has never chosen a name.</summary>
     [Fact]
     public async Task AGuestKeepsHisNameOnOtherServers()
     {
@@ -277,7 +276,6 @@ public sealed class WhoIsWhoTest : ServedTest
         await SignIn();
         var code = SocialPlatformManager.Code;
         await Play("Ann");
-        DataManager.m_DataSocial.changeProfile = 0;
         await SignIn(code);
         await GoTo(away);
         Assert.Equal("Ben", DataLoginUtils.SyncFullName);
@@ -296,8 +294,6 @@ public sealed class WhoIsWhoTest : ServedTest
         {
             await GoTo(home);
             Assert.Equal(("Anna", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
-            // She goes on telling it until the server has said that it knows.
-            await WaitUntil(static () => DataManager.m_DataSocial.changedAs.Length == 0);
         }
 
         // Meanwhile she calls herself something else at home, on another computer.
@@ -339,7 +335,7 @@ public sealed class WhoIsWhoTest : ServedTest
         for (var i = 0; i < 2; i++)
         {
             APIServerManager.Instance.DoLogin();
-            await WaitUntil(static () => (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id, DataManager.m_DataSocial.untoldAs) == ("Anna", 2, ""));
+            await WaitUntil(static () => (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id) == ("Anna", 2));
         }
     }
 

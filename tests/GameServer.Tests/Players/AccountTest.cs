@@ -84,6 +84,15 @@ public class AccountTest : ServerTest
         Assert.Equal(("half of 😀", 3), (shown.String("fullname"), shown.Number("avatar_id")));
     }
 
+    /// <summary>The first choice was long on its way, or comes from a computer that hasn't heard of the second.</summary>
+    [Fact]
+    public async Task TheNewestChoiceCountsInWhateverOrderTheyCome()
+    {
+        var game = await NewGame();
+        foreach (var (name, time) in new[] { ("Zoë", 20), ("Zo", 10) }) await game.Ask("user_change_profile", ("new_profile", $$"""{"fullname":"{{name}}"}"""), ("chosen_at", time));
+        Assert.Equal("Zoë", (await game.LogIn()).String("fullname"));
+    }
+
     [Theory]
     [InlineData("short")]
     [InlineData("Linux5d2e9c1a-7c0f-4b7e-9a53-0c1d2e3f4a5b\n")]

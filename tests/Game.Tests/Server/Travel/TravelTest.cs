@@ -35,6 +35,7 @@ public sealed class TravelTest : ServedTest
 
     private readonly Dictionary<string, string> codes = [];
     private Accountant accountant = null!;
+    private Faces faces = null!;
     private Random? weather;
     private string folder = "", computer = "A";
     private int deeds;
@@ -66,6 +67,10 @@ public sealed class TravelTest : ServedTest
     [InlineData("signin friend home other friend code leaveopen daily friend")]
     [InlineData("friend signin points home week letterlost other friend code leaveopen! friend")]
     [InlineData("signin friend home leaveopen friend code daily other friend home")]
+    [InlineData("daily face friend")]
+    [InlineData("friend face! home")]
+    [InlineData("signinas signout friend")]
+    [InlineData("face! signin")]
     public async Task NothingIsLostHere(string deeds) => Assert.Null(await Travel(deeds.Split(' '), null));
 
     [Fact]
@@ -117,7 +122,7 @@ public sealed class TravelTest : ServedTest
         (folder, computer, deeds) = (Directory.CreateTempSubdirectory("journey").FullName, "A", 0);
         (places["A"], places["B"]) = ("A", "B");
         foreach (var place in new[] { "A", "B", "F" }) servers[place] = await Serve(place);
-        accountant = new Accountant(servers);
+        (accountant, faces) = (new Accountant(servers), new Faces(servers));
         try
         {
             await Begin();
@@ -137,6 +142,7 @@ public sealed class TravelTest : ServedTest
                 await Settle();
                 weather = null;
                 accountant.Check(computer, Place, Who, Person);
+                await LookAtFace();
                 await LookForPrizes();
                 story[^1] = $"{way[i],-11} {Who} on {computer} at {Place} is player {DataLoginUtils.SyncUserId} with {Progress.Here}, {GameConstan.GetGem()} gems";
             }
@@ -181,10 +187,10 @@ public sealed class TravelTest : ServedTest
         var isOther = accountant.Knows(Place, $"{Other} signed in");
         (string Deed, int Times)[] deeds =
         [
-            ("win", 5), ("buy", 1), ("daily", 1), ("letter", 1), ("letterlost", 1), ("points", 1), ("pointslost", 2), ("team", 1), ("savelost", 1),
+            ("win", 5), ("buy", 1), ("daily", 1), ("letter", 1), ("letterlost", 1), ("points", 1), ("pointslost", 2), ("team", 1), ("savelost", 1), ("face", 3),
             ("other", 4), ("leaveopen", 3), ("restart", 1), ("kill", 1), ("day", 2), ("week", 1), ("lastweek", 1), ("gone", 1),
             .. Place == "F" ? [("home", 2)] : ((string, int)[])[("friend", 8)],
-            .. SocialPlatformManager.IsLoggedIn ? [("signout", 3), ("life", 1)] : ((string, int)[])[("signin", 3), ("code", isOther ? 8 : 1), ("turnaway", 1)],
+            .. SocialPlatformManager.IsLoggedIn ? [("signout", 3), ("life", 1)] : ((string, int)[])[("signin", 2), ("signinas", 1), ("code", isOther ? 8 : 1), ("turnaway", 1)],
         ];
         return deeds.SelectMany(static deed => Enumerable.Repeat(deed.Deed, deed.Times));
     }
@@ -192,7 +198,7 @@ public sealed class TravelTest : ServedTest
     private async Task Do(string deed)
     {
         // Nobody can play while the game starts anew.
-        if (deed is "win" or "buy" or "daily" or "letter" or "letterlost" or "points" or "pointslost" or "team" or "life") await Settle();
+        if (deed is "win" or "buy" or "daily" or "letter" or "letterlost" or "points" or "pointslost" or "team" or "life" or "face") await Settle();
         switch (deed)
         {
             case "win":
@@ -219,6 +225,11 @@ public sealed class TravelTest : ServedTest
             case "team":
                 await FoundOrLeaveTeam();
                 break;
+            case "face":
+                var face = new ChangeProfileParam(4 + (++deeds % 3), "", $"{Person} {deeds}", 1 + (deeds % 2));
+                faces.Choose(computer, Person, face);
+                GameSetting.SendProfile(face);
+                break;
             case "life":
                 await SendAndTakeLives();
                 break;
@@ -226,12 +237,12 @@ public sealed class TravelTest : ServedTest
                 // The server keeps it, and the game never hears so.
                 await Post(new APIUserDataPush());
                 break;
-            case "signin" when !SocialPlatformManager.IsLoggedIn:
-                await SignIn(SocialPlatformManager.OwnCode(), isTyped: false);
+            case "signin" or "signinas" when !SocialPlatformManager.IsLoggedIn:
+                await SignIn(SocialPlatformManager.OwnCode(), isTyped: false, deed == "signinas" ? $"{Person} {++deeds}" : null);
                 break;
             // Whose save is still on its way there begins anew.
             case "code" when !SocialPlatformManager.IsLoggedIn && accountant.HasArrived(Place, $"{Other} signed in"):
-                await SignIn(codes.GetValueOrDefault(Other, Nobody), isTyped: true);
+                await SignIn(codes.GetValueOrDefault(Other, Nobody), isTyped: true, null);
                 break;
             case "turnaway" when !SocialPlatformManager.IsLoggedIn:
                 await TurnAway(codes.GetValueOrDefault(Other, Nobody));
@@ -291,6 +302,19 @@ public sealed class TravelTest : ServedTest
         Note(GameConstan.GetGem() - gems, GameConstan.GetCoin(1) - coins, 0);
 
         static string Date(int days) => $"{App.Clock.Now.AddDays(days):yyyyMMdd}";
+    }
+
+    // Without an answer the next login tells the server what the player has chosen.
+    private async Task LookAtFace()
+    {
+        for (var tries = 0; faces.Look(computer, Place, Person) is { } fault; tries++)
+        {
+            if (tries == 20) throw new Wrong(fault);
+            if (tries % 10 == 9) APIServerManager.Instance.DoLogin();
+            await Ask(new APIEmailGetList());
+            Step(5);
+            await Settle();
+        }
     }
 
     private async Task LookForPrizes()
@@ -363,16 +387,18 @@ public sealed class TravelTest : ServedTest
         return reply;
     }
 
-    private async Task SignIn(string code, bool isTyped)
+    /// <param name="name">What he calls himself from now on; null to leave the name that the window proposes.</param>
+    private async Task SignIn(string code, bool isTyped, string? name)
     {
         var (isOver, isKnown) = (false, !isTyped || accountant.Knows(Place, $"{Other} signed in"));
         var who = isKnown ? $"{(isTyped ? Other : computer)} signed in" : Who;
-        Login.Network = new TypedCode(code, isTyped);
+        Login.Network = new TypedCode(code, isTyped, name);
         EventManager.onAfterLoginEvent += Over;
         APIServerManager.Instance.LoginByFacebook();
         await WaitUntil(() => isOver);
         EventManager.onAfterLoginEvent -= Over;
         if (!isTyped) codes[computer] = code;
+        if (name is not null) faces.Rename(computer, Person, name);
         if (Who != who) throw new Wrong($"signing in went wrong: he is {Who}, not {who}");
         if (SocialPlatformManager.IsLoggedIn) accountant.Meet(Place, Who);
 
@@ -489,12 +515,13 @@ public sealed class TravelTest : ServedTest
         if (!isGone) File.Copy(copy, Path.Combine(Directory.CreateDirectory(Records(Place)).FullName, "world.db"));
         servers[Place] = await Serve(Place);
         accountant.Spoiled(Place, isGone);
+        faces.Spoiled(Place);
     }
 
     /// <summary>The practice network without its window.</summary>
-    private sealed class TypedCode(string code, bool isTyped) : ISocialNetwork
+    private sealed class TypedCode(string code, bool isTyped, string? name = null) : ISocialNetwork
     {
-        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code, "Ann")! with { IsKnown = isTyped });
+        public void SignIn(Action<SocialAccount?> signedIn) => signedIn(SocialPlatformManager.AccountOf(code, name ?? DataLoginUtils.SyncFullName)! with { IsKnown = isTyped });
 
         public void SignOut() { }
 
