@@ -220,17 +220,17 @@ public static class Login
     private static void Enter(LoginData login)
     {
         var social = DataManager.m_DataSocial;
-        var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
-        // He may have chosen something else on another server, or this one has never heard it.
-        var isNews = social.Chosen.At > login.chosen_at;
-        if (isNews) profile = social.Chosen.Profile;
-        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at);
         isRefused = false;
         entered = App.Clock.Real;
         if (GameSetting.TryParseExactFormat(login.server_time, out var time)) TimeUtils.SyncServerTime(time);
         if (login.user_id != DataLoginUtils.SyncUserId) Forget();
         DataLoginUtils.SyncUserId = login.user_id;
         DataLoginUtils.SyncLoginType = Math.Max(0, DataLoginUtils.SyncLoginType);
+        var profile = new ChangeProfileParam(login.avatar_id, login.avatar_url, login.fullname, login.avatar_frame);
+        // He may have chosen something else on another server, or this one has never heard it.
+        var isNews = social.Chosen.At > login.chosen_at;
+        if (isNews) profile = social.Chosen.Profile;
+        else if (login.chosen_at > social.Chosen.At) social.Chosen = (profile, login.chosen_at);
         DataLoginUtils.SyncFullName = profile.fullname;
         DataLoginUtils.ReferralCode = login.ref_code;
         (social.avatarId, social.avatarUrl) = (profile.avatar_id, profile.avatar_url);

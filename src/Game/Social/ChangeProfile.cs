@@ -45,11 +45,8 @@ public sealed class ChangeProfile : UIPopup
 
     protected override void Opened() => name.Focus();
 
-    /// <summary>Whoever has no name yet is called by his number.</summary>
-    internal static string UsualName => $"Chef{DataLoginUtils.SyncUserId}";
-
     /// <summary>What was typed, or the usual name.</summary>
-    internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : UsualName;
+    internal static string NameIn(TextField field) => field.Text.Trim() is { Length: > 0 } typed ? typed : DataLoginUtils.UsualName;
 
     /// <summary>Those that the player can choose.</summary>
     internal static IEnumerable<int> Pictures() => Enumerable.Range(1, 6).Where(static id => id == SocialPicture ? DataManager.m_DataSocial.avatarUrl.Length > 0 : GameSetting.OwnsAvatar(id));

@@ -17,7 +17,7 @@ public sealed class UIProfile : UIPopup
         idAvatar = pictures[0];
         lstCheck = new Choice(new Vector2(118), 5, pictures.Select(static id => new Picture(Avatar.PictureOf(id), 92, 92)), OnSelectAvatar);
         btnContinue = new TextButton(Texts.Of("Button/Continue"), "green", 270, 92, Confirm);
-        txtName.Follow(static () => ChangeProfile.UsualName, name => txtName.Hint = name);
+        txtName.Follow(static () => DataLoginUtils.UsualName, name => txtName.Hint = name);
         txtName.Changed = name => btnContinue.IsPale = name.Length is > 0 and < Shortest;
     }
 
@@ -61,7 +61,7 @@ public sealed class NamePopup : UIPopup
 
     protected override Node Build()
     {
-        Follow(static () => ChangeProfile.UsualName, name => NameIput.Hint = name);
+        Follow(static () => DataLoginUtils.UsualName, name => NameIput.Hint = name);
         return Panel.Around(
             Texts.Of("Profile/Name"), Close, new Column { Gap = 16, Children = { new Label(Texts.Of("Profile/Welcome"), Looks.Body with { Size = 28 }, 520, 44), NameIput } },
             new TextButton(Texts.Of("OK"), "green", 240, 92, clickConfirm));

@@ -38,8 +38,7 @@ public sealed partial class MoreTutorialBase
         yield return 0.3f;
         yield return Heard(() => Show(PosTarget.FirstMission, UIFocusTypeCT.Circle, hand: 1).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle), isPointing: true);
         yield return TryOn();
-        // Until players choose a name, the server calls them by their number.
-        var name = DataLoginUtils.SyncFullName is { Length: > 0 } chosen && chosen != $"Chef{DataLoginUtils.SyncUserId}" ? chosen : Texts.Of("Profile/Chef");
+        var name = DataLoginUtils.SyncFullName is { Length: > 0 } chosen && chosen != DataLoginUtils.UsualName ? chosen : Texts.Of("Profile/Chef");
         yield return Ask(tapped => Show(PosTarget.btnChoose, UIFocusTypeCT.Circle, hand: 1, Texts.Of(rows[step].Text, name)).SetBlockInput(true).SetTarget(UIFocusTypeCT.Circle, tapped));
         Tap(PosTarget.btnChoose);
     }

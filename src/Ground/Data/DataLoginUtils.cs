@@ -27,6 +27,9 @@ public static class DataLoginUtils
     /// <summary>The name that other players see.</summary>
     public static string SyncFullName { get => DataUtils.GetString(PlayerPrefKey.SyncFullName); set => DataUtils.SetString(PlayerPrefKey.SyncFullName, value); }
 
+    /// <summary>Whoever has no name yet is called by his number, which is another one on each server.</summary>
+    public static string UsualName => $"Chef{SyncUserId}";
+
     /// <summary>Empty before somebody has asked for <see cref="GetDeviceID"/>. It is kept in a file that only the player may read, and nowhere else.</summary>
     public static string SyncDeviceId { get; set; } = "";
 

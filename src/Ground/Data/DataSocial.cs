@@ -32,14 +32,15 @@ public sealed class DataSocial() : DataManagerBase("social")
         {
             var who = DataLoginUtils.Guest;
             _ = long.TryParse(GetString("chosenAt" + who), out var at);
-            return (new(GetInt("chosenAvatar" + who), GetString("chosenUrl" + who), GetString("chosenName" + who), GetInt("chosenFrame" + who)), at);
+            var name = GetString("chosenName" + who) is { Length: > 0 } known ? known : DataLoginUtils.UsualName;
+            return (new(GetInt("chosenAvatar" + who), GetString("chosenUrl" + who), name, GetInt("chosenFrame" + who)), at);
         }
         set
         {
             var who = DataLoginUtils.Guest;
             SetInt("chosenAvatar" + who, value.Profile.avatar_id);
             SetString("chosenUrl" + who, value.Profile.avatar_url);
-            SetString("chosenName" + who, value.Profile.fullname);
+            SetString("chosenName" + who, value.Profile.fullname == DataLoginUtils.UsualName ? "" : value.Profile.fullname);
             SetInt("chosenFrame" + who, value.Profile.avatar_frame);
             SetString("chosenAt" + who, $"{value.At}");
         }

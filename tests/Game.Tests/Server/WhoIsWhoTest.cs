@@ -306,6 +306,20 @@ public sealed class WhoIsWhoTest : ServedTest
         await away.DisposeAsync();
     }
 
+    /// <summary>She has only chosen a picture. The friend whose server it is has her number from home.</summary>
+    [Fact]
+    public async Task WhoHasNoNameIsCalledByHerNumberThere()
+    {
+        await BeginAway();
+        await Play("Chef1001", "Ann");
+        SocialDataManager.ChangeProfile(2, "Chef1001", "");
+        await GoTo(away);
+        Assert.Equal(("Chef1002", 2), (DataLoginUtils.SyncFullName, GameSetting.OwnProfile.avatar_id));
+        await GoTo(home);
+        Assert.Equal("Chef1001", DataLoginUtils.SyncFullName);
+        await away.DisposeAsync();
+    }
+
     [Fact]
     public async Task WhoSignsInAgainByAnotherNameHasIt()
     {
