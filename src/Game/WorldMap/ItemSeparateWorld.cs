@@ -9,6 +9,7 @@ public sealed class ItemSeparateWorld : Button
     {
         this.IDMap = IDMap;
         Name = $"World{IDMap}";
+        Zoom = ItemWorldMap.Usual;
         Children.Add([Word(Texts.Of("WorldMap/World", ("number", IDMap)), 158), new Picture("ui/card", 162, 124) { Y = 68, Children = { View(IDMap) } }]);
         if (IDMap == Announced) Children.Add(Word(Texts.Of("Coming soon"), -50));
         else if (IsOpen(IDMap)) Children.Add(new Row { Y = -60, Gap = 4, Children = { new Picture("ui/icons/key", 38, 38), new Label($"{DataManager.GetWorldMapKeys(IDMap)}/{GameData.TotalLevels(IDMap)}", Looks.Number with { Size = 24 }) } });

@@ -9,6 +9,9 @@ public enum StatusRes
 /// <summary>A restaurant in the chooser: its house, the keys found in it, and the way there.</summary>
 public sealed class ItemWorldMap : Button
 {
+    /// <summary>Of all cards but the open restaurant's, which is a little larger.</summary>
+    internal const float Usual = 0.95f;
+
     private const float Inside = 172;
 
     public ItemWorldMap(int restaurant, Action<ItemWorldMap> tapped) : base(Frame(StatusOf(restaurant)), null, 206, 404)
@@ -16,8 +19,7 @@ public sealed class ItemWorldMap : Button
         IDRes = restaurant;
         status = StatusOf(restaurant);
         Tapped = () => tapped(this);
-        // The open one is a little larger.
-        if (status != StatusRes.Unlock) Zoom = 0.95f;
+        if (status != StatusRes.Unlock) Zoom = Usual;
         var all = GameSetting.LevelsOf(restaurant);
         var (found, needed) = (GameSetting.GetCurrentKeyRes(restaurant), all.Last - all.First + 1);
         var content = new Column { Gap = 8, Y = 4, Children = { status == StatusRes.Lock ? Secret() : new Picture(MapPlan.House(restaurant), 182, 168), new Label(GameData.RestaurantName[restaurant], Looks.Body with { Size = 24 }, Inside + 10, 64) } };

@@ -19,6 +19,19 @@ public sealed class WorldMapTest : GameTest
         Assert.Equal([1, 2, 3, 4], Seen);
     }
 
+    /// <summary>The next world's card was as large.</summary>
+    [Fact]
+    public void OnlyTheOpenRestaurantsCardIsLarger()
+    {
+        WorldMapScene.PlayedUpTo(48);
+        UIController.Instance.InitPopupWorldMap();
+        Step(1);
+        var cards = App.Stage.Root.FindAll<Button>().Where(static card => card is ItemWorldMap or ItemSeparateWorld).ToArray();
+        var largest = cards.MaxBy(static card => card.Height * card.Zoom)!;
+        Assert.Equal(3, Assert.IsType<ItemWorldMap>(largest).IDRes);
+        Assert.Single(cards.Except([largest]).Select(static card => card.Height * card.Zoom).Distinct());
+    }
+
     // There is one at a time: the way back, or the way on.
     private void TapArrow()
     {
