@@ -36,6 +36,7 @@ public sealed class UINaviagteButtonHandle : Component
         else
         {
             AudioManage.instance.PlayButtonNormalClick();
+            if (warning.IsActive) UIDisable();
         }
         navPanel.MoveYTo(isShown ? InView : OutOfView, 0.3f).Ease(isShown ? Ease.OutBack : Ease.InBack);
     }
@@ -117,7 +118,7 @@ public sealed class UINaviagteButtonHandle : Component
         else UIController.Instance.InitComingSoon();
     }
 
-    // Once at a time: it pops up, can be read, and rises away.
+    // Once at a time: it pops up, can be read, and rises away; with the board at the latest.
     private void Warn()
     {
         if (warning.IsActive) return;
@@ -129,6 +130,8 @@ public sealed class UINaviagteButtonHandle : Component
 
     private void UIDisable()
     {
+        Cancel(UIDisable);
+        warning.StopMotion();
         warning.MoveYTo(WarningHeight + 65, 0.3f).RealTime();
         warning.FadeTo(0, 0.3f).RealTime().Then(() => warning.IsActive = false);
     }

@@ -330,6 +330,23 @@ public sealed class LevelButtonTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
+    /// <summary>A closed restaurant says so, and then the player chooses an open one.</summary>
+    [Fact]
+    public void WhatTheBoardOfRestaurantsSaysGoesWithIt()
+    {
+        WorldMapScene.PlayedUpTo(40);
+        Scenes.Open(GameConstan.id_map1);
+        Step(1);
+        UINaviagteButtonHandle.Instance!.ToggleButton();
+        Step(1);
+        foreach (var house in (int[])[4, 1])
+        {
+            App.Stage.Input.Tap(App.Stage.Root.FindAll<Button>().Single(button => button.Children.OfType<Picture>().Any(picture => picture.Width == 130 && picture.Source == MapPlan.House(house))).StagePosition);
+            Step(1);
+            Assert.Equal(house == 4, App.Stage.Root.FindAll<Label>().Any(static label => label.IsAwake && label.Text == Texts.Of("RestaurantLocked2")));
+        }
+    }
+
     [Fact]
     public void ARestaurantThatWasChosenFromTheOtherWorldStandsInTheMiddle()
     {
