@@ -40,8 +40,8 @@ public sealed class achievementNotice : PopupBase
 
     protected override void Started()
     {
-        // Whoever is being taught something, or looks at a screen, hears of it later, from the badge on the map's button.
-        if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true } || IsScreenOpen)
+        // Whoever is being taught something, or looks at something else, hears of it later, from the badge on the map's button.
+        if (told.Name.Length == 0 || TutorialManage.Instance is { isTutorial: true } || IsCovered)
         {
             Hide();
             return;
@@ -58,12 +58,13 @@ public sealed class achievementNotice : PopupBase
 
     private bool IsUnderHand => Vector2.Abs(button.FromStage(App.Stage.Input.Pointer)) is var hand && hand.X < button.Width / 2 && hand.Y < button.Height / 2;
 
-    private static bool IsScreenOpen => App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
+    // A screen is open, or something opens on the map: a screen follows.
+    private static bool IsCovered => ManageLevel.Instance is { imgOvelay.IsActive: true } || App.Stage.Root.FindAll<UIPopup>().Any(static screen => screen.Node.IsAwake && !screen.IsClosing);
 
     // A screen that opens has its buttons there. And whoever taps beside the notice has read it: the next level waits for it to go.
     private void MakeWay()
     {
-        if (!IsScreenOpen && (App.Stage.Input.LastTouch < arrived || IsUnderHand)) return;
+        if (!IsCovered && (App.Stage.Input.LastTouch < arrived || IsUnderHand)) return;
         Cancel(MakeWay);
         Leave();
     }
@@ -85,7 +86,7 @@ public sealed class achievementNotice : PopupBase
     {
         Hide();
         // Its own button on the map may have opened the list a moment ago.
-        if (IsScreenOpen) return;
+        if (IsCovered) return;
         UIController.Instance.InitPopupUIAchievements();
         AchievementControl.Instance?.Look(told.Type);
     }

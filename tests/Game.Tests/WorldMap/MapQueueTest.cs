@@ -326,20 +326,26 @@ public sealed class MapQueueTest : GameTest
         Assert.NotNull(LevelScreen.instance);
     }
 
-    /// <summary>The building site is tapped, and a moment later the map button below it.</summary>
-    [Fact]
-    public void NothingLeadsAwayWhileARestaurantOpens()
+    /// <summary>The building site is tapped, and a moment later the map button below it, or the notice of an achievement that has just come.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingLeadsAwayWhileARestaurantOpens(bool hasNotice)
     {
         WorldMapScene.PlayedUpTo(16);
+        ConnectDB.LoadDataAchievement();
         Scenes.Open(GameConstan.id_map1);
         Step(2);
-        ObjectMap.Instance!.AnimNewRes(2);
-        Step(1);
-        App.Stage.Input.Tap(ButtonMap.Instance!.Find("map")!.StagePosition);
+        DataManager.GetDataAchievement().AddScoreAchiment(Achievements.Likes, 1000);
+        var notice = hasNotice ? Templates.Create<achievementNotice>("Prefabs/achievement", UIController.Instance.Node)!.Node.FindFirst<TextButton>()! : null;
         Step(0.5f);
-        Assert.Null(App.Stage.Root.FindFirst<Game.WorldMap.WorldMap>());
-        Step(3);
-        Assert.NotNull(App.Stage.Root.FindFirst<NewRestaurant>());
+        ObjectMap.Instance!.AnimNewRes(2);
+        Step(0.1f);
+        App.Stage.Input.Tap((notice ?? ButtonMap.Instance!.Find("map")!).StagePosition);
+        Step(0.5f);
+        Assert.Null(UIController.Instance.Newest);
+        Step(4);
+        Assert.IsType<NewRestaurant>(UIController.Instance.Newest);
     }
 
     /// <summary>The window that has asked closes, and the counters come back: they told of the gift before it was there.</summary>
