@@ -38,11 +38,7 @@ public sealed class MissionController : UIPopup
             HidePopup();
             return;
         }
-        // Whoever has closed the list meanwhile has thought better of it.
-        CardFlight.Start(cards.Icon, mission.btnDoit, () =>
-        {
-            if (!IsDestroyed) Take(mission);
-        });
+        CardFlight.Start(cards.Icon, mission.btnDoit, () => Take(mission));
         cards.Count(DataManager.m_DataCurrency.TotalCard - state.Price(mission.ID).Card);
     }
 
@@ -60,6 +56,8 @@ public sealed class MissionController : UIPopup
 
         void Pick()
         {
+            // Whoever has closed the list meanwhile has thought better of it.
+            if (IsClosing || IsDestroyed) return;
             HidePopup();
             DecorateController.Instance?.Pick(mission.ID);
         }

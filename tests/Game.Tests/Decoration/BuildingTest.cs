@@ -82,9 +82,11 @@ public sealed partial class BuildingTest : GameTest
         Assert.Null(Area.Arrow.Alive());
     }
 
-    /// <summary>He may have opened it again, or something else.</summary>
-    [Fact]
-    public void WhoeverClosesTheListWhileACardFliesChoosesNoLook()
+    /// <summary>He may have opened it again, or something else. The card flies for a second, then what it builds leaves the list.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1.3f)]
+    public void WhoeverClosesTheListWhileACardFliesChoosesNoLook(float after)
     {
         Start();
         DataManager.m_DataCurrency.TotalCard = 100;
@@ -92,6 +94,7 @@ public sealed partial class BuildingTest : GameTest
         Tap("List");
         Step(1);
         Tap(MissionController.Instance!.lstItemmissionClone[0].btnDoit);
+        Step(after);
         App.Stage.Input.Press(Key.Escape);
         Step(0.5f);
         Tap("List");
