@@ -183,4 +183,25 @@ public sealed class LuckyWheelTest : ResultTest
         Buttons("Free (1/1)").Single().Tap();
         Assert.True(wheel.Spin);
     }
+
+    /// <summary>The finger is on its way to a free turn when the connection goes, and the button costs gems.</summary>
+    [Fact]
+    public void WhatWasFreeAMomentAgoTakesNoGems()
+    {
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        DataUtils.SetString(PlayerPrefKey.FREE_SPIN_DAILY, "Ok");
+        LuckyWheel.AddVideo();
+        var wheel = (SpinWheel)Open("Prefabs/SpinWheel");
+        Step(1);
+        var (button, gems) = (Buttons("Free (1/1)").Single().StagePosition, GameConstan.GetGem());
+        SkeletonIRVExample.Instance!.Node.DestroyNow();
+        Step(0.1f);
+        foreach (var isMeant in (bool[])[false, true])
+        {
+            App.Stage.Input.Tap(button);
+            Step(0.1f);
+            Assert.Equal((isMeant, !isMeant), (wheel.Spin, GameConstan.GetGem() == gems));
+            Step(1);
+        }
+    }
 }
