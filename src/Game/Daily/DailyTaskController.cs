@@ -4,7 +4,7 @@ namespace Zestova.Game.Daily;
 [Template("Prefabs/DailyTask")]
 public sealed class DailyTaskController : UIPopup
 {
-    private const float RoadWidth = 692, RoadEdge = 8;
+    private const float RoadWidth = 692, RoadEdge = 8, ClosingUp = 0.5f;
 
     private static DailyTaskController? instance;
 
@@ -17,6 +17,7 @@ public sealed class DailyTaskController : UIPopup
     // The tasks as they stood when the list opened: none moves under the hand.
     private int[] order = [];
     private bool isMedalFlying;
+    private double restless;
 
     public DailyTaskController()
     {
@@ -35,6 +36,9 @@ public sealed class DailyTaskController : UIPopup
         base.Close();
         GameSetting.showAdsInterOnce(ref GameSetting.iapAds, "Ads inter DailyTask");
     }
+
+    /// <summary>The rows close up, or a new day has brought others: a finger on its way was meant for what stood there before.</summary>
+    internal bool HasJustMoved => App.Clock.Real < restless;
 
     // A medal on its way doesn't count yet.
     private int Landed => Math.Max(0, DailyTasks.Claimed - (isMedalFlying ? 1 : 0));
@@ -66,8 +70,9 @@ public sealed class DailyTaskController : UIPopup
         process.Animate(0.5f, part => process.Progress = (from + ((Landed - from) * part)) / DailyTasks.Number).RealTime().Then(() =>
         {
             Opened();
-            row.ScaleTo(0, 0.5f);
-            row.Animate(0.5f, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
+            restless = App.Clock.Real + ClosingUp;
+            row.ScaleTo(0, ClosingUp);
+            row.Animate(ClosingUp, part => row.Height = DailyTaskItem.Space * (1 - part)).Then(Refresh);
         });
     }
 
@@ -127,6 +132,7 @@ public sealed class DailyTaskController : UIPopup
     // The day's tasks, from the first one on.
     private void Begin()
     {
+        if (order.Length > 0) restless = App.Clock.Real + ClosingUp;
         order = [.. GameSetting.LstDailyObj.Select(static task => task.idTask)];
         scrollDaily.Offset = 0;
         Refresh();

@@ -50,6 +50,7 @@ internal sealed class DailyTaskItem : Node
     /// <summary>To the place where the task can be done.</summary>
     public void checkGO()
     {
+        if (screen.HasJustMoved) return;
         screen.ClosedPopupWhenGoUpgade();
         TaskWay.Go(task.idTask);
     }
@@ -64,6 +65,7 @@ internal sealed class DailyTaskItem : Node
 
     private void ClickbtnRefesh()
     {
+        if (screen.HasJustMoved) return;
         // The player sees what it costs.
         if (!TaskSwap.IsVideo) MiniTopbar.Ask(screen, Counters.Gems);
         TaskSwap.Pay(() =>

@@ -221,6 +221,38 @@ public sealed class TaskScreenTest : ResultTest
         static string[] Rows() => [.. Screen.Node.FindAll<DailyTaskItem>().Select(static row => string.Join(' ', row.FindAll<Label>().Select(static label => label.Text)))];
     }
 
+    /// <summary>The rows below a claimed one close up: what comes under the hand then was not meant. Columns: a button's place in its row.</summary>
+    [Theory]
+    [InlineData(312)]
+    [InlineData(420)]
+    public void NoOtherTaskIsSwappedOrBegunThatHasJustComeThere(float button)
+    {
+        DailyTasks.CheckDay();
+        DataUtils.SetInt(PlayerPrefKey.DAILYTASK_NUM_WATCHED_F5, 100);
+        GameConstan.AddGem("", "", "", 100, refresh: false);
+        DailyTasks.AddScore(Today[0].idTask, Today[0].Goal);
+        UIController.Instance.InitDailyTask();
+        Step(1);
+        var place = Screen.Node.FindAll<DailyTaskItem>()[2].ToStage(new Vector2(button, 2));
+        Buttons(Texts.Of("Clam")).Single().Tap();
+        while (BoxReward2020.Instance is { } box)
+        {
+            box.Close();
+            Step(0.1f);
+        }
+        Step(0.9f);
+        var before = Standing();
+        foreach (var isMeant in (bool[])[false, true])
+        {
+            App.Stage.Input.Tap(place);
+            Step(0.1f);
+            Assert.Equal(isMeant, before != Standing());
+            Step(1);
+        }
+
+        static string Standing() => $"{DailyTaskController.Instance is { IsClosing: false }} {GameConstan.GetGem()} {string.Join(' ', Today.Select(static task => task.idTask))}";
+    }
+
     /// <summary>Somebody looks at the list while the day ends: everything on it begins anew.</summary>
     [Fact]
     public void MidnightComesWhileItIsOpen()
