@@ -43,16 +43,20 @@ public sealed class EventLeaderboard : UIPopup
         instance = this;
         btnPlay.Tapped = Play;
         var info = new InfoButton(static () => UIController.Instance.InitPopupTutEvent()) { Position = new Vector2(-234, 204) };
-        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning => btnPlay.IsActive = info.IsActive = isRunning);
+        var time = new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Y = -64 };
+        var cup = new Node("Cup") { X = -362, Children = { new Picture("festive/tournament-cup") { Y = 96 }, time } };
+        Follow(static () => Tournament.Left > TimeSpan.Zero, isRunning =>
+        {
+            btnPlay.IsActive = info.IsActive = isRunning;
+            // Alone on its card it stands in the middle.
+            cup.Y = isRunning ? 0 : -62;
+        });
         var panel = new Panel(Texts.Of("FoodTournament/Title"), Close)
         {
             Children =
             {
                 new Picture("ui/card", 326, 494) { Position = new Vector2(-362, -9) },
-                new Picture("festive/tournament-cup") { Position = new Vector2(-362, 96) },
-                info,
-                new TimeCard(static () => Tournament.Left, 270, isOver: static () => Texts.Of("FoodTournament/Finish")) { Position = new Vector2(-362, -64) },
-                btnPlay,
+                cup, info, btnPlay,
                 new Picture("ui/card", 714, 494) { Position = new Vector2(168, -9) },
                 list, me, loading, new ScrollBar(list),
             },
