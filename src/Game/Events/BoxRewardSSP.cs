@@ -4,5 +4,10 @@ namespace Zestova.Game.Events;
 [Template("Prefabs/BoxRewardSSP")]
 public sealed class BoxRewardSSP : BoxReward2020
 {
+    protected override string? Box => "festive/bundle-3";
+
     protected override bool IsHeard => false;
+
+    [State]
+    private static void Example() => example = [.. Season.Gifts(PointSeasonPass.Finale!.ID, isPaid: true)];
 }

@@ -7,4 +7,11 @@ public sealed class FoodTournamentReward : BoxReward2020
     protected override string Title => Texts.Of("FoodTournament/Prize");
 
     protected override string From => "FoodTournament/Title";
+
+    [State]
+    private static void Example()
+    {
+        FoodTournament.Example();
+        example = [.. GameSetting.rewardInfos.Of(1)!.Value.Prizes];
+    }
 }

@@ -11,4 +11,7 @@ public sealed class RewardPopupSSP : BoxReward2020
     protected override bool IsHeard => false;
 
     protected override void Celebrate(Vector2 box) { }
+
+    [State]
+    private static void Example() => example = [.. Season.Gifts(0, isPaid: true)];
 }
