@@ -39,9 +39,9 @@ public sealed class AchievementControl : UIPopup
     {
         instance = this;
         base.Created();
-        scrollAchievement.Count = rows.Count;
         // What is in the list now is no news afterwards.
         _ = Achievements.Tell();
+        Follow(static () => DataUtils.GetString(PlayerPrefKey.TIME_PLAY), _ => BeginDay());
     }
 
     protected override Node Build() => new Panel(Texts.Of("Achievement/Title"), Close)
@@ -59,13 +59,26 @@ public sealed class AchievementControl : UIPopup
         BoxReward2020.Show(paid, () => Renew(type));
     }
 
+    // A day played counts, too, also for whoever looks at the list at midnight.
+    private void BeginDay()
+    {
+        Recount();
+        scrollAchievement.Count = rows.Count;
+    }
+
+    // Each row as it is now, in its place.
+    private void Recount()
+    {
+        var sorted = Achievements.List();
+        rows = rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
+    }
+
     // The row comes back with its next tier, or turns complete in its place.
     private void Renew(int type)
     {
         if (IsDestroyed) return;
         // What was just paid may have brought others nearer to theirs.
-        var sorted = Achievements.List();
-        rows = rows.ConvertAll(old => sorted.Find(achievement => achievement.archivnetType == old.archivnetType)!);
+        Recount();
         if (rows.Exists(achievement => achievement.archivnetType == type && achievement.IsComplete))
         {
             scrollAchievement.Count = rows.Count;

@@ -102,6 +102,20 @@ public sealed class AchievementScreenTest : ResultTest
         Assert.Equal(2, Buttons(Texts.Of("Clam")).Count(static button => button.IsEnabled));
     }
 
+    [Fact]
+    public void ADayThatBeginsCountsInTheOpenList()
+    {
+        const int days = 1;
+        Achievements.CountDay();
+        Store.SetScoreAchiment(days, ConnectDB.tableAchievement[days].Level1 - 1);
+        Open("Prefabs/UIAchievements");
+        Step(1);
+        Time.Advance(TimeSpan.FromDays(1));
+        Achievements.CountDay();
+        Step();
+        Assert.Single(Buttons(Texts.Of("Clam")));
+    }
+
     /// <summary>The notice is still on its way out when the list opens: whoever taps it then doesn't get a second list.</summary>
     [Fact]
     public void TheListOpensOnce()
