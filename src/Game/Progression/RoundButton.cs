@@ -67,7 +67,6 @@ public sealed class RoundButton : Button
         }
         if (Line.HasGift is { } isFull) gift.Get<AnimbubbleFree>()!.Fill(isFull());
         if (Line.Amount is { } total) ShowAmount(total());
-        sum.IsActive = shownAmount > 0 || Line.AmountIcon is not null;
         return !wasThere;
     }
 
@@ -112,6 +111,8 @@ public sealed class RoundButton : Button
 
     private void ShowAmount(int now)
     {
+        // What is hidden doesn't count up.
+        sum.IsActive = now > 0 || Line.AmountIcon is not null;
         if (shownAmount < now) count.CountTo(now, 0.5f);
         else if (shownAmount != now) count.SetValue(now);
         shownAmount = now;

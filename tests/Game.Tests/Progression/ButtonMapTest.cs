@@ -139,6 +139,18 @@ public sealed class ButtonMapTest : GameTest
         Assert.Equal([$"{DataManager.m_DataCurrency.TotalBoost()}"], Words(ButtonMap.Instance.Find("backpack")!));
     }
 
+    /// <summary>The number that came with the first of them stayed at 0.</summary>
+    [Fact]
+    public void TheFirstBoostersAreCountedToo()
+    {
+        var boosters = 0;
+        var backpack = Show(new MapButton("backpack", MapCorner.MyThings) { Amount = () => boosters }).Find("backpack")!;
+        Assert.Empty(Words(backpack));
+        boosters = 3;
+        Step(2);
+        Assert.Equal(["3"], Words(backpack));
+    }
+
     private ButtonMap Show(params MapButton[] lines)
     {
         var map = App.Stage.Root.AddChild(new Node { Size = App.Stage.Root.Size }).Add(new ButtonMap(lines));
