@@ -29,7 +29,7 @@ public sealed class MiniTopbar : PopupBase
     private static MiniTopbar? instance;
 
     private readonly List<(Component Popup, Counters Wanted)> requests = [];
-    private readonly CurrencyBar coin = new("coin", static () => ToStore(TAB_IAP.BUNDLES)), gem = new("gem", static () => ToStore(TAB_IAP.GEM)), heart = new("heart");
+    private readonly CurrencyBar coin = new("coin"), gem = new("gem"), heart = new("heart");
     private readonly HeartClock clock;
 
     // Where they are going: one that still leaves turns round.
@@ -122,6 +122,12 @@ public sealed class MiniTopbar : PopupBase
         Node.Order = 20;
         // The middle belongs to the popups' ribbons.
         Node.Children.Add([coin.At(Spot.TopLeft, 108, OutOfView), gem.At(Spot.TopLeft, 312, OutOfView), heart.At(Spot.TopRight, -108, OutOfView)]);
+        // Above a reward box a tap anywhere goes on: until it has gone, nothing can be bought.
+        Follow(static () => BoxReward2020.Instance is null, isFree =>
+        {
+            coin.Tapped = isFree ? static () => ToStore(TAB_IAP.BUNDLES) : null;
+            gem.Tapped = isFree ? static () => ToStore(TAB_IAP.GEM) : null;
+        });
         this.Listen(EventName.UpdateUI, OnBalance);
         this.Listen(EventName.AnimCoinTopbar, coin.Bounce);
         this.Listen(EventName.AnimGemTopbar, gem.Bounce);

@@ -122,6 +122,17 @@ public sealed class MiniTopbarTest : GameTest
         Assert.Equal((true, true, true), (MiniTopbar.Instance.imgCoin.Parent!.Y < 0, MiniTopbar.Instance.imgGem.Parent!.Y < 0, MiniTopbar.Instance.imgHeart.Parent!.Y < 0));
     }
 
+    /// <summary>The store opened over it, where nothing can be bought before the box has gone.</summary>
+    [Fact]
+    public void ATapOnACounterAboveABoxGoesOnWithTheBox()
+    {
+        BoxReward2020.Show([(REWARD_TYPE.Gems, 5)]);
+        Step(3);
+        App.Stage.Input.Tap(MiniTopbar.Instance!.imgGem.StagePosition);
+        Step(2);
+        Assert.Equal((null, null), (BoxReward2020.Instance, ShopController.Instance));
+    }
+
     /// <summary>Columns: how many he has lost since it came, and what stands there before it lands and afterwards.</summary>
     [Theory]
     [InlineData(0, "3", "4")]
