@@ -39,6 +39,7 @@ public sealed class ButtonMap(IReadOnlyList<MapButton> lines) : Component
         this.Listen(EventName.clickbtnMenu, CloseMenu);
         this.Listen(EventName.DestroyPopup, Refresh);
         this.Listen(EventName.UpdateTextGembtnPiggy, Refresh);
+        this.Listen(EventName.UpdateQuatinyBoost, Refresh);
     }
 
     protected override void Enabled() => Every(1, Refresh);

@@ -42,6 +42,9 @@ public sealed partial class TopBarMap : Component, IMapBar
     /// <summary>Whether it is on the screen, or on its way there.</summary>
     public bool Showing { get; private set; } = true;
 
+    /// <summary>So many boosters were paid, but are still on their way to the backpack.</summary>
+    public int FlyingBoosters => awaited.Where(static prize => Booster.Is((int)prize.Kind)).Sum(static prize => prize.Amount);
+
     /// <summary>Only what counts in a decoration area: gems and cards.</summary>
     public bool IsInArea { get; init; }
 

@@ -67,14 +67,16 @@ public sealed class MiniTopbarTest : GameTest
         Step(3);
         App.Stage.Root.FindFirst<LevelScreen>()?.HidePopup();
         Step(1);
-        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Coins, 70), (REWARD_TYPE.Card, 1)], ""));
+        var boosters = DataManager.m_DataCurrency.TotalBoost();
+        BoxReward2020.Show(Rewards.Grant([(REWARD_TYPE.Coins, 70), (REWARD_TYPE.Card, 1), (REWARD_TYPE.Cupcake, 3)], ""));
         Step(3);
-        Assert.Equal(("map", "0 2"), (Shown, Numbers()));
+        Assert.Equal(("map", $"0 2 {boosters}"), (Shown, Numbers()));
         BoxReward2020.Instance!.Close();
         Step(2);
-        Assert.Equal(("map", "70 3"), (Shown, Numbers()));
+        Assert.Equal(("map", $"70 3 {boosters + 3}"), (Shown, Numbers()));
 
-        static string Numbers() => string.Join(' ', ((Node[])[TopBarMap.Instance!.imgCoins, TopBarMap.Instance.imgCard]).Select(static icon => ((CurrencyBar)icon.Parent!).Text));
+        static string Numbers() => string.Join(' ', ((Node[])[TopBarMap.Instance!.imgCoins.Parent!, TopBarMap.Instance.imgCard.Parent!, ButtonMap.Instance!.Find("backpack")!])
+            .Select(static counter => counter.FindAll<Label>().First(static label => label.IsAwake).Text));
     }
 
     /// <summary>Two presents come one after the other.</summary>
