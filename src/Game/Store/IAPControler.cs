@@ -112,7 +112,11 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     // Nobody has an eye for his goods there: the map shows them.
     private static bool IsPlayerBusy =>
-        GameSetting.STATUSGAME == STATUSGAME.SceneDownload || GameManage.IsBusy || TutorialManage.IsRunning || AllAdsController.IsShowing || UIController.Instance.Newest is PracticePurchase { IsClosing: false };
+        GameSetting.STATUSGAME == STATUSGAME.SceneDownload || LoadingNew.IsShown || IsCooking || TutorialManage.IsRunning || AllAdsController.IsShowing || UIController.Instance.Newest is PracticePurchase { IsClosing: false };
+
+    // Also from the goal on until the result is there: either would lie in front of his goods, or behind them.
+    private static bool IsCooking =>
+        GameSetting.STATUSGAME == STATUSGAME.SceneGamePlay && (GameManage.Phase == ShiftPhase.Closed || GameManage.IsBusy || UIController.Instance.Newest is not { Node.IsAwake: true });
 
     private static Unseen Note(IEnumerable<Prize> paid, string? package = null) => Unseen.Add(paid, nameof(UIController.InitRewardIAP2020Popup), package);
 

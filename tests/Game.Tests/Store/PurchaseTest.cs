@@ -213,6 +213,29 @@ public sealed class PurchaseTest : GameTest
         Assert.Equal(3, DataUtils.GetInt("IDPack"));
     }
 
+    /// <summary>It would lie over the first guests, or below the result.</summary>
+    [Fact]
+    public void GoodsThatComeWhileAKitchenOpensOrClosesWaitForTheMap()
+    {
+        ShiftRun.Load(2, 12, 1);
+        Scenes.Open(GameConstan.id_MainScene);
+        Step(1);
+        Deliver("before it opens");
+        for (var i = 0; i < 100 && GameManage.Phase == ShiftPhase.Closed; i++) Step(0.1f);
+        GameManage.Instance!.TestButton(1);
+        Step(0.1f);
+        Assert.Equal(ShiftPhase.Won, GameManage.Phase);
+        Deliver("after it has closed");
+        Assert.Equal(2, DataManager.m_DataCurrency.CountPurchase);
+        Assert.NotNull(Unseen.Newest(nameof(UIController.InitRewardIAP2020Popup)));
+
+        static void Deliver(string payment)
+        {
+            ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase(payment, Packs.Mega.Product, 1, "USD"));
+            Assert.Null(BoxReward2020.Instance);
+        }
+    }
+
     [Theory]
     [InlineData(false, "Map_popup_limited", 4.99)]
     [InlineData(true, "Map_shop_bundle", 2.99)]
