@@ -8,8 +8,11 @@ namespace Zestova.Game.Store;
 /// </summary>
 public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListener
 {
-    // What waits for its payment, by its product.
-    private static Dictionary<string, PurchaseAttempt> pending = [];
+    // The products that wait for their payment.
+    private static HashSet<string> pending = [];
+
+    // How often the player was shown what he had bought, by the pack's name.
+    private static Dictionary<string, int> seen = [];
     private IStoreService? service;
 
     public IStoreService Service
@@ -20,6 +23,16 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     /// <summary>A purchase waits for its payment.</summary>
     public static bool IsBuying => pending.Count > 0;
+
+    /// <summary>Calls back when goods of that pack were bought and seen: here, in the store above, or earlier, where the payment took its time.</summary>
+    public static void FollowSales(Actor seller, Pack pack, Action sold)
+    {
+        var before = seen.GetValueOrDefault(pack.Name);
+        seller.Follow(() => seen.GetValueOrDefault(pack.Name), now =>
+        {
+            if (now > before) sold();
+        });
+    }
 
     /// <summary>Another computer's save may have taken the place of the one here: what was paid for on this one and isn't in it is paid into it.</summary>
     public void PayMissing()
@@ -38,15 +51,14 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     /// <summary>Starts a purchase: the seller's tap.</summary>
     /// <param name="product">The one whose price was shown.</param>
-    /// <param name="bought">Called when the player has seen the goods.</param>
-    public void BuyProductID(Pack pack, string product, Action? bought = null)
+    public void BuyProductID(Pack pack, string product)
     {
         // The goods of the last one are still on the screen.
         if (BoxReward2020.Instance is not null) return;
         // Whoever has looked at its price isn't asked for a first purchase by the map, bought or not: that waits for the next start.
         if (pack == Packs.Limited) DataUtils.SetInt(PlayerPrefKey.OPEN_OFFER, 1);
         isRetry = false;
-        Start(new(pack, product, bought));
+        Start(new(pack, product));
     }
 
     /// <summary>A purchase once more.</summary>
@@ -74,7 +86,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
 
     void IStoreListener.ProcessPurchase(Purchase purchase)
     {
-        pending.Remove(purchase.Product, out var attempt);
+        pending.Remove(purchase.Product);
         LoadingIAP.Hide();
         if (!Payments.IsAnswered(purchase.Id) && Payments.Note(purchase.Id))
         {
@@ -92,15 +104,18 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
             Payments.Keep(purchase.Id, order);
             Report(order, purchase, before);
             var goods = Note(paid, Packs.Of(purchase.Product)?.Package);
-            if (isHere && !IsPlayerBusy) goods.Show(attempt?.Bought);
+            if (isHere && !IsPlayerBusy) goods.Show(Tell);
+            else if (isHere) Tell();
+
+            void Tell() => seen[order.Pack] = seen.GetValueOrDefault(order.Pack) + 1;
         }
         Run(Finish(purchase.Id));
     }
 
     void IStoreListener.OnPurchaseFailed(string product, PurchaseFailure reason)
     {
-        // The game may have ended in between.
-        Refused = pending.Remove(product, out var attempt) ? attempt : Packs.Of(product) is { } pack ? new(pack, product) : null;
+        pending.Remove(product);
+        Refused = Packs.Of(product) is { } pack ? new(pack, product) : null;
         LoadingIAP.Hide();
         MyFirebase.TrackEvent("Purchase_Fail", ("product_id", product), ("has_internet", $"{GameConstan.HasInternet()}"), ("reason", $"{reason}"), ("Price", $"{GameSetting.getIAPPriceInt(product)}"));
         if (!GameConstan.HasInternet()) UIController.Instance.InitUINoInternetEvent();
@@ -130,7 +145,7 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
         }
         LoadingIAP.Show();
         // Whoever taps twice pays once.
-        if (!pending.TryAdd(attempt.Product, attempt)) return;
+        if (!pending.Add(attempt.Product)) return;
         Order.Of(attempt.Pack, attempt.Product).Keep(attempt.Product);
         Service.Buy(attempt.Product);
     }
@@ -153,5 +168,5 @@ public sealed partial class IAPControler : Singleton<IAPControler>, IStoreListen
     }
 }
 
-/// <summary>What the player wants to buy: the pack, the product whose price was shown, and who is told once the goods were seen.</summary>
-public sealed record PurchaseAttempt(Pack Pack, string Product, Action? Bought = null);
+/// <summary>What the player wants to buy: the pack, and the product whose price was shown.</summary>
+public sealed record PurchaseAttempt(Pack Pack, string Product);

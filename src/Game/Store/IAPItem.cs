@@ -6,7 +6,7 @@ public static class IAPItem
     // A light runs over buttons of this width.
     private const float Large = 300;
 
-    /// <param name="bought">Called when the player has seen the goods. The button, or its whole screen, may be gone by then.</param>
+    /// <param name="bought">Called when the player has seen the goods, wherever he has bought them.</param>
     public static TextButton Make(Pack pack, float width, float height, Action? bought = null)
     {
         // Its price may change while the button is on the screen; whoever offers it then makes a new one.
@@ -14,8 +14,9 @@ public static class IAPItem
         var button = new TextButton("", "green", width, height);
         button.Tapped = () =>
         {
-            if (!StoreDoor.IsDeaf) IAPControler.Instance.BuyProductID(pack, product, bought);
+            if (!StoreDoor.IsDeaf) IAPControler.Instance.BuyProductID(pack, product);
         };
+        if (bought is not null) IAPControler.FollowSales(button, pack, bought);
         button.Label.Components.Add(new PriceTag(product));
         // Behind the price: that can be read all the time.
         if (width >= Large) button.Children.Insert(button.Children.Count - 1, new Shine(button));

@@ -46,18 +46,24 @@ public sealed class PurchaseTest : GameTest
         Assert.Single(App.Stage.Root.FindAll<UINoInternetHandle>());
     }
 
-    /// <summary>The counters above its window lead to the store.</summary>
-    [Fact]
-    public void WhatCameToNothingIsTriedAgainAndNotWhatWasBoughtSince()
+    /// <summary>The counters above its window lead to the store. Whoever has bought the same there isn't asked any more.</summary>
+    [Theory]
+    [InlineData("IAP_GEMPACK1", true)]
+    [InlineData("IAP_HELPER_PACK", false)]
+    public void WhatCameToNothingIsTriedAgainAndNotWhatWasBoughtSince(string since, bool isOpen)
     {
         IAPControler.Instance.BuyProductID(Packs.Helper, Packs.Helper.Product);
         Step(1);
         App.Stage.Root.FindFirst<PracticePurchase>()!.Close();
         Step(1);
-        IAPControler.Instance.BuyProductID(Packs.Gems[0], Packs.Gems[0].Product);
+        IAPControler.Instance.BuyProductID(Packs.Named(since)!, Packs.Named(since)!.Product);
         Step(1);
         App.Stage.Root.FindFirst<PracticePurchase>()!.Node.FindAll<TextButton>()[0].Tap();
         Step(3);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.Equal(isOpen, App.Stage.Root.FindFirst<UiPurchaseFail>() is not null);
+        if (!isOpen) return;
         App.Stage.Root.FindFirst<UiPurchaseFail>()!.Node.FindAll<TextButton>()[0].Tap();
         Step(1);
         Assert.Equal(Packs.Helper.Product, App.Stage.Root.FindFirst<PracticePurchase>()!.Product);

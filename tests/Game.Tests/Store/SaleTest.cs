@@ -184,6 +184,25 @@ public sealed class SaleTest : GameTest
         Assert.True(offer.IsDestroyed);
     }
 
+    /// <summary>He had closed the offer while the store took its time, and looks at it again. Some would have been paid for twice.</summary>
+    [Theory]
+    [InlineData("Prefab/PiggyBank/PiggyPopup", "IAP_GEM_PIGY")]
+    [InlineData(IAPSeasonPass.Path, "IAP_SeasonPass")]
+    [InlineData("Prefab/IAPPopup/FeaturePack", "IAP_FeaturePack1")]
+    public void AnOfferClosesWhenAnEarlierPurchaseOfItIsPaid(string path, string name)
+    {
+        DataUtils.SetInt(PlayerPrefKey.GEMPIGGYBANK_COLLECT, 81);
+        var offer = Templates.Create(path, UIController.Instance.Node)!;
+        Step(2);
+        GameSetting.STATUSGAME = STATUSGAME.SceneMap;
+        ((IStoreListener)IAPControler.Instance).ProcessPurchase(new Purchase("late", Packs.Named(name)!.Product, 1, "USD"));
+        Step(4);
+        Assert.False(offer.IsDestroyed);
+        BoxReward2020.Instance!.Close();
+        Step(2);
+        Assert.True(offer.IsDestroyed);
+    }
+
     /// <summary>The counters stand above the offer.</summary>
     [Fact]
     public void TheCountersStayDarkFromThePaymentToTheGoods()
