@@ -154,8 +154,14 @@ public sealed class MiniTopbar : PopupBase
             offer.ShowMore(tab);
             return;
         }
-        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is IShopController open) open.OnShowShop(tab);
-        else UIController.Instance.InitPopupShop(tab);
+        if (App.Stage.Root.FindAll<UIPopup>().FirstOrDefault(static popup => popup is IShopController && !popup.IsClosing) is not IShopController open)
+        {
+            UIController.Instance.InitPopupShop(tab);
+            return;
+        }
+        open.OnShowShop(tab);
+        // Nobody would see it behind another window.
+        if (UIController.Instance.Newest is UIPopup above and not IShopController) above.Close();
     }
 
     private void UpdateAtOnce()

@@ -103,6 +103,20 @@ public sealed class StoreDoorTest : GameTest
         Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
     }
 
+    /// <summary>Gems were shown behind the question whether to try again, and nothing seemed to happen.</summary>
+    [Fact]
+    public void TheCounterAboveAQuestionOverTheStoreLeadsBackToTheStore()
+    {
+        StoreDoor.Open(TAB_IAP.BOOST);
+        Step(1);
+        UIController.Instance.InitUiPurchaseFail();
+        Step(1);
+        ((Button)MiniTopbar.Instance!.imgGem.Parent!).Tap();
+        Step(1);
+        Assert.Null(App.Stage.Root.FindFirst<UiPurchaseFail>());
+        Assert.NotEmpty(ShopController.Instance!.Node.FindAll<ItemShopGem>());
+    }
+
     /// <summary>The store opened over it, and none of its prices could be tapped.</summary>
     [Fact]
     public void ATapOnTheCountersAboveARewardIsForTheReward()
